@@ -1,0 +1,159 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>One running game: whatever it remembers hangs here, so a test can kill it and start the next beside it.</summary>
+public sealed class App : IDisposable
+{
+    [ThreadStatic] static App? current;
+    static int places;
+
+    readonly ConcurrentQueue<Action> posted = [];
+    internal readonly Heartbeat Heartbeat = new();
+    object?[] state = new object?[64];
+
+    public App(AppSetup setup)
+    {
+        Setup = setup;
+        Clock = new(setup.Wall);
+        Chance = new(setup.Seed);
+        Sparks = new(setup.Seed);
+        Files = new(setup.DataFolder, this);
+        Prefs = new(Files);
+        Fonts = FontChain.FromFolder(Path.Combine(AppContext.BaseDirectory, "fonts"));
+        Terms = new(Path.Combine(setup.ContentFolder, "texts"), setup.Device.Language);
+        Enter();
+        Root = new Node { Name = "Root", Size = Stage.Canvas };
+        Root.Plant(this);
+        Pointer = new(Stage);
+    }
+
+    public static App Current => current ?? throw new InvalidOperationException("No game runs on this thread. Give the result of your work to App.Post.");
+
+    public AppSetup Setup { get; }
+    public DeviceProfile Device => Setup.Device;
+    public Log Log { get; } = new();
+    public Clock Clock { get; }
+    /// <summary>For all that the rules decide: the same seed deals the same game.</summary>
+    public Random Chance { get; }
+    /// <summary>For petals and sparkles, so that they never change what is dealt.</summary>
+    public Random Sparks { get; }
+    public Files Files { get; }
+    public Prefs Prefs { get; }
+    public FontChain Fonts { get; }
+    public Terms Terms { get; }
+    public Node Root { get; }
+    public Stage Stage { get; } = new();
+    public Pointer Pointer { get; }
+    public Tweens Tweens { get; } = new();
+
+    public bool WantsToQuit { get; private set; }
+    public bool Paused { get; private set; }
+    public bool Focused { get; private set; } = true;
+
+    /// <summary>From here on, this thread plays this game, and what it awaits comes back to it between two frames.</summary>
+    public void Enter()
+    {
+        if (current == this) return;
+        current = this;
+        SynchronizationContext.SetSynchronizationContext(new Return(this));
+    }
+
+    sealed class Return(App app) : SynchronizationContext
+    {
+        public override void Post(SendOrPostCallback call, object? state) => app.Post(() => call(state));
+        public override SynchronizationContext CreateCopy() => this;
+    }
+
+    /// <summary>The window's size in pixels. A window of another shape shows more of the canvas, never bars.</summary>
+    public void Resize(float width, float height)
+    {
+        Stage.View = View.Fit(Stage.Canvas, width, height);
+        Root.Size = Stage.View.Room;
+    }
+
+    /// <summary>Runs the action on the game's thread before the next frame. May be called from any thread.</summary>
+    public void Post(Action action) => posted.Enqueue(action);
+
+    /// <summary>Ends the program after this frame, by the same road as closing the window.</summary>
+    public void Quit() => WantsToQuit = true;
+
+    /// <summary>The one order in which a frame happens.</summary>
+    public void Frame(float seconds)
+    {
+        Clock.Advance(seconds);
+        RunPosted();
+        Pointer.Deliver();
+        Heartbeat.Update(this);
+        Heartbeat.Routines(this, Moment.Frame);
+        Tweens.Update(Clock.Delta);
+        Heartbeat.LateUpdate(this);
+        Stage.Arrange(Root);
+        Heartbeat.Routines(this, Moment.EndOfFrame);
+        Pointer.BackKey = false;
+        Prefs.Save();
+    }
+
+    void RunPosted()
+    {
+        for (var n = posted.Count; n > 0 && posted.TryDequeue(out var action); n--) Guard(action, static a => a());
+    }
+
+    /// <summary>Minimised or called away for good, and back again.</summary>
+    public void Pause(bool paused)
+    {
+        if (Paused == paused) return;
+        Paused = paused;
+        if (paused) Tell(static c => c.OnAppPause(true));
+        else Tell(static c => c.OnAppPause(false));
+        Prefs.Save();
+    }
+
+    /// <summary>Another window has the keyboard; the game still shows and runs.</summary>
+    public void Focus(bool focused)
+    {
+        if (Focused == focused) return;
+        Focused = focused;
+        if (focused) Tell(static c => c.OnAppFocus(true));
+        else Tell(static c => c.OnAppFocus(false));
+    }
+
+    /// <summary>What the player's own closing of the window does. A kill is the same without it.</summary>
+    public void Close()
+    {
+        Tell(static c => c.OnAppQuit());
+        Prefs.Save();
+        Files.Settle();
+    }
+
+    public void Dispose()
+    {
+        Files.Settle();
+        if (current != this) return;
+        current = null;
+        SynchronizationContext.SetSynchronizationContext(null);
+    }
+
+    /// <summary>A fault in one component is logged; the game goes on.</summary>
+    internal void Guard<T>(T subject, Action<T> call)
+    {
+        try { call(subject); }
+        catch (Exception e) { Log.Error(e); }
+    }
+
+    void Tell(Action<Component> call)
+    {
+        var all = new List<Component>();
+        Root.FindAll(all);
+        foreach (var component in all)
+            if (component.Node.Living) Guard(component, call);
+    }
+
+    internal static int NewPlace() => Interlocked.Increment(ref places) - 1;
+
+    internal ref object? State(int place)
+    {
+        if (place >= state.Length) Array.Resize(ref state, Math.Max(place + 1, state.Length * 2));
+        return ref state[place];
+    }
+}

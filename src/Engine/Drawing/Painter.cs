@@ -1,0 +1,23 @@
+namespace Engine.Drawing;
+
+/// <summary>Skia with the inherited alpha and one paint for all, so that drawing allocates nothing.</summary>
+public sealed class Painter
+{
+    readonly SKPaint paint = new() { IsAntialias = true };
+
+    public SKCanvas Canvas { get; internal set; } = null!;
+    public float Alpha { get; internal set; }
+    internal SKColorFilter? Filter { set { if (value != paint.ColorFilter) paint.ColorFilter = value; } }
+
+    public SKPaint Paint(SKColor color)
+    {
+        paint.Color = color.WithAlpha((byte)(color.Alpha * Alpha));
+        return paint;
+    }
+
+    public void Box(SKRect r, float radius, SKColor color) => Canvas.DrawRoundRect(r, radius, radius, Paint(color));
+    public void Sprite(Sprite sprite, SKRect r) => Canvas.DrawImage(sprite.Sheet, sprite.Source, r, Sharp, Paint(SKColors.White));
+
+    public static readonly SKSamplingOptions Sharp = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
+    public static readonly SKColorFilter Grey = SKColorFilter.CreateColorMatrix([.2f, .4f, .1f, 0, 0, .2f, .4f, .1f, 0, 0, .2f, .4f, .1f, 0, 0, 0, 0, 0, 1, 0]);
+}

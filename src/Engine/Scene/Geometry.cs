@@ -1,0 +1,51 @@
+namespace Engine.Scene;
+
+/// <summary>A rectangle whose y grows upwards, as all of the game's numbers do.</summary>
+public readonly record struct Rect(Vector2 Min, Vector2 Size)
+{
+    public Vector2 Max => Min + Size;
+    public Vector2 Center => Min + Size / 2;
+    public Rect Cut(Vector2 min, Vector2 max)
+    {
+        var from = Vector2.Max(Min, min);
+        return new(from, Vector2.Max(Vector2.Zero, Vector2.Min(Max, max) - from));
+    }
+
+    public bool Contains(Vector2 p) => p.X >= Min.X && p.Y >= Min.Y && p.X <= Max.X && p.Y <= Max.Y;
+}
+
+/// <summary>Where a node is tied to its parent, from (0, 0) bottom left to (1, 1) top right. Ends that lie apart stretch it.</summary>
+public readonly record struct Anchor(Vector2 Min, Vector2 Max)
+{
+    public static readonly Anchor
+        Center = At(.5f, .5f), Top = At(.5f, 1), Bottom = At(.5f, 0), Left = At(0, .5f), Right = At(1, .5f),
+        TopLeft = At(0, 1), TopRight = At(1, 1), BottomLeft = At(0, 0), BottomRight = At(1, 0),
+        Fill = new(Vector2.Zero, Vector2.One);
+
+    static Anchor At(float x, float y) => new(new(x, y), new(x, y));
+}
+
+/// <summary>
+/// Between the canvas, y up from its centre, and the pixels, y down from their corner. This is the only place that knows of both:
+/// every matrix is turned over here, and a graphic is handed its rectangle the way Skia wants it, so pictures and letters stay upright.
+/// </summary>
+public readonly record struct View(float Scale, Vector2 Middle)
+{
+    public static View Fit(Vector2 canvas, float width, float height) =>
+        new(Math.Min(width / canvas.X, height / canvas.Y), new(width / 2, height / 2));
+
+    /// <summary>The whole of the window in canvas units.</summary>
+    public Vector2 Room => Middle * 2 / Scale;
+    public Vector2 ToCanvas(Vector2 pixel) => (pixel - Middle) / Scale * new Vector2(1, -1);
+    public Vector2 ToPixel(Vector2 point) => point * new Vector2(1, -1) * Scale + Middle;
+
+    public SKMatrix ToSkia(in Matrix3x2 m) => new(
+        Scale * m.M11, -Scale * m.M21, Scale * m.M31 + Middle.X,
+        -Scale * m.M12, Scale * m.M22, -Scale * m.M32 + Middle.Y,
+        0, 0, 1);
+
+    public static SKRotationScaleMatrix ToSkia(Vector2 center, float scale, float degrees, SKRect source) =>
+        SKRotationScaleMatrix.CreateDegrees(scale, -degrees, center.X, -center.Y, source.Width / 2, source.Height / 2);
+
+    public static SKRect ToSkia(in Rect r) => new(r.Min.X, -r.Max.Y, r.Max.X, -r.Min.Y);
+}

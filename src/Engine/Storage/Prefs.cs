@@ -1,0 +1,48 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Engine.Storage;
+
+/// <summary>Small values by name: whole numbers and texts. They are on their way to the disk by the end of the frame.</summary>
+public sealed class Prefs(Files files)
+{
+    const string FileName = "prefs.json";
+
+    readonly Dictionary<string, string> values = files.Read(FileName, static bytes => JsonSerializer.Deserialize<Dictionary<string, string>>(bytes)) ?? [];
+    bool dirty;
+
+    public bool Has(string key) => values.ContainsKey(key);
+    public string GetText(string key, string otherwise = "") => values.GetValueOrDefault(key, otherwise);
+    public int GetInt(string key, int otherwise = 0) => values.TryGetValue(key, out var text) && int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+    public long GetLong(string key, long otherwise = 0) => values.TryGetValue(key, out var text) && long.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+
+    public void SetInt(string key, int value)
+    {
+        if (!Has(key) || GetInt(key, ~value) != value) SetText(key, value.ToString(CultureInfo.InvariantCulture));
+    }
+
+    public void SetLong(string key, long value) => SetText(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public void SetText(string key, string value)
+    {
+        if (values.TryGetValue(key, out var old) && old == value) return;
+        values[key] = value;
+        dirty = true;
+    }
+
+    public void Delete(string key) => dirty |= values.Remove(key);
+
+    public void Clear()
+    {
+        dirty |= values.Count > 0;
+        values.Clear();
+    }
+
+    /// <summary>Called at the end of every frame; before an answer that must not be lost, call it at once. What the disk refused is tried again.</summary>
+    public void Save()
+    {
+        if (!dirty) return;
+        dirty = false;
+        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(values), written => dirty |= !written);
+    }
+}

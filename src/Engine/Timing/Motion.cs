@@ -1,0 +1,10 @@
+namespace Engine.Timing;
+
+/// <summary>A tween that a screen's template carries under a name: "in" and "out" play when the screen comes and goes.</summary>
+public sealed class Motion(string id, Func<Node, Tween> make) : Component
+{
+    Tween? tween;
+
+    public string Id => id;
+    public Tween Tween => tween ??= make(Node).Stop();
+}
