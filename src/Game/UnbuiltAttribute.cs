@@ -1,0 +1,5 @@
+namespace Game;
+
+/// <summary>A class that stands in for an area that has no code yet: it does the least that is true.</summary>
+[AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct | AttributeTargets.Interface | AttributeTargets.Enum)]
+public sealed class UnbuiltAttribute : Attribute;
