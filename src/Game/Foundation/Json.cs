@@ -1,0 +1,110 @@
+using System.Collections;
+using System.Reflection;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Game.Foundation;
+
+/// <summary>How numbers are written where the reader is particular. All forms are read alike.</summary>
+[Flags]
+public enum JsonForm
+{
+    Plain = 0,
+    /// <summary>64-bit numbers as decimal text.</summary>
+    LongsAsText = 1,
+    /// <summary>12.0 and not 12, when the member is a float or a double.</summary>
+    DecimalPoint = 2,
+}
+
+/// <summary>
+/// The one way in which the game writes and reads JSON: compact, public fields first, then public properties, under their own names.
+/// Enumerations are numbers as values and names as keys. <c>[JsonIgnore]</c> leaves a member out.
+/// </summary>
+public static class Json
+{
+    static readonly JsonSerializerOptions[] forms =
+        [Options(JsonForm.Plain), Options(JsonForm.LongsAsText), Options(JsonForm.DecimalPoint), Options(JsonForm.LongsAsText | JsonForm.DecimalPoint)];
+
+    public static string Text(object? value, JsonForm form = JsonForm.Plain) => JsonSerializer.Serialize(value, forms[(int)form]);
+    public static byte[] Write(object? value, JsonForm form = JsonForm.Plain) => JsonSerializer.SerializeToUtf8Bytes(value, forms[(int)form]);
+
+    /// <summary>Throws a <see cref="JsonException"/> when the text is not JSON or does not fit.</summary>
+    public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, forms[0]);
+    public static T? Read<T>(ReadOnlySpan<byte> bytes) => JsonSerializer.Deserialize<T>(bytes, forms[0]);
+
+    /// <summary>The value is written down now, so it may change at once; <paramref name="done"/> hears whether it reached the disk.</summary>
+    public static void Save(string file, object value, Action<bool>? done = null) => App.Current.Files.Write(file, Write(value), done);
+
+    /// <summary>Nothing when there is no file that can be read.</summary>
+    public static T? Load<T>(string file) where T : class => App.Current.Files.Read(file, static bytes => Read<T>(bytes));
+
+    public static void SaveToPrefs(string key, object value, JsonForm form = JsonForm.Plain) => App.Current.Prefs.SetText(key, Text(value, form));
+
+    /// <summary>Nothing when the preference is missing. One that cannot be read is kept beside under a name of its own.</summary>
+    public static T? LoadFromPrefs<T>(string key) where T : class
+    {
+        var prefs = App.Current.Prefs;
+        var text = prefs.GetText(key);
+        if (text == "") return null;
+        try { return Read<T>(text); }
+        catch (JsonException e)
+        {
+            prefs.SetText(key + ".unreadable", text);
+            App.Current.Log.Warn($"[Json] The preference {key} could not be read: {e.Message}");
+            return null;
+        }
+    }
+
+    static JsonSerializerOptions Options(JsonForm form)
+    {
+        var options = new JsonSerializerOptions
+        {
+            IncludeFields = true,
+            Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+            NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
+            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { FieldsFirst, FillListsWithoutSetter } },
+        };
+        if (form.HasFlag(JsonForm.LongsAsText)) options.Converters.Add(new LongAsText());
+        if (form.HasFlag(JsonForm.DecimalPoint))
+        {
+            options.Converters.Add(new WithPoint<float>());
+            options.Converters.Add(new WithPoint<double>());
+        }
+        options.MakeReadOnly();
+        return options;
+    }
+
+    static void FieldsFirst(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties) member.Order = member.AttributeProvider is FieldInfo ? 0 : 1;
+    }
+
+    // A list that its owner made for good takes over what was read, in place of what the owner had put in.
+    static void FillListsWithoutSetter(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+        {
+            if (member is not { Set: null, Get: { } get, AttributeProvider: PropertyInfo }) continue;
+            if (member.PropertyType.IsAssignableTo(typeof(IDictionary)))
+                member.Set = (owner, read) => Refill((IDictionary?)get(owner), (IDictionary?)read);
+            else if (member.PropertyType is { IsArray: false } list && list.IsAssignableTo(typeof(IList)))
+                member.Set = (owner, read) => Refill((IList?)get(owner), (IList?)read);
+        }
+    }
+
+    static void Refill(IList? list, IList? read)
+    {
+        if (list == null || read == null) return;
+        list.Clear();
+        foreach (var item in read) list.Add(item);
+    }
+
+    static void Refill(IDictionary? map, IDictionary? read)
+    {
+        if (map == null || read == null) return;
+        map.Clear();
+        foreach (System.Collections.DictionaryEntry entry in read) map.Add(entry.Key, entry.Value);
+    }
+}
