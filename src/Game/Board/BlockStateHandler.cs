@@ -1,0 +1,4 @@
+namespace Game.Board;
+
+[Unbuilt]
+public class BlockStateHandler;

@@ -1,0 +1,20 @@
+namespace Game.Board;
+
+/// <summary>All there is to show of one move.</summary>
+public sealed class FillResult
+{
+    public FillScore FillScore = new();
+    /// <summary>The board after the move; for a trial, as it is.</summary>
+    public int[,] GridData = new int[10, 10];
+    /// <summary>The columns that were cleared, or would be.</summary>
+    public readonly bool[] Efy = new bool[10];
+    /// <summary>The rows that were cleared, or would be.</summary>
+    public readonly bool[] Efx = new bool[10];
+    public int ClearCount;
+    public bool IsBoardClear;
+    /// <summary>The reward markers on the cleared lines, by cell.</summary>
+    public readonly Dictionary<IntVector2, int> BlockItemDict = [];
+    public bool HasObstacle;
+    /// <summary>The clear has opened the floating reward window.</summary>
+    public bool ShowFloatWindow;
+}

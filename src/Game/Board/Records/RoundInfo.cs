@@ -1,0 +1,4 @@
+namespace Game.Board.Records;
+
+[Unbuilt]
+public class RoundInfo;

@@ -1,0 +1,4 @@
+namespace Game.Board.Tray;
+
+[Unbuilt]
+public class SlotView;

@@ -1,0 +1,4 @@
+namespace Game.Modes;
+
+[Unbuilt]
+public class BoardPanel;
