@@ -125,7 +125,7 @@ public sealed class SceneTests : IDisposable
         Sees(SKColors.Red, back, 0, 500);
         layer.Destroy();
         Sees(SKColors.Blue, front, 0, 500);
-        App.Root.Add(new Mask { Position = new(0, -500), Size = new(80) }).Add(back);
+        App.Root.Add(new Node { Position = new(0, -500), Size = new(80) }.With(new Mask(), back));
         back.Position = Vector2.Zero;
         Sees(SKColors.Red, back, 30, -530);
         Sees(default, null, 30, -560);                                       // cut off

@@ -1,53 +1,82 @@
 namespace Engine.Input;
 
-// A listener may be a node or any part of one. Each event looks for its own kind of listener, from the touched graphic upwards,
-// so a button in a list gets the click and the list gets the drag.
-public interface IPress { void OnDown(Pointer pointer); void OnUp(Pointer pointer); }
-public interface IClick { void OnClick(Pointer pointer); }
-public interface IDrag { void OnBeginDrag(Pointer pointer) { } void OnDrag(Pointer pointer); void OnEndDrag(Pointer pointer) { } }
-
 /// <summary>The mouse or the first finger. What the host reports is delivered at the beginning of the next frame.</summary>
 public sealed class Pointer(Stage stage)
 {
-    const float DragThreshold = 16;
+    const float DragThreshold = 16, DoubleClickSeconds = .4f;
 
-    readonly Queue<(Vector2 place, bool? down)> events = [];
-    Node? pressed, dragged;
-    Vector2 pressedAt;
+    enum Kind { Move, Press, Release, Wheel }
+
+    readonly Queue<(Kind kind, Vector2 place)> events = [];
+    Node? pressed, clickable, dragged, hovered, lastClicked;
+    double lastClick = double.NegativeInfinity;
     bool dragging;
 
     /// <summary>On the canvas, y up from its centre.</summary>
     public Vector2 Position { get; private set; }
+    public Vector2 PressedAt { get; private set; }
+    /// <summary>Since the event before.</summary>
+    public Vector2 Moved { get; private set; }
     public bool Down { get; private set; }
-    /// <summary>Escape, or the phone's own key.</summary>
+    /// <summary>True in the frame in which the finger went down, wherever it did.</summary>
+    public bool WentDown { get; private set; }
+    /// <summary>Quick clicks on one element, counted on.</summary>
+    public int ClickCount { get; private set; }
+    /// <summary>The front-most graphic under the finger when it went down.</summary>
+    public Graphic? Touched { get; private set; }
+    /// <summary>Escape, or the phone's own key. True for one frame.</summary>
     public bool BackKey { get; set; }
 
-    public void Move(Vector2 place) => events.Enqueue((place, null));
-    public void Press(Vector2 place) => events.Enqueue((place, true));
-    public void Release(Vector2 place) => events.Enqueue((place, false));
+    public void Move(Vector2 place) => events.Enqueue((Kind.Move, place));
+    public void Press(Vector2 place) => events.Enqueue((Kind.Press, place));
+    public void Release(Vector2 place) => events.Enqueue((Kind.Release, place));
+    public void Wheel(Vector2 by) => events.Enqueue((Kind.Wheel, by));
 
     internal void Deliver()
     {
+        WentDown = false;
         while (events.TryDequeue(out var e))
         {
-            Position = e.place;
-            var hit = stage.Hit(e.place);
-            if (e.down == true) Begin(hit);
-            else if (e.down == false) End(hit);
-            else if (Down) Drag();
+            if (e.kind == Kind.Wheel)
+            {
+                if (Listener<IWheel>(stage.Hit(Position))?.Get<IWheel>() is { } wheel) wheel.OnWheel(e.place);
+                continue;
+            }
+            (Moved, Position) = (e.place - Position, e.place);
+            switch (e.kind)
+            {
+                case Kind.Press: Begin(stage.Hit(Position)); break;
+                case Kind.Release: End(stage.Hit(Position)); break;
+                case Kind.Move when Down: Drag(); break;
+                case Kind.Move: Hover(Listener<IHover>(stage.Hit(Position))); break;
+            }
         }
     }
 
-    void Begin(Node? hit)
+    /// <summary>The finger is taken away without a click: a window that loses the focus, a screen that is torn down.</summary>
+    public void Cancel()
     {
-        (Down, pressedAt, dragging) = (true, Position, false);
-        (pressed, dragged) = (Listener<IPress>(hit) ?? Listener<IClick>(hit), Listener<IDrag>(hit));
+        if (Down) End(null);
+    }
+
+    /// <summary>Whoever began this drag leaves it to the next listener above: a list that only runs up and down, for one.</summary>
+    public void HandOnDrag()
+    {
+        dragged = Listener<IDrag>(dragged?.Parent);
+        Send<IDrag>(dragged, static (l, p) => l.OnBeginDrag(p));
+    }
+
+    void Begin(Graphic? hit)
+    {
+        if (Down) End(null);
+        (Down, WentDown, PressedAt, Touched, dragging) = (true, true, Position, hit, false);
+        (pressed, clickable, dragged) = (Listener<IPress>(hit), Listener<IClick>(hit), Listener<IDrag>(hit));
         Send<IPress>(pressed, static (l, p) => l.OnDown(p));
     }
 
     void Drag()
     {
-        if (!dragging && Vector2.Distance(Position, pressedAt) >= DragThreshold)
+        if (!dragging && Vector2.Distance(Position, PressedAt) >= DragThreshold)
         {
             dragging = true;
             Send<IDrag>(dragged, static (l, p) => l.OnBeginDrag(p));
@@ -57,11 +86,30 @@ public sealed class Pointer(Stage stage)
 
     void End(Node? hit)
     {
+        if (!Down) return;
         Down = false;
-        Send<IPress>(pressed, static (l, p) => l.OnUp(p));                   // wherever the finger is by now
-        if (Listener<IClick>(hit) is { } clicked && clicked == pressed && !(dragging && dragged != null)) Send<IClick>(clicked, static (l, p) => l.OnClick(p));
-        if (dragging) Send<IDrag>(dragged, static (l, p) => l.OnEndDrag(p));
-        (pressed, dragged, dragging) = (null, null, false);
+        var (press, click, drag, moved) = (pressed, clickable, dragged, dragging);
+        (pressed, clickable, dragged, dragging, Touched) = (null, null, null, false, null);
+        Send<IPress>(press, static (l, p) => l.OnUp(p));
+        if (click != null && Listener<IClick>(hit) == click && !(moved && drag != null)) Click(click);
+        if (moved) Send<IDrag>(drag, static (l, p) => l.OnEndDrag(p));
+    }
+
+    void Click(Node node)
+    {
+        var now = App.Current.Clock.Real;
+        ClickCount = node == lastClicked && now - lastClick < DoubleClickSeconds ? ClickCount + 1 : 1;
+        (lastClicked, lastClick) = (node, now);
+        Send<IClick>(node, static (l, p) => l.OnClick(p));
+    }
+
+    void Hover(Node? node)
+    {
+        if (node == hovered) return;
+        var left = hovered;
+        hovered = node;
+        Send<IHover>(left, static (l, p) => l.OnExit(p));
+        Send<IHover>(node, static (l, p) => l.OnEnter(p));
     }
 
     static Node? Listener<T>(Node? node) where T : class

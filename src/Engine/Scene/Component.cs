@@ -32,11 +32,11 @@ public abstract class Component
     {
         if (Destroyed) return;
         Enabled = false;
-        End();
+        Expire();
         Node.Forget(this);
     }
 
-    internal void End()
+    internal void Expire()
     {
         Destroyed = true;
         if (woken) App.Guard(this, static c => c.OnDestroy());

@@ -3,12 +3,16 @@ namespace Engine.Scene;
 /// <summary>A rectangle whose y grows upwards, as all of the game's numbers do.</summary>
 public readonly record struct Rect(Vector2 Min, Vector2 Size)
 {
+    public static readonly Rect Everywhere = new(new(-1e6f), new(2e6f));
+
     public Vector2 Max => Min + Size;
     public Vector2 Center => Min + Size / 2;
-    public Rect Cut(Vector2 min, Vector2 max)
+
+    /// <summary>What lies in both; the corners may come in any order.</summary>
+    public Rect Cut(Vector2 corner, Vector2 opposite)
     {
-        var from = Vector2.Max(Min, min);
-        return new(from, Vector2.Max(Vector2.Zero, Vector2.Min(Max, max) - from));
+        var from = Vector2.Max(Min, Vector2.Min(corner, opposite));
+        return new(from, Vector2.Max(Vector2.Zero, Vector2.Min(Max, Vector2.Max(corner, opposite)) - from));
     }
 
     public bool Contains(Vector2 p) => p.X >= Min.X && p.Y >= Min.Y && p.X <= Max.X && p.Y <= Max.Y;

@@ -1,55 +1,136 @@
 namespace Engine.Scene;
 
+public enum Spread { Start, Center, End, Apart }
+
 /// <summary>Puts its children one after another and takes the size they need. Done again only when one of them has changed.</summary>
 public abstract class Stack : Graphic
 {
-    protected readonly float Gap;
-    protected readonly Vector2 Padding;
-
-    protected IEnumerable<Node> Arranged => Children.Where(c => c.Active && !c.Floats);
+    readonly List<Node> arranged = [];
+    bool arranging;
 
     protected Stack(float gap, Vector2 padding) => (Gap, Padding, Solid) = (gap, padding, false);
 
+    public float Gap { get; init; }
+    /// <summary>Left and right, top and bottom.</summary>
+    public Vector2 Padding { get; init; }
+
     protected internal override void OnWake() => Changed();
     protected internal override void Draw(Painter on, SKRect r) { }
-    internal override void ChildChanged() => Changed();
+
+    internal override void ChildChanged()
+    {
+        if (!arranging) Changed();
+    }
 
     void Changed()
     {
-        if (Parent is Stack outer) outer.Changed();
+        if (Parent is Stack outer && !Floats) outer.ChildChanged();
         else if (Living) App.Stage.Tidy(this);
     }
 
     /// <summary>At once, for those who need the numbers now.</summary>
     public void Arrange() => Size = Measure(Size.X);
+
+    protected internal sealed override Vector2 Measure(float width)
+    {
+        arranged.Clear();
+        foreach (var child in Children)
+            if (child.Active && !child.Floats) arranged.Add(child);
+        arranging = true;
+        try { return Arrange(arranged, width); }
+        finally { arranging = false; }
+    }
+
+    /// <summary>Gives every child its size and place, and returns the size that the whole takes.</summary>
+    protected abstract Vector2 Arrange(List<Node> children, float width);
+
+    /// <summary>The middle is counted from the upper left corner of the stack.</summary>
+    protected static void Put(Node child, Vector2 middle, Vector2 size)
+    {
+        (child.Anchor, child.Size) = (Anchor.TopLeft, size);
+        child.Position = new Vector2(middle.X, -middle.Y) + (child.Pivot - new Vector2(.5f)) * size;
+    }
 }
 
 public class Column(float gap = 40, Vector2 padding = default) : Stack(gap, padding)
 {
-    protected internal override Vector2 Measure(float width)
+    protected override Vector2 Arrange(List<Node> children, float width)
     {
-        var y = Padding.Y - Gap;
-        foreach (var child in Arranged)
+        var y = Padding.Y;
+        foreach (var child in children)
         {
-            (child.Anchor, child.Size) = (Anchor.Top, child.Measure(width - 2 * Padding.X));
-            child.Position = new(0, -(y += Gap) - child.Size.Y / 2);
-            y += child.Size.Y;
+            var size = child.Measure(width - 2 * Padding.X);
+            Put(child, new(width / 2, y + size.Y / 2), size);
+            y += size.Y + Gap;
         }
-        return new(width, y + Padding.Y);
+        return new(width, y + Padding.Y - (children.Count > 0 ? Gap : 0));
     }
 }
 
+/// <summary>Runs from right to left in a language that does.</summary>
 public class Row(float gap = 40, Vector2 padding = default) : Stack(gap, padding)
 {
-    protected internal override Vector2 Measure(float width)
+    /// <summary>Where the children stand when the row is wider than they are.</summary>
+    public Spread Spread { get; init; } = Spread.Center;
+    /// <summary>A row of pictures that mean places stays as it is.</summary>
+    public bool Mirrors { get; init; } = true;
+
+    protected override Vector2 Arrange(List<Node> children, float width)
     {
-        var (x, height) = (Padding.X - Gap, 0f);
-        foreach (var child in Arranged)
+        var (natural, height, growing) = (2 * Padding.X + Gap * Math.Max(0, children.Count - 1), 0f, 0);
+        foreach (var child in children)
         {
-            (child.Anchor, child.Size) = (Anchor.Left, child.Measure(0));
-            child.Position = new((x += Gap) + child.Size.X / 2, 0);
-            (x, height) = (x + child.Size.X, Math.Max(height, child.Size.Y));
+            var size = child.Measure(0);
+            child.Size = size;
+            (natural, height) = (natural + (child.Grows ? 0 : size.X), Math.Max(height, size.Y));
+            if (child.Grows) growing++;
         }
-        return new(x + Padding.X, height + 2 * Padding.Y);
+        if (width <= 0)
+        {
+            foreach (var child in children)
+                if (child.Grows) natural += child.Size.X;
+            width = natural;
+        }
+        var (room, gap) = (width - natural, Gap);
+        var x = Padding.X;
+        if (growing == 0) (x, gap) = Spread switch
+        {
+            Spread.Center => (x + room / 2, gap),
+            Spread.End => (x + room, gap),
+            Spread.Apart when children.Count > 1 => (x, gap + room / (children.Count - 1)),
+            _ => (x, gap),
+        };
+        height += 2 * Padding.Y;
+        var mirrored = Mirrors && App.Terms.RightToLeft;
+        foreach (var child in children)
+        {
+            var size = child.Grows && room > 0 ? child.Measure(room / growing) with { X = room / growing } : child.Size;
+            var middle = x + size.X / 2;
+            Put(child, new(mirrored ? width - middle : middle, height / 2), size);
+            x += size.X + gap;
+        }
+        return new(width, height);
+    }
+}
+
+/// <summary>Equal cells, row by row.</summary>
+public class Grid(int columns, float gap = 24, Vector2 padding = default) : Stack(gap, padding)
+{
+    /// <summary>Zero takes the height that the children of the first row want.</summary>
+    public float CellHeight { get; init; }
+
+    protected override Vector2 Arrange(List<Node> children, float width)
+    {
+        var cell = new Vector2((width - 2 * Padding.X - Gap * (columns - 1)) / columns, CellHeight);
+        if (cell.Y <= 0)
+            for (var i = 0; i < Math.Min(columns, children.Count); i++) cell.Y = Math.Max(cell.Y, children[i].Measure(cell.X).Y);
+        var mirrored = App.Terms.RightToLeft;
+        for (var i = 0; i < children.Count; i++)
+        {
+            var column = mirrored ? columns - 1 - i % columns : i % columns;
+            Put(children[i], Padding + new Vector2(column, i / columns) * (cell + new Vector2(Gap)) + cell / 2, cell);
+        }
+        var rows = (children.Count + columns - 1) / columns;
+        return new(width, 2 * Padding.Y + rows * cell.Y + Math.Max(0, rows - 1) * Gap);
     }
 }

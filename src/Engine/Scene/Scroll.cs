@@ -1,0 +1,84 @@
+namespace Engine.Scene;
+
+/// <summary>
+/// Shows a part of something longer. The finger and the wheel move it; let go it runs on, and past its end it comes back.
+/// It moves along one axis; a drag along the other is left to the scroll around it.
+/// </summary>
+public class Scroll : Graphic, IDrag, IPress, IWheel
+{
+    const float Friction = 4, Return = 12, Stretch = .4f;
+
+    readonly bool across;
+    bool held;
+    float speed;
+
+    public Scroll(Node content, bool across = false)
+    {
+        (Content, this.across) = (content, across);
+        content.Anchor = across ? Anchor.Left : Anchor.Top;
+        content.Pivot = across ? new(0, .5f) : new(.5f, 1);
+        Add(new Mask());
+        Add(content);
+    }
+
+    public Node Content { get; }
+
+    /// <summary>Units from the beginning.</summary>
+    public float Offset
+    {
+        get => across ? -Content.Position.X : Content.Position.Y;
+        set => Content.Position = across ? new(-value, Content.Position.Y) : new(Content.Position.X, value);
+    }
+
+    public float End => MathF.Max(0, Along(Content.Rect.Size) - Along(Rect.Size));
+
+    public void JumpTo(float offset) => (Offset, speed) = (Math.Clamp(offset, 0, End), 0);
+
+    public void OnDown(Pointer pointer) => speed = 0;
+    public void OnUp(Pointer pointer) { }
+
+    public void OnBeginDrag(Pointer pointer)
+    {
+        var way = Vector2.Abs(pointer.Position - pointer.PressedAt);
+        if (way.X > way.Y != across) pointer.HandOnDrag();
+        else held = true;
+    }
+
+    public void OnDrag(Pointer pointer)
+    {
+        if (!held) return;
+        var by = Forward(pointer.Moved / WorldScale);
+        var outside = Offset < 0 && by < 0 || Offset > End && by > 0;
+        Offset += by * (outside ? Stretch : 1);
+        if (App.Clock.RealDelta > 0) speed = float.Lerp(speed, by / App.Clock.RealDelta, .5f);
+    }
+
+    public void OnEndDrag(Pointer pointer) => held = false;
+
+    public void OnWheel(Vector2 by) => JumpTo(Offset - (across && by.Y == 0 ? -by.X : by.Y));
+
+    protected internal override void OnLateUpdate()
+    {
+        if (held) return;
+        var seconds = App.Clock.RealDelta;
+        var home = Math.Clamp(Offset, 0, End);
+        if (home != Offset)
+        {
+            speed = 0;
+            var left = (Offset - home) * MathF.Exp(-Return * seconds);
+            Offset = home + (MathF.Abs(left) < .5f ? 0 : left);
+        }
+        else if (speed != 0)
+        {
+            Offset += speed * seconds;
+            speed *= MathF.Exp(-Friction * seconds);
+            if (MathF.Abs(speed) < 5) speed = 0;
+        }
+    }
+
+    protected internal override void OnDisable() => (held, speed) = (false, 0);
+    protected internal override void Draw(Painter on, SKRect r) { }
+
+    float Along(Vector2 v) => across ? v.X : v.Y;
+    float Forward(Vector2 v) => across ? -v.X : v.Y;
+}
