@@ -1,0 +1,47 @@
+namespace Game.Foundation.Config;
+
+/// <summary>Names of the variants that some tables have beside the default one.</summary>
+public static class CgVariant
+{
+    public const string Extend = "Extend";
+    public const string NewYear = "NewYear";
+    public const string Crop = "Crop";
+    public const string Valentine = "Valentine";
+    public const string Activity = "Activity";
+    public const string BlankModeEnable = "BlankModeEnable";
+    public const string BlankModeNormal = "BlankModeNormal";
+    public const string AhaPlus = "AhaPlus";
+}
+
+/// <summary>
+/// A table, loaded when first asked for. A type of row without a path has an empty one.
+/// <code>Config&lt;ScoreRulesConfig&gt;.Instance[CgVariant.AhaPlus].GetData(3)</code>
+/// </summary>
+public sealed class Config<T> where T : TableVO
+{
+    static readonly PerRun<Config<T>> instance = new(() => new(ConfigManager.PathOf(typeof(T))));
+
+    readonly List<T> rows = [];
+    readonly Dictionary<int, T> byId = [];
+    readonly Dictionary<string, Config<T>> variants = [];
+
+    Config(string? path)
+    {
+        if (path == null) return;
+        rows = ConfigLoadManager.LoadConfigList<T>(path);
+        foreach (var row in rows)
+            if (!byId.TryAdd(row.id, row)) throw new InvalidDataException($"{path} has two rows with the id {row.id}.");
+    }
+
+    public static Config<T> Instance => instance.Value;
+
+    public T? GetData(int id) => byId.GetValueOrDefault(id);
+    public Dictionary<int, T> GetDataSet() => byId;
+    public List<T> GetDataList() => rows;
+
+    public Config<T> this[string variant]
+    {
+        get => variants.TryGetValue(variant, out var table) ? table : variants[variant] = new(ConfigManager.PathOf(typeof(T), variant));
+        set => variants[variant] = value;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Game.Foundation.Config;
+
+/// <summary>A table of the configuration file: the type of its rows and where it is.</summary>
+public readonly record struct ConfigTable(Type Row, string Path, string? Variant = null);
+
+/// <summary>Knows all tables.</summary>
+public static class ConfigManager
+{
+    public static readonly ConfigTable[] ConfigSet =
+    [
+        new(typeof(BlockEntityCfg), "GameConfig/block_entity"),
+        new(typeof(BlockShapeConfig), "GameConfig/block"),
+        new(typeof(BlockRotateChainConfig), "GameConfig/block_rotate_chains"),
+        new(typeof(BlockAhaPlus), "GameConfig/block_aha_plus"),
+        new(typeof(NormalBlockConfig), "GameConfig/block_normal"),
+        new(typeof(BlockTypeConfig), "GameConfig/block_type"),
+        new(typeof(ScoreRulesConfig), "GameConfig/score_rules"),
+        new(typeof(NewGuideConfig), "GameConfig/new_guide"),
+        new(typeof(NewGuideWithRotateConfig), "GameConfig/new_guide_rotate"),
+        new(typeof(PushRulesConfig), "GameConfig/push_rules"),
+        new(typeof(TasksConfig), "GameConfig/task"),
+        new(typeof(RewardCupConfig), "GameConfig/reward_cup"),
+        new(typeof(TodayScoreConfig), "GameConfig/todayscore"),
+        new(typeof(JigsawConfig), "GameConfig/jigsaw"),
+        new(typeof(BoxItemConfig), "GameConfig/box_item"),
+        new(typeof(PuzzleDifficultConfig), "GameConfig/puzzle_difficult_type"),
+        new(typeof(PuzzleKeyConfig), "GameConfig/puzzle_key"),
+        new(typeof(BlockStarRulesConfig), "GameConfig/block_star_rules"),
+        new(typeof(HellMatchConfig), "GameConfig/hell_match"),
+        new(typeof(HellBlockConfig), "GameConfig/block_cheat_hell"),
+        new(typeof(BattleBlockConfig), "GameConfig/block_battle"),
+        new(typeof(HellBlockTypeConfig), "GameConfig/block_type_cheat_hell"),
+        new(typeof(HellScoreRulesConfig), "GameConfig/score_rules_cheat_hell"),
+        new(typeof(BlockExtendConfig), "GameConfig/block_extend"),
+        new(typeof(BlockTypeExtendConfig), "GameConfig/block_type_extend"),
+        new(typeof(CheatHellBlockExtendConfig), "GameConfig/block_extend_cheat_hell"),
+        new(typeof(CheatHellBlockTypeExtendConfig), "GameConfig/block_type_extend_cheat_hell"),
+        new(typeof(ActivityBlockRuleConfig), "GameConfig/Zarelune/difficult_rules"),
+        new(typeof(PuzzleConfig.PuzzleConfigData), "GameConfig/puzzle"),
+        new(typeof(SessionFreeGiftConfigData), "GameConfig/session_free_gift"),
+        new(typeof(AnrHighDevicesData), "GameConfig/anr_devices"),
+        new(typeof(PuzzleCommonConfigData), "GameConfig/puzzle_common"),
+        new(typeof(TaskRuleConfig), "GameConfig/task_rules"),
+        new(typeof(ConstantsConfigData), "GameConfig/Constants_c"),
+        new(typeof(PuzzleConfig.BoardData), "GameConfig/Puzzles"),
+        new(typeof(GuideConfig), "GameConfig/Guides"),
+        new(typeof(AdValueConfigData), "GameConfig/ad_value"),
+        new(typeof(SloganStartGameConfigData), "GameConfig/slogan_startgame_config"),
+        new(typeof(CustomBoardConfigData), "GameConfig/custom_board_config"),
+        new(typeof(BlockConfig), "GameConfig/Zarelune/block", CgVariant.Activity),
+        new(typeof(BlockExtendConfig), "GameConfig/Zarelune/block_extend", CgVariant.Activity),
+        new(typeof(BlockTypeConfig), "GameConfig/Zarelune/block_type", CgVariant.Activity),
+        new(typeof(BlockTypeConfig), "GameConfig/Zarelune/block_type_extend", CgVariant.Extend),
+        new(typeof(ScoreRulesConfig), "GameConfig/Zarelune/score_rules", CgVariant.Activity),
+        new(typeof(ScoreRulesConfig), "GameConfig/BlankMode/score_rules_blankMode", CgVariant.BlankModeEnable),
+        new(typeof(ScoreRulesConfig), "GameConfig/BlankMode/score_rules", CgVariant.BlankModeNormal),
+        new(typeof(ScoreRulesConfig), "GameConfig/score_rules_aha_plus", CgVariant.AhaPlus),
+    ];
+
+    public static string? PathOf(Type row, string? variant = null) =>
+        Array.Find(ConfigSet, table => table.Row == row && table.Variant == variant).Path;
+}
