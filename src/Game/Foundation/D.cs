@@ -1,0 +1,19 @@
+namespace Game.Foundation;
+
+/// <summary>The game's own way to the log. Plain information and warnings are silent; the forms that take a colour always speak.</summary>
+public static class D
+{
+    public static void Info(string message, params ReadOnlySpan<object?> args) { }
+    public static void Warn(string message, params ReadOnlySpan<object?> args) { }
+    /// <summary>Braces in the message are places for the arguments, or just braces when there are none.</summary>
+    public static void Error(string message, params ReadOnlySpan<object?> args) => App.Current.Log.Error(Fill(message, args));
+
+    public static void Info(string message, SKColor color, params ReadOnlySpan<object?> args) => App.Current.Log.Info(Fill(Format(message, color), args));
+    public static void Warn(string message, SKColor color, params ReadOnlySpan<object?> args) => App.Current.Log.Warn(Fill(Format(message, color), args));
+    public static void Error(string message, SKColor color, params ReadOnlySpan<object?> args) => App.Current.Log.Error(Fill(Format(message, color), args));
+
+    /// <summary>The log has one colour only.</summary>
+    public static string Format(string message, SKColor color) => message;
+
+    static string Fill(string message, ReadOnlySpan<object?> args) => args.IsEmpty ? message : string.Format(message, args);
+}

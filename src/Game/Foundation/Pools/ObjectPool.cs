@@ -1,0 +1,26 @@
+namespace Game.Foundation.Pools;
+
+/// <summary>Records for use and return. Every <see cref="Get"/> needs one <see cref="Release"/>: what is given back twice is handed out twice.</summary>
+public static class ObjectPool<T> where T : class, new()
+{
+    static readonly PerRun<Stack<T>> free = new(() => new(16));
+
+    public static void Init(int count)
+    {
+        for (var i = 0; i < count; i++) Release(new());
+    }
+
+    public static T Get()
+    {
+        var record = free.Value.TryPop(out var used) ? used : new();
+        (record as IPoolObject)?.OnSpawn();
+        return record;
+    }
+
+    public static void Release(T? record)
+    {
+        if (record == null) return;
+        (record as IPoolObject)?.OnRecycle();
+        free.Value.Push(record);
+    }
+}

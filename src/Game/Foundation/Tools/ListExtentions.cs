@@ -1,0 +1,28 @@
+namespace Game.Foundation.Tools;
+
+public static class ListExtentions
+{
+    /// <summary>Each place changes with any place of the list, so some orders are likelier than others.</summary>
+    public static IList<T> Shuffle<T>(this IList<T> list)
+    {
+        for (var i = 0; i < list.Count; i++)
+        {
+            var other = App.Current.Chance.Next(list.Count);
+            (list[i], list[other]) = (list[other], list[i]);
+        }
+        return list;
+    }
+
+    public static void Reserve<T>(this List<T> list, int count)
+    {
+        if (list.Capacity < count) list.Capacity = count;
+    }
+
+    /// <summary>Keeps the first of each.</summary>
+    public static List<T> RemoveDuplicate<T>(this List<T> list)
+    {
+        var seen = new HashSet<T>();
+        list.RemoveAll(item => !seen.Add(item));
+        return list;
+    }
+}

@@ -1,0 +1,39 @@
+using Microsoft.Extensions.Time.Testing;
+
+namespace Tests;
+
+/// <summary>An empty game on a folder of its own, at noon in July. Errors that a test does not take out of the log fail it.</summary>
+public abstract class RunningGame : IDisposable
+{
+    protected readonly string Folder = Directory.CreateTempSubdirectory("game").FullName;
+    protected readonly FakeTimeProvider Wall = new(new(2024, 7, 10, 12, 0, 0, TimeSpan.Zero));
+    protected Headless Game { get; private set; }
+    protected App App => Game.App;
+
+    protected RunningGame() => Game = Begin();
+
+    Headless Begin() => new(new(new() { DataFolder = Folder, Wall = Wall, Seed = 7 }));
+
+    protected void Restart()
+    {
+        Game.Run(0);
+        Game.Dispose();
+        Game = Begin();
+    }
+
+    protected string[] TakeErrors()
+    {
+        var texts = App.Log.Errors.Select(static line => line.Text).ToArray();
+        App.Log.Errors.Clear();
+        return texts;
+    }
+
+    public void Dispose()
+    {
+        var errors = TakeErrors();
+        Game.Dispose();
+        Directory.Delete(Folder, recursive: true);
+        Assert.Empty(errors);
+        GC.SuppressFinalize(this);
+    }
+}
