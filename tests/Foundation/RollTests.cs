@@ -1,3 +1,4 @@
+using Game.Board;
 using Game.Foundation.Rolls;
 using Game.Foundation.Tools;
 
@@ -12,14 +13,24 @@ public sealed class RollTests : RunningGame
     [InlineData("0 0", "100 0")]
     public void Weights_give_the_shares_that_the_tables_count_on(string weights, string shares)
     {
-        var choices = weights.Split(' ').Select((w, i) => new RollData<int> { Id = i, Weight = int.Parse(w) }).ToList();
-        var drawn = new int[choices.Count];
-        for (var n = 0; n < 20000; n++)
-        {
-            Assert.True(IntVector2Roll.RollData(choices, out var id));
-            drawn[id]++;
-        }
-        Assert.All(drawn.Zip(shares.Split(' ').Select(int.Parse)), pair => Assert.Equal(pair.Second, pair.First / 200.0, 1.5));
+        var pairs = weights.Split(' ').Select((w, i) => new IntVector2(i, int.Parse(w))).ToList();
+        var records = pairs.ConvertAll(pair => new RollData<int> { Id = pair.x, Weight = pair.y });
+        Assert.Equal(shares, Shares(pairs.Count, () => IntVector2Roll.Roll(pairs).x));
+        Assert.Equal(shares, Shares(pairs.Count, () => IntVector2Roll.RollData(records, out var id) ? id : -1));
+    }
+
+    /// <summary>Per cent, to the nearest five.</summary>
+    static string Shares(int choices, Func<int> draw)
+    {
+        var drawn = new int[choices];
+        for (var n = 0; n < 20000; n++) drawn[draw()]++;
+        return string.Join(' ', drawn.Select(times => 5 * Math.Round(times / 1000.0)));
+    }
+
+    [Fact]
+    public void Nothing_to_draw_from_gives_nothing()
+    {
+        Assert.Equal(default, IntVector2Roll.Roll([]));
         Assert.False(IntVector2Roll.RollData<int>([], out _));
     }
 

@@ -1,3 +1,5 @@
+using Game.Board;
+
 namespace Game.Foundation.Rolls;
 
 public static class IntVector2Roll
@@ -11,6 +13,14 @@ public static class IntVector2Roll
         var i = choices is { Count: > 0 } ? Pick(choices, static c => c.Weight) : -1;
         id = i < 0 ? default : choices![i].Id;
         return i >= 0;
+    }
+
+    /// <summary>Draws one of these pairs of a value and its weight; (0, 0) when there are none.</summary>
+    public static IntVector2 Roll(IReadOnlyList<IntVector2> pairs)
+    {
+        if (pairs.Count == 0) return default;
+        var i = Pick(pairs, static pair => pair.y);
+        return i < 0 ? Roll<IntVector2>(pairs) : pairs[i];
     }
 
     // The first choice has one chance more than its weight and the last one fewer. The weights in the tables are tuned to that.
