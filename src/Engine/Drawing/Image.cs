@@ -1,8 +1,5 @@
 namespace Engine.Drawing;
 
-/// <summary>A piece of an atlas.</summary>
-public sealed record Sprite(SKImage Sheet, SKRect Source);
-
 public sealed class Image(Sprite sprite) : Graphic
 {
     public Sprite Sprite { get; set; } = sprite;

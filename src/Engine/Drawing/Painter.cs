@@ -7,6 +7,8 @@ public sealed class Painter
 
     public SKCanvas Canvas { get; internal set; } = null!;
     public float Alpha { get; internal set; }
+    /// <summary>Pixels for each unit of the canvas.</summary>
+    public float Scale { get; internal set; } = 1;
     internal SKColorFilter? Filter { set { if (value != paint.ColorFilter) paint.ColorFilter = value; } }
 
     public SKPaint Paint(SKColor color)
@@ -16,7 +18,12 @@ public sealed class Painter
     }
 
     public void Box(SKRect r, float radius, SKColor color) => Canvas.DrawRoundRect(r, radius, radius, Paint(color));
-    public void Sprite(Sprite sprite, SKRect r) => Canvas.DrawImage(sprite.Sheet, sprite.Source, r, Sharp, Paint(SKColors.White));
+
+    public void Sprite(Sprite sprite, SKRect r)
+    {
+        var density = sprite.Sheet.DensityFor(Scale);
+        Canvas.DrawImage(sprite.Sheet.At(density), sprite.At(density), r, Sharp, Paint(SKColors.White));
+    }
 
     public static readonly SKSamplingOptions Sharp = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
     public static readonly SKColorFilter Grey = SKColorFilter.CreateColorMatrix([.2f, .4f, .1f, 0, 0, .2f, .4f, .1f, 0, 0, .2f, .4f, .1f, 0, 0, 0, 0, 0, 1, 0]);

@@ -1,0 +1,18 @@
+namespace Engine.Drawing;
+
+/// <summary>
+/// A picture that sprites are cut from. It never changes and may be shared by many games. Large windows see a finer one when there is one;
+/// each is read when it is first needed.
+/// </summary>
+public sealed class Sheet
+{
+    readonly Lazy<SKImage>[] byDensity;
+
+    /// <summary>The first has a pixel for each unit of the canvas, the second two, and so on.</summary>
+    public Sheet(params Func<SKImage>[] byDensity) => this.byDensity = [.. byDensity.Select(read => new Lazy<SKImage>(read))];
+    public Sheet(SKImage picture) : this(() => picture) { }
+
+    /// <summary>How many pixels a unit should have when the canvas is drawn at this scale. A little blur is cheaper than four times the memory.</summary>
+    public int DensityFor(float scale) => Math.Clamp((int)MathF.Ceiling(scale - .25f), 1, byDensity.Length);
+    public SKImage At(int density) => byDensity[density - 1].Value;
+}

@@ -1,0 +1,20 @@
+namespace Engine.Drawing;
+
+/// <summary>A piece of a sheet, in units of the canvas.</summary>
+public sealed record Sprite(Sheet Sheet, SKRect Source)
+{
+    public Vector2 Size => new(Source.Width, Source.Height);
+
+    public static Sprite Of(SKImage picture) => new(new Sheet(picture), SKRect.Create(picture.Width, picture.Height));
+
+    /// <summary>The piece in pixels of the sheet of that density.</summary>
+    public SKRect At(int density) => new(Source.Left * density, Source.Top * density, Source.Right * density, Source.Bottom * density);
+}
+
+/// <summary>Sprites that differ in a number, by that number.</summary>
+public sealed class SpriteFamily(int first, params Sprite[] sprites)
+{
+    public int First => first;
+    public int Last => first + sprites.Length - 1;
+    public Sprite this[int number] => sprites[number - first];
+}
