@@ -45,6 +45,7 @@ public sealed class App : IDisposable
     public Node Root { get; }
     public Stage Stage { get; } = new();
     public Pointer Pointer { get; }
+    public Keyboard Keyboard { get; } = new();
     public Tweens Tweens { get; } = new();
 
     public bool WantsToQuit { get; private set; }
@@ -84,6 +85,7 @@ public sealed class App : IDisposable
         Clock.Advance(seconds);
         RunPosted();
         Pointer.Deliver();
+        Keyboard.Deliver();
         Heartbeat.Update(this);
         Heartbeat.Routines(this, Moment.Frame);
         Tweens.Update(Clock.Delta);
@@ -116,6 +118,7 @@ public sealed class App : IDisposable
         Focused = focused;
         if (focused) Tell(static c => c.OnAppFocus(true));
         else Tell(static c => c.OnAppFocus(false));
+        if (!focused) Pointer.Cancel();                                     // last, so that whoever is being dragged can go home first
     }
 
     /// <summary>What the player's own closing of the window does. A kill is the same without it.</summary>

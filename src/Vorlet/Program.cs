@@ -1,7 +1,56 @@
+using System.Globalization;
 using Engine.Hosting;
+using Vorlet;
+using Vorlet.Benchmarks;
 
-var data = args is ["--data", var folder] ? folder : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData), "Vorlet");
-using var app = new App(new() { DataFolder = data, Seed = Environment.TickCount });
-app.Log.Written += static line => Console.Error.WriteLine(line);
-using var window = new Window(app, "Vorlet", 540, 960);
-window.Run();
+try
+{
+    var options = Options.Read(args);
+    if (options.Bench) return Bench.Run();
+    if (options.Script != "") return PlayScript(options);
+    return PlayWindow(options);
+}
+catch (FormatException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 2;
+}
+catch (NoDisplayException e)
+{
+    Console.Error.WriteLine($"Vorlet found no display to open its window on ({e.Message}). Without one, try --offscreen --script FILE.");
+    return 1;
+}
+
+static int PlayWindow(Options options)
+{
+    using var app = new App(new()
+    {
+        DataFolder = options.Data,
+        Seed = options.Seed ?? Environment.TickCount,
+        Device = new() { Language = options.Language == "" ? SystemLanguage() : options.Language, Country = SystemCountry() },
+    });
+    app.Log.Written += static line => Console.Error.WriteLine(line);
+    using var window = new Window(app, "Vorlet", 540, 960);
+    window.Run();
+    return 0;
+}
+
+static int PlayScript(Options options)
+{
+    using var game = new HeadlessGame(new() { DataFolder = options.Data, Seed = options.Seed ?? 1, Language = options.Language == "" ? "en" : options.Language });
+    game.App.Log.Written += static line => Console.Error.WriteLine(line);
+    game.Start();
+    new Script(game, options.Out, game.Place).Play(File.ReadLines(options.Script));
+    return game.App.Log.Errors.IsEmpty ? 0 : 1;
+}
+
+// The texts know a language by its first part, but for Chinese and Portuguese, where the second tells which one.
+static string SystemLanguage() => CultureInfo.CurrentUICulture.Name switch
+{
+    "" => "en",
+    var name when name.StartsWith("zh", StringComparison.Ordinal) => name.Contains("Hant") || name.Contains("TW") || name.Contains("HK") ? "zh-Hant" : "zh-Hans",
+    var name when name.StartsWith("pt", StringComparison.Ordinal) => "pt-BR",
+    var name => name.Split('-')[0],
+};
+
+static string SystemCountry() => CultureInfo.CurrentCulture is { IsNeutralCulture: false, Name: not "" } culture ? new RegionInfo(culture.Name).TwoLetterISORegionName : "";

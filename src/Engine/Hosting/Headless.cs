@@ -3,40 +3,63 @@ namespace Engine.Hosting;
 /// <summary>Plays a game without a window: a hand for the pointer, a clock turned by hand, and pictures.</summary>
 public class Headless(App app) : IDisposable
 {
-    const float Step = 1 / 60f;
+    protected const float Step = 1 / 60f;
 
     public App App => app;
 
     public void Run(float seconds)
     {
         app.Enter();
-        for (var n = Math.Max(1, (int)MathF.Round(seconds / Step)); n > 0; n--) app.Frame(Step);
+        for (var n = Math.Max(1, (int)MathF.Round(seconds / Step)); n > 0; n--)
+        {
+            (app.Clock.Wall as FrameTime)?.Advance(TimeSpan.FromSeconds(Step));
+            app.Frame(Step);
+        }
     }
 
-    public T One<T>() where T : class => app.Root.Find<T>() ?? throw new InvalidOperationException($"There is no {typeof(T).Name} on the stage.");
+    /// <summary>Runs until it is so; a game that never gets there fails.</summary>
+    public void RunUntil(Func<bool> so, float seconds = 30)
+    {
+        for (var frames = seconds / Step; !so(); frames--)
+        {
+            if (frames <= 0) throw new TimeoutException($"It did not come to pass within {seconds} s.");
+            Run(Step);
+        }
+    }
+
+    public T One<T>(int index = 0) where T : class
+    {
+        var found = All<T>();
+        return index < found.Count ? found[index] : throw new InvalidOperationException($"There are {found.Count} {typeof(T).Name} on the stage.");
+    }
 
     public List<T> All<T>() where T : class
     {
         var found = new List<T>();
         app.Root.FindAll(found);
+        found.RemoveAll(static part => part is Component { Node.Living: false });
         return found;
     }
 
-    public void Tap(Node node)
+    public void Tap(Node node) => Tap(node.WorldCenter);
+
+    public void Tap(Vector2 place)
     {
-        app.Pointer.Press(node.ToWorld(node.Rect.Center));
+        app.Pointer.Press(place);
         Run(2 * Step);
-        app.Pointer.Release(node.ToWorld(node.Rect.Center));
+        app.Pointer.Release(place);
         Run(2 * Step);
     }
 
-    public void Hold(Vector2 from, Vector2 to)
+    /// <summary>Takes what is there and moves it, without letting go.</summary>
+    public void Hold(Vector2 from, Vector2 to, float seconds = .2f)
     {
         app.Pointer.Press(from);
-        for (var i = 1; i <= 12; i++)
+        var steps = Math.Max(1, (int)(seconds / Step));
+        for (var i = 1; i <= steps; i++)
         {
             Run(Step);
-            app.Pointer.Move(Vector2.Lerp(from, to, i / 12f));
+            app.Pointer.Move(Vector2.Lerp(from, to, (float)i / steps));
         }
         Run(Step);
     }
@@ -45,6 +68,12 @@ public class Headless(App app) : IDisposable
     {
         app.Pointer.Release(app.Pointer.Position);
         Run(Step);
+    }
+
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        Hold(from, to);
+        Release();
     }
 
     public void Back()
@@ -57,7 +86,9 @@ public class Headless(App app) : IDisposable
     {
         using var bitmap = new SKBitmap(width, height);
         using var canvas = new SKCanvas(bitmap);
+        app.Enter();
         app.Resize(width, height);
+        app.Stage.Arrange(app.Root);
         app.Stage.Draw(canvas);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var file = File.Create(path);
@@ -65,5 +96,9 @@ public class Headless(App app) : IDisposable
     }
 
     /// <summary>As though the process had ended here.</summary>
-    public void Dispose() => app.Dispose();
+    public void Dispose()
+    {
+        app.Dispose();
+        GC.SuppressFinalize(this);
+    }
 }

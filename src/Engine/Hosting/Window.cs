@@ -3,20 +3,30 @@ using static SDL.SDL3;
 
 namespace Engine.Hosting;
 
+/// <summary>The machine has no screen, or none that can show the game.</summary>
+public sealed class NoDisplayException(string message) : Exception(message);
+
 /// <summary>A window that an app plays in: it brings the events in and the picture out.</summary>
 public sealed unsafe class Window : IDisposable
 {
     const uint Rgba8 = 0x8058;                                    // GL_RGBA8
+    const ulong FrameNanoseconds = 1_000_000_000 / 60;
+    static readonly string[] displays = ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"];
+
     readonly App app;
     readonly SDL_Window* window;
     readonly SDL_GLContextState* gl;
     readonly GRContext gpu;
+    readonly bool paced;
     SKSurface? surface;
     int width, height;
+    bool typing;
 
     public Window(App app, string title, int width, int height)
     {
         this.app = app;
+        if (OperatingSystem.IsLinux() && Array.TrueForAll(displays, static name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name))))
+            throw new NoDisplayException("neither DISPLAY nor WAYLAND_DISPLAY is set");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw Failure();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -31,16 +41,19 @@ public sealed unsafe class Window : IDisposable
         window = SDL_CreateWindow(title, (int)(width * scale), (int)(height * scale),
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window == null) throw Failure();
+        SDL_SetWindowMinimumSize(window, 270, 480);
         gl = SDL_GL_CreateContext(window);
         if (gl == null) throw Failure();
 
         // GLX answers for names it does not know, and Skia then calls eglQueryString into nowhere: hide the egl names.
         using var api = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        gpu = GRContext.CreateGl(api) ?? throw new InvalidOperationException("OpenGL 3.2 is needed.");
-        SDL_GL_SetSwapInterval(1);
+        gpu = GRContext.CreateGl(api) ?? throw new NoDisplayException("The screen's driver does not offer OpenGL 3.2.");
+        paced = SDL_GL_SetSwapInterval(1);
+        app.Keyboard.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
+        app.Keyboard.WriteClipboard = static text => SDL_SetClipboardText(text);
     }
 
-    static InvalidOperationException Failure() => new(SDL_GetError());
+    static NoDisplayException Failure() => new(SDL_GetError() ?? "");
 
     /// <summary>Until the window is closed or the game wants to leave.</summary>
     public void Run()
@@ -48,10 +61,18 @@ public sealed unsafe class Window : IDisposable
         var last = SDL_GetTicksNS();
         while (Pump() && !app.WantsToQuit)
         {
+            if (app.Paused)
+            {
+                SDL_WaitEventTimeout(null, 500);                  // nothing to show: sleep until the player comes back
+                last = SDL_GetTicksNS();
+                continue;
+            }
             var now = SDL_GetTicksNS();
             app.Frame(Math.Min(.1f, (now - last) / 1e9f));
             last = now;
+            LetType();
             Draw();
+            if (!paced && SDL_GetTicksNS() - now is var spent and < FrameNanoseconds) SDL_DelayNS(FrameNanoseconds - spent);
         }
         app.Close();
     }
@@ -64,15 +85,57 @@ public sealed unsafe class Window : IDisposable
             {
                 case SDL_EventType.SDL_EVENT_QUIT: return false;
                 case SDL_EventType.SDL_EVENT_MOUSE_MOTION: app.Pointer.Move(Place(e.motion.x, e.motion.y)); break;
-                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN: app.Pointer.Press(Place(e.button.x, e.button.y)); break;
-                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP: app.Pointer.Release(Place(e.button.x, e.button.y)); break;
-                case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_ESCAPE && !e.key.repeat: app.Pointer.BackKey = true; break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT: app.Pointer.Press(Place(e.button.x, e.button.y)); break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: app.Pointer.Release(Place(e.button.x, e.button.y)); break;
+                case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: app.Pointer.Wheel(new Vector2(e.wheel.x, e.wheel.y) * 120); break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN: KeyDown(e.key); break;
+                case SDL_EventType.SDL_EVENT_TEXT_INPUT: app.Keyboard.Type(e.text.GetText() ?? ""); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: app.Pause(true); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: app.Pause(false); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: app.Focus(false); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: app.Focus(true); break;
             }
         return true;
+    }
+
+    void KeyDown(SDL_KeyboardEvent e)
+    {
+        var command = (e.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
+        if (e.key == SDL_Keycode.SDLK_ESCAPE)
+        {
+            if (!e.repeat) app.Pointer.BackKey = true;
+            return;
+        }
+        Key? key = e.key switch
+        {
+            SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+            SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+            SDL_Keycode.SDLK_DELETE => Key.Delete,
+            SDL_Keycode.SDLK_LEFT => Key.Left,
+            SDL_Keycode.SDLK_RIGHT => Key.Right,
+            SDL_Keycode.SDLK_HOME => Key.Home,
+            SDL_Keycode.SDLK_END => Key.End,
+            SDL_Keycode.SDLK_V when command => Key.Paste,
+            SDL_Keycode.SDLK_C when command => Key.Copy,
+            _ => null,
+        };
+        if (key is { } pressed) app.Keyboard.Press(pressed);
+    }
+
+    // The machine's own input aids appear only while something is written into.
+    void LetType()
+    {
+        if (typing == (app.Keyboard.Focus != null)) return;
+        typing = !typing;
+        if (typing)
+        {
+            var (room, density) = (app.Keyboard.Focus!.Place, SDL_GetWindowPixelDensity(window));
+            var (corner, size) = (app.Stage.View.ToPixel(new(room.Min.X, room.Max.Y)) / density, room.Size * app.Stage.View.Scale / density);
+            var area = new SDL_Rect { x = (int)corner.X, y = (int)corner.Y, w = (int)size.X, h = (int)size.Y };
+            SDL_SetTextInputArea(window, &area, 0);
+            SDL_StartTextInput(window);
+        }
+        else SDL_StopTextInput(window);
     }
 
     Vector2 Place(float x, float y) => app.Stage.View.ToCanvas(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
@@ -88,6 +151,7 @@ public sealed unsafe class Window : IDisposable
             using var target = new GRBackendRenderTarget(w, h, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
             surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
             app.Resize(w, h);
+            app.Stage.Arrange(app.Root);
         }
         app.Stage.Draw(surface.Canvas);
         gpu.Flush();

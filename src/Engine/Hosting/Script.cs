@@ -1,0 +1,91 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Engine.Hosting;
+
+/// <summary>
+/// A game told line by line:
+/// <code>
+/// wait 2
+/// tap HomePageUI.Play           a widget by its screen and field, a node by its type, a "caption", or canvas units: 0 -300
+/// hold SlotView to cell 4 5     takes and moves, without letting go
+/// picture hint.png 540 960
+/// release
+/// back | type TEXT | minimise | restore | leave | return | kill | quit
+/// </code>
+/// </summary>
+public sealed class Script(Headless game, string folder, Func<string, Vector2?>? places = null)
+{
+    /// <summary>False when the script killed the game: then nothing is saved any more.</summary>
+    public bool Play(IEnumerable<string> lines)
+    {
+        var number = 0;
+        foreach (var line in lines)
+        {
+            number++;
+            var text = line.Split('#')[0].Trim();
+            if (text == "") continue;
+            if (text == "kill") return false;
+            try { Do(text); }
+            catch (Exception e) when (e is InvalidOperationException or FormatException) { throw new InvalidOperationException($"Line {number}, \"{text}\": {e.Message}", e); }
+            if (game.App.WantsToQuit) break;
+        }
+        game.App.Close();
+        return true;
+    }
+
+    void Do(string line)
+    {
+        var (verb, rest) = line.Split(' ', 2) is [var a, var b] ? (a, b.Trim()) : (line, "");
+        switch (verb)
+        {
+            case "wait": game.Run(Number(rest)); break;
+            case "tap": game.Tap(Place(rest)); break;
+            case "hold" or "drag":
+                if (rest.Split(" to ") is not [var from, var to]) throw new FormatException("Say from where to where: drag SlotView to 0 0");
+                game.Hold(Place(from), Place(to));
+                if (verb == "drag") game.Release();
+                break;
+            case "release": game.Release(); break;
+            case "back": game.Back(); break;
+            case "type":
+                game.App.Keyboard.Type(rest);
+                game.Run(0);
+                break;
+            case "minimise": game.App.Pause(true); break;
+            case "restore": game.App.Pause(false); break;
+            case "leave": game.App.Focus(false); break;
+            case "return": game.App.Focus(true); break;
+            case "quit": game.App.Quit(); break;
+            case "picture":
+                var words = rest.Split(' ');
+                if (words.Length == 3) game.Picture(Path.Combine(folder, words[0]), (int)Number(words[1]), (int)Number(words[2]));
+                else game.Picture(Path.Combine(folder, words[0]));
+                break;
+            default: throw new FormatException("There is no such command.");
+        }
+    }
+
+    Vector2 Place(string text)
+    {
+        if (places?.Invoke(text) is { } known) return known;
+        if (text.Split(' ') is [var x, var y] && char.IsDigit(x[^1])) return new(Number(x), Number(y));
+        var node = text is ['"', .. var caption, '"'] ? game.All<Text>().Find(t => t.Value == caption) : Named(text);
+        return node?.WorldCenter ?? throw new InvalidOperationException($"{text} is not on the stage.");
+    }
+
+    // HomePageUI, HomePageUI.Play, SlotView[1]
+    Node? Named(string text)
+    {
+        var index = 0;
+        if (text is [.. var head, '[', var digit, ']']) (text, index) = (head, digit - '0');
+        var (type, field) = text.Split('.') is [var a, var b] ? (a, b) : (text, "");
+        var node = game.All<Node>().Where(n => n.GetType().Name == type || n.Name == type).ElementAtOrDefault(field == "" ? index : 0);
+        if (field == "" || node == null) return node;
+        const BindingFlags any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        var value = node.GetType().GetField(field, any)?.GetValue(node) ?? node.GetType().GetProperty(field, any)?.GetValue(node);
+        return value as Node ?? (value as IReadOnlyList<Node>)?[index] ?? (value as Component)?.Node;
+    }
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,35 @@
+using Engine.Hosting;
+
+namespace Vorlet;
+
+public sealed record GameSetup
+{
+    public required string DataFolder { get; init; }
+    public int Seed { get; init; } = 7;
+    public DateTime Now { get; init; } = new(2026, 5, 14, 9, 0, 0);
+    public string Language { get; init; } = "en";
+}
+
+/// <summary>
+/// The whole game without a window:
+/// <code>
+/// using var game = new HeadlessGame(new() { DataFolder = folder, Seed = 7, Now = noon });
+/// game.Start();
+/// game.Tap(game.One&lt;HomePageUI&gt;().Play);
+/// game.Picture("after.png");
+/// </code>
+/// </summary>
+public sealed class HeadlessGame(GameSetup setup) : Headless(new App(new()
+{
+    DataFolder = setup.DataFolder,
+    Seed = setup.Seed,
+    Wall = new FrameTime(setup.Now),
+    Device = new() { Language = setup.Language },
+}))
+{
+    /// <summary>Brings the game up to its first page.</summary>
+    public void Start() => Run(seconds: 0);
+
+    /// <summary>Places that a script may name.</summary>
+    public Vector2? Place(string name) => null;
+}
