@@ -4,7 +4,7 @@ namespace Game.Board;
 public sealed class FillResult
 {
     public FillScore FillScore = new();
-    /// <summary>The board after the move; for a trial, as it is.</summary>
+    /// <summary>The board after the move; for a trial, as it is. Copy it to keep it: the record is used again.</summary>
     public int[,] GridData = new int[10, 10];
     /// <summary>The columns that were cleared, or would be.</summary>
     public readonly bool[] Efy = new bool[10];
@@ -17,4 +17,12 @@ public sealed class FillResult
     public bool HasObstacle;
     /// <summary>The clear has opened the floating reward window.</summary>
     public bool ShowFloatWindow;
+
+    internal void Tell(FullLines full, int[,] board)
+    {
+        if (GridData.Length != board.Length) GridData = new int[board.GetLength(0), board.GetLength(1)];
+        Array.Copy(board, GridData, board.Length);
+        ClearCount = full.Count;
+        for (var i = 0; i < Efx.Length; i++) (Efx[i], Efy[i]) = (full.HasRow(i), full.HasColumn(i));
+    }
 }

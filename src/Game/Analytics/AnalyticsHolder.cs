@@ -1,0 +1,7 @@
+namespace Game.Analytics;
+
+[Unbuilt]
+public static class AnalyticsHolder
+{
+    public static void Put2Holder(string blockId) { }
+}

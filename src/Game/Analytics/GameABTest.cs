@@ -1,0 +1,7 @@
+namespace Game.Analytics;
+
+[Unbuilt]
+public static class GameABTest
+{
+    public static bool IsRoundEndEvent() => true;
+}

@@ -1,0 +1,13 @@
+using Game.Board;
+
+namespace Game.Modes;
+
+[Unbuilt]
+public sealed class HellManager : Manager<HellManager>
+{
+    /// <summary>Only while the mode is entered.</summary>
+    public IGameController? gameController { get; private set; }
+
+    public void EnterMode() { }
+    public void ExitMode() => gameController = null;
+}

@@ -1,0 +1,7 @@
+namespace Game.Props;
+
+[Unbuilt]
+public sealed class HolderManager : Manager<HolderManager>
+{
+    public bool IsHolderAvailable { get; set; } = true;
+}

@@ -1,0 +1,21 @@
+namespace Game.Props;
+
+[Unbuilt]
+public sealed class RotateManager : Manager<RotateManager>
+{
+    /// <summary>The player has switched the play page to turning pieces.</summary>
+    public bool InRotateMode { get; set; }
+    public int ItemCount { get; set; }
+    public int RotateCost => 1;
+    public bool IsItemEnoughToRotate => ItemCount >= RotateCost;
+
+    /// <summary>False, and nothing taken, when there are too few.</summary>
+    public bool CostRotateItem(int costCount)
+    {
+        if (ItemCount < costCount) return false;
+        ItemCount -= costCount;
+        return true;
+    }
+
+    public void OnSlotRotate(int fromBlockId) { }
+}

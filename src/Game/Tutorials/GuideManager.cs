@@ -1,0 +1,7 @@
+namespace Game.Tutorials;
+
+[Unbuilt]
+public sealed class GuideManager : Manager<GuideManager>
+{
+    public bool IsTutorialRunning => false;
+}
