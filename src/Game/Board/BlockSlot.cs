@@ -1,3 +1,5 @@
+using Game.Foundation.Config;
+
 namespace Game.Board;
 
 /// <summary>A place for one offered piece, or the holder.</summary>
@@ -28,5 +30,5 @@ public sealed class BlockSlot(int slotIndex, bool holder, int blockId)
     public void Reset() => Update(OriginBlockId, OriginBlockId, 0);
     public void Clear() => Update(ID_EMPTY, ID_EMPTY, 0);
 
-    public void UpdateNextBlock() => NextBlockId = ID_EMPTY;
+    public void UpdateNextBlock() => NextBlockId = Config<BlockShapeConfig>.Instance.GetData(BlockId)?.block_rotate ?? ID_EMPTY;
 }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Game.Foundation.Config;
 
 namespace Game.Board;
 
@@ -9,15 +9,9 @@ namespace Game.Board;
 public static class ColumnFirst
 {
     public static IntVector2 ToCell(int column, int row) => new(row, column);
-    public static IntVector2 ToCell(IntVector2 columnFirst) => ToCell(columnFirst.x, columnFirst.y);
+    public static IntVector2 ToCell(IntVector2 columnFirst) => new(columnFirst.y, columnFirst.x);
     public static IntVector2 FromCell(IntVector2 cell) => new(cell.y, cell.x);
 
     /// <summary>The cells of a shape text such as <c>0:0,1:0,1:1</c>, in its order, as (row, column).</summary>
-    public static IntVector2[] Cells(string shape) => Array.ConvertAll(shape.Split(','), static entry =>
-    {
-        var colon = entry.IndexOf(':');
-        return ToCell(Number(entry.AsSpan(0, colon)), Number(entry.AsSpan(colon + 1)));
-    });
-
-    static int Number(ReadOnlySpan<char> text) => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
+    public static IntVector2[] Cells(string shape) => Array.ConvertAll(PairText.Parse(shape, ',', ':'), static p => ToCell(p.Item1, p.Item2));
 }

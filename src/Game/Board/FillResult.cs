@@ -1,10 +1,12 @@
+using Game.Foundation.Pools;
+
 namespace Game.Board;
 
-/// <summary>All there is to show of one move.</summary>
-public sealed class FillResult
+/// <summary>All there is to show of one move. Copy what you keep: the record is used again.</summary>
+public sealed class FillResult : IPoolObject
 {
-    public FillScore FillScore = new();
-    /// <summary>The board after the move; for a trial, as it is. Copy it to keep it: the record is used again.</summary>
+    public FillScore FillScore = null!;
+    /// <summary>The board after the move; for a trial, as it is.</summary>
     public int[,] GridData = new int[10, 10];
     /// <summary>The columns that were cleared, or would be.</summary>
     public readonly bool[] Efy = new bool[10];
@@ -17,6 +19,15 @@ public sealed class FillResult
     public bool HasObstacle;
     /// <summary>The clear has opened the floating reward window.</summary>
     public bool ShowFloatWindow;
+
+    public void OnSpawn() => FillScore = ObjectPool<FillScore>.Get();
+
+    public void OnRecycle()
+    {
+        ObjectPool<FillScore>.Release(FillScore);
+        BlockItemDict.Clear();
+        (ClearCount, IsBoardClear, HasObstacle, ShowFloatWindow) = (0, false, false, false);
+    }
 
     internal void Tell(FullLines full, int[,] board)
     {

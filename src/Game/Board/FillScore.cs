@@ -1,7 +1,9 @@
+using Game.Foundation.Pools;
+
 namespace Game.Board;
 
-/// <summary>What one move did to the score.</summary>
-public sealed class FillScore
+/// <summary>What one move did to the score. <see cref="BestScore"/> and <see cref="CurStep"/> may be left from an earlier move until they are written.</summary>
+public sealed class FillScore : IPoolObject
 {
     public int AddedScore;
     public int CurScore;
@@ -12,6 +14,16 @@ public sealed class FillScore
     public bool IsNewTrophy;
     public bool IsChangeTrophy;
     public int CurStep;
+    /// <summary>Keys or gifts.</summary>
     public int RewardGift;
-    public DashData DashData = new();
+    public DashData DashData = null!;
+
+    public void OnSpawn() => DashData = ObjectPool<DashData>.Get();
+
+    public void OnRecycle()
+    {
+        ObjectPool<DashData>.Release(DashData);
+        (AddedScore, CurScore, RewardGift) = (0, 0, 0);
+        (IsPlayBestRecordEffect, IsAlreadyCreateBestRecord, IsNewTrophy, IsChangeTrophy) = (false, false, false, false);
+    }
 }

@@ -1,0 +1,154 @@
+using Game.Board.Records;
+using Game.Foundation;
+using Game.Foundation.Config;
+
+namespace Game.Board;
+
+/// <summary>
+/// Knows of each piece where it fits on the board and what it clears there, as of the last update.
+/// A full update looks at all pieces that can be dealt, a partial one only at the offered pieces and their turns.
+/// </summary>
+public class BaseBlockDataHandler
+{
+    readonly IReadOnlyList<BlockConfig> configs;
+    readonly GameGridHandler grid;
+    readonly BlockSlotDataManager slots;
+    readonly Dictionary<int, PieceShape> shapes = [];
+    readonly Dictionary<int, int> indexes = [];
+    readonly List<PieceState> states = [];           // a row's index first, then offered pieces that have no row
+
+    readonly List<int> asked = new(64), offered = new(64), combos = new(64), noFit = new(64);
+    readonly List<int>[] comboLevels = [new(64), new(64), new(64), new(64), new(64)];   // 3, 4, 5, 6, 7 and more lines
+    bool partial;
+
+    public BaseBlockDataHandler(IReadOnlyList<BlockConfig> configs, GameGridHandler grid, BlockSlotDataManager slots, IReadOnlyList<BlockShapeConfig> shapeConfigs)
+    {
+        (this.configs, this.grid, this.slots) = (configs, grid, slots);
+        foreach (var row in shapeConfigs) AddShape(row.id, row.shape);
+        foreach (var row in configs)
+        {
+            indexes[row.id] = states.Count;
+            states.Add(new(row.id));
+            if (row.type is BlockType.All or BlockType.Only10x10) BlockConfigsForGen.Add(row);
+        }
+    }
+
+    /// <summary>The rows that can be dealt.</summary>
+    public List<BlockConfig> BlockConfigsForGen { get; } = new(32);
+    public List<BlockConfig> GetConfigsForGenNormalBlock() => BlockConfigsForGen;
+    public IEnumerable<int> GetUsingBlockId() => BlockConfigsForGen.Select(row => row.id);
+    public IReadOnlyList<BlockConfig> GetConfigs() => configs;
+    public int ConfigsCount() => configs.Count;
+    public bool IsBlockIdValid(int blockId) => indexes.ContainsKey(blockId);
+    public int BlockConfigIdToIndex(int id) => indexes.GetValueOrDefault(id);
+    /// <summary>A piece without a row of its own gets the first one.</summary>
+    public BlockConfig GetConfigById(int blockId) => configs[BlockConfigIdToIndex(blockId) is var i && i < configs.Count ? i : 0];
+    public List<int>? GetRotateChain(int blockId) => Config<BlockRotateChainConfig>.Instance.GetData(blockId)?.chain;
+
+    public Block GetBlockById(int blockId) => ShapeOf(blockId).Block;
+    public (int minRow, int minColumn, int maxRow, int maxColumn) GetBlockBound(int blockId)
+    {
+        var cells = GetBlockById(blockId).Offsets;
+        return (cells.Min(c => c.x), cells.Min(c => c.y), cells.Max(c => c.x), cells.Max(c => c.y));
+    }
+
+    /// <summary>The middle of the piece, in cells from its anchor: (row, column).</summary>
+    public (float row, float column) GetBlockOffsetInfo(int blockId) => GetBlockBound(blockId) is var b ? ((b.minRow + b.maxRow) * .5f, (b.minColumn + b.maxColumn) * .5f) : default;
+    public (int width, int height) GetBlockVisualSize(int blockId) => GetBlockBound(blockId) is var b ? (b.maxColumn - b.minColumn + 1, b.maxRow - b.minRow + 1) : default;
+
+    /// <summary>Every anchor where the piece fits, row by row; a guided piece has one at most. The list is only lent.</summary>
+    public List<IntVector2> GetPossible(int blockId)
+    {
+        if (!slots.IsGuideMode || !slots.IsGuideBlock(blockId)) return State(blockId).Places();
+        var cell = slots.GetGuidePosition();
+        return grid.TryFill(GetBlockById(blockId).At(cell)) ? [cell] : [];
+    }
+
+    public int GetPossibleCount(int blockId) => Bits.Count(State(blockId).Anchors);
+    /// <summary>Cleared lines, summed over all places; -1 when it fits nowhere.</summary>
+    public int GetPossibleClearCount(int blockId) => State(blockId).ClearSum;
+    public bool IsPossibleFill(int blockId) => State(blockId).Anchors != 0;
+    public bool IsPossibleFillWithoutClear(int blockId) => State(blockId).ClearSum == 0;
+    public bool IsPossibleClear(int blockId) => State(blockId).ClearSum > 0;
+    /// <summary>The first of the places that clear most.</summary>
+    public IntVector2 FindBestSolution(int blockId) => State(blockId).BestAnchor;
+    /// <summary>The most lines that one place clears; -1 when it fits nowhere.</summary>
+    public int FindBestFillStatus(int blockId) => State(blockId).Best;
+
+    /// <summary>The pieces that clear three lines or more somewhere, once for each number of lines.</summary>
+    public int[] GetComboBlockList() => GetValidBlock(Fresh(combos));
+    public int GetComboBlockCount() => Fresh(combos).Count;
+    /// <summary>The same pieces once each, as of the last update.</summary>
+    public int[] GetComboBlockListMoreThan3() => GetValidBlock([.. comboLevels[3].Concat(comboLevels[2]).Concat(comboLevels[1]).Concat(comboLevels[0]).Concat(comboLevels[4]).Distinct()]);
+    /// <summary>The pieces that fit nowhere, as of the last full update.</summary>
+    public int[] GetNoFillBlockList() => GetValidBlock(noFit);
+    /// <summary>Only those that have a row.</summary>
+    public int[] GetValidBlock(IReadOnlyList<int> ids) => [.. ids.Where(id => indexes.TryGetValue(id, out var i) && i < configs.Count)];
+
+    public virtual void UpdateBlockState(bool fullUpdate)
+    {
+        asked.Clear();
+        combos.Clear();
+        noFit.Clear();
+        foreach (var level in comboLevels) level.Clear();
+
+        if (fullUpdate)
+            foreach (var row in BlockConfigsForGen) asked.Add(row.id);
+        foreach (var id in GetHolderAndSlotBlocks())
+        {
+            if (!asked.Contains(id)) asked.Add(id);
+            if (indexes.TryAdd(id, states.Count)) states.Add(new(id));
+        }
+
+        Scan.Look(grid);
+        foreach (var id in asked)
+        {
+            var state = State(id);
+            Scan.Try(ShapeOf(id), state);
+            for (var lines = 3; lines <= 7; lines++)
+            {
+                if ((state.ComboLevels >> lines & 1) == 0) continue;
+                comboLevels[lines - 3].Add(id);
+                combos.Add(id);
+            }
+            if (fullUpdate && state.Anchors == 0) noFit.Add(id);
+        }
+        partial = !fullUpdate;
+        if (SerializeDataManager.Exists) SerializeDataManager.Instance.RecordHighCostFrame();
+    }
+
+    /// <summary>The offered pieces and the held one, each with all its turns. The list is only lent.</summary>
+    public List<int> GetHolderAndSlotBlocks()
+    {
+        offered.Clear();
+        foreach (var slot in slots.Slots) Offer(slot);
+        Offer(slots.Holder);
+        return offered;
+    }
+
+    void Offer(BlockSlot slot)
+    {
+        if (slot.IsEmpty) return;
+        if (GetRotateChain(slot.BlockId) is { } chain) offered.AddRange(chain);
+        else offered.Add(slot.BlockId);
+    }
+
+    private protected PlacementScan Scan { get; } = new();
+    private protected IReadOnlyList<int> Asked => asked;
+    private protected PieceState State(int id) => states[BlockConfigIdToIndex(id)];
+    private protected void AddShape(int id, string shape) => shapes[id] = new(new(shape));
+
+    private protected PieceShape ShapeOf(int id)
+    {
+        if (shapes.TryGetValue(id, out var shape)) return shape;
+        D.Error("id:{0} has no shape {1}", id, GameMode.Exists ? GameMode.Instance.CurGameMode : EGameMode.None);
+        return new(default);
+    }
+
+    /// <summary>Lists that speak of all pieces need a full update first.</summary>
+    private protected List<int> Fresh(List<int> list)
+    {
+        if (partial) UpdateBlockState(true);
+        return list;
+    }
+}

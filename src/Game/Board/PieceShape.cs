@@ -1,0 +1,35 @@
+namespace Game.Board;
+
+/// <summary>A piece made ready for questions to a whole board at once.</summary>
+sealed class PieceShape
+{
+    // The cells as bits, moved so that the first one is bit 0, and how far that lies from the anchor.
+    readonly UInt128 cells;
+    readonly int first;
+
+    public PieceShape(Block block)
+    {
+        Block = block;
+        Steps = Array.ConvertAll(block.Offsets, static o => o.x * Bits.Side + o.y);
+        first = Steps.Length == 0 ? 0 : Steps.Min();
+        foreach (var step in Steps) cells |= UInt128.One << step - first;
+        for (var row = 0; row < Bits.Side; row++)
+            for (var column = 0; column < Bits.Side; column++)
+                if (Array.TrueForAll(block.Offsets, o => (uint)(row + o.x) < Bits.Side && (uint)(column + o.y) < Bits.Side)) Room |= Bits.Cell(row, column);
+        InRow = Most(static o => o.x);
+        InColumn = Most(static o => o.y);
+    }
+
+    public Block Block { get; }
+    /// <summary>The anchors that keep all cells on the board.</summary>
+    public UInt128 Room { get; }
+    /// <summary>How far each cell lies from the anchor, in bits.</summary>
+    public int[] Steps { get; }
+    /// <summary>The most cells that lie in one row.</summary>
+    public int InRow { get; }
+    public int InColumn { get; }
+
+    public UInt128 At(int anchor) => cells << anchor + first;
+
+    int Most(Func<IntVector2, int> line) => Block.Offsets.GroupBy(line).Select(cells => cells.Count()).DefaultIfEmpty().Max();
+}

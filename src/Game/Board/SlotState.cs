@@ -1,0 +1,19 @@
+using Game.Foundation.Pools;
+
+namespace Game.Board;
+
+/// <summary>Which of the offered pieces fit somewhere.</summary>
+public sealed class SlotState : IPoolObject
+{
+    /// <summary>One entry a slot; an empty slot says no.</summary>
+    public readonly List<bool> SlotsState = [];
+    public bool HolderState;
+
+    public void OnSpawn() { }
+
+    public void OnRecycle()
+    {
+        SlotsState.Clear();
+        HolderState = false;
+    }
+}
