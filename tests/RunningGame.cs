@@ -1,3 +1,4 @@
+using System.Globalization;
 using Microsoft.Extensions.Time.Testing;
 
 namespace Tests;
@@ -13,6 +14,18 @@ public abstract class RunningGame : IDisposable
     protected RunningGame() => Game = Begin();
 
     Headless Begin() => new(new(new() { DataFolder = Folder, Wall = Wall, Seed = 7 }));
+
+    protected void SetTime(string time) => Wall.AdjustTime(DateTimeOffset.Parse(time + "Z", CultureInfo.InvariantCulture));
+
+    /// <summary>One frame a second, with the wall clock keeping step.</summary>
+    protected void Live(TimeSpan time)
+    {
+        for (var n = (int)time.TotalSeconds; n > 0; n--)
+        {
+            Wall.Advance(TimeSpan.FromSeconds(1));
+            App.Frame(1);
+        }
+    }
 
     protected void Restart()
     {

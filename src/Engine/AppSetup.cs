@@ -7,6 +7,8 @@ public sealed record AppSetup
     /// <summary>What the build made from the authored content. It is only read.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
     public int Seed { get; init; } = 1;
+    /// <summary>Of the game, three numbers.</summary>
+    public string Version { get; init; } = typeof(AppSetup).Assembly.GetName().Version!.ToString(3);
     public TimeProvider Wall { get; init; } = TimeProvider.System;
     public DeviceProfile Device { get; init; } = new();
     /// <summary>Who carries web requests; a test answers them itself.</summary>

@@ -21,7 +21,7 @@ public sealed class Log
     public void Error(string text) => Error(text, Environment.StackTrace);
     public void Error(Exception e, string doing = "") => Error(doing == "" ? $"{e.GetType().Name}: {e.Message}" : $"{doing}: {e.GetType().Name}: {e.Message}", e.ToString());
 
-    void Error(string text, string stack)
+    public void Error(string text, string stack)
     {
         var line = new LogLine(LogLevel.Error, text, stack);
         Errors.Enqueue(line);

@@ -1,0 +1,88 @@
+using System.Buffers.Binary;
+using Game.Analytics;
+using Game.Foundation.Dates;
+using Game.Shell;
+using static Game.Foundation.VersionTools;
+
+namespace Game.Foundation;
+
+/// <summary>What is known about this installation and its player. The very first step of the start fills it.</summary>
+public static partial class Env
+{
+    const string NewUserFlag = " new-user-flag";        // stored with the blank in front
+    const string TopScoreKey = "LeaderBoard_top-score";
+    const string RateUsKey = "rate_us_request_count";
+
+    sealed class Facts
+    {
+        public bool IsNewUser = true, Draging;
+        public int LastLaunch = Const.LAUNCH_DATE_NOT_SET, RevivalTutorialCount;
+        public GameVersion FirstVersion;
+        public string Country = "";
+    }
+
+    static readonly PerRun<Facts> facts = new(() => new());
+
+    static Prefs Prefs => App.Current.Prefs;
+    static DateTime Now => App.Current.Clock.Now;
+
+    public static void Init()
+    {
+        var known = facts.Value;
+        known.IsNewUser = Prefs.GetInt(NewUserFlag) == 0;
+        Prefs.SetInt(NewUserFlag, 1);
+        Prefs.Save();
+        if (FirstLaunchVersion == Const.LAUNCH_VERSION_NOT_SET)
+            FirstLaunchVersion = known.IsNewUser ? App.Current.Setup.Version : Const.LAUNCH_VERSION_EARLY_1_04;
+        known.FirstVersion = new(FirstLaunchVersion);
+        if (FirstLaunchDateInSecond == Const.LAUNCH_DATE_NOT_SET) FirstLaunchDateInSecond = (int)Now.TimestampSecond();
+        known.RevivalTutorialCount = Prefs.GetInt(Const.SP_KEY_REVIVAL_COUNT);
+        UpdatePlayDayCount();
+        UpdateaLastLaunchDate();
+        ModifyTheCountryCode(ABTestManager.GetCountry());
+    }
+
+    public static bool IsNewUser => facts.Value.IsNewUser;
+
+    /// <summary>Lower case; empty when the country is not known.</summary>
+    public static string CountryCode => facts.Value.Country;
+    public static void ModifyTheCountryCode(string? code) => facts.Value.Country = (code ?? "").ToLowerInvariant();
+
+    public static string UserId
+    {
+        get
+        {
+            if (Prefs.GetText(Const.SP_KEY_USER_ID) == "") Prefs.SetText(Const.SP_KEY_USER_ID, NewUserId());
+            return Prefs.GetText(Const.SP_KEY_USER_ID);
+        }
+    }
+
+    // The moment is part of it: two players may well have started with the same seed.
+    static string NewUserId()
+    {
+        Span<byte> id = stackalloc byte[16];
+        App.Current.Sparks.NextBytes(id);
+        BinaryPrimitives.WriteInt64BigEndian(id, App.Current.Clock.UtcNow.Ticks);
+        return new Guid(id).ToString();
+    }
+
+    public static bool IsTablet => App.Current.Device.Tablet;
+    public static bool Draging { get => facts.Value.Draging; set => facts.Value.Draging = value; }
+
+    /// <summary>The best score as notifications show it.</summary>
+    public static string TopScore { get => Prefs.GetText(TopScoreKey, " - "); set => Prefs.SetText(TopScoreKey, value); }
+    public static int RateUsRequestCount { get => Prefs.GetInt(RateUsKey); set => Prefs.SetInt(RateUsKey, value); }
+
+    public static int GetRevivalTutorialCount() => facts.Value.RevivalTutorialCount;
+    public static void SetRevivalTutorialCount(int count) => Prefs.SetInt(Const.SP_KEY_REVIVAL_COUNT, facts.Value.RevivalTutorialCount = count);
+
+    static string FlagKey(string name) => $"{Const.ENV_FLAG_PREFIX}_{name}";
+
+    public static bool Flag(string name) => Prefs.GetInt(FlagKey(name)) == Const.ENV_FLAG_VALUE_MARKED;
+    public static void Mark(string name) => Prefs.SetInt(FlagKey(name), Const.ENV_FLAG_VALUE_MARKED);
+
+    /// <summary>One step down from where the count stands, or from the start when it has not begun.</summary>
+    public static void CountDown(string name, int start) => Prefs.SetInt(FlagKey(name), Prefs.GetInt(FlagKey(name), start) - 1);
+    /// <summary>True only while the count stands at one.</summary>
+    public static bool IsCountOut(string name, int start) => Prefs.GetInt(FlagKey(name), start) == 1;
+}

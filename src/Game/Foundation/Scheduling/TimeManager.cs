@@ -1,0 +1,54 @@
+using Game.Ads;
+using Game.Foundation.Messages;
+
+namespace Game.Foundation.Scheduling;
+
+/// <summary>Tells when an hour or a day has passed on the player's clock. The game's day turns at noon.</summary>
+public sealed class TimeManager : Manager<TimeManager>
+{
+    public const string HOUR_CHANGED = "hour_changed";
+    public const string DAY_CHANGED = "day_changed";
+    const int Hour = 3600, Day = 24 * Hour;
+
+    float untilCheck = 1;
+    long nextHour, nextDay;
+
+    protected override void OnWake()
+    {
+        var now = App.Clock.Now;
+        nextHour = Seconds(now.AddMinutes(60 - now.Minute));
+        nextDay = Seconds(now.Date.AddHours(now.Hour < 12 ? 12 : 36));
+    }
+
+    static long Seconds(DateTime date) => date.Ticks / TimeSpan.TicksPerSecond;
+
+    protected override void OnUpdate()
+    {
+        untilCheck -= App.Clock.Delta;
+        if (untilCheck > 0) return;
+        untilCheck = 1;
+        var now = Seconds(App.Clock.Now);
+        var hourChanged = Passed(ref nextHour, now, Hour);
+        var dayChanged = Passed(ref nextDay, now, Day);
+        if (hourChanged) EventBus.Call(HOUR_CHANGED);
+        if (dayChanged) OnDayChanged();
+    }
+
+    // After a long sleep the next one keeps its place in the day, and what was missed counts once.
+    static bool Passed(ref long next, long now, int period)
+    {
+        if (now < next) return false;
+        next = now - (now - next) % period + period;
+        return true;
+    }
+
+    static void OnDayChanged()
+    {
+        Env.UpdatePlayDayCount();
+        EventBus.Call(DAY_CHANGED);
+        if (GameAdManager.Exists) GameAdManager.Instance.UpdateBannerAdWhenDayChange();
+    }
+
+    public void PredicateDayEnd() => nextDay += Day;
+    public void PredicateHourEnd() => nextHour += Hour;
+}
