@@ -4,6 +4,7 @@ namespace Engine.Drawing;
 public sealed class Painter
 {
     readonly SKPaint paint = new() { IsAntialias = true };
+    readonly Shadows shadows = new();
 
     public SKCanvas Canvas { get; internal set; } = null!;
     public float Alpha { get; internal set; }
@@ -18,6 +19,18 @@ public sealed class Painter
     }
 
     public void Box(SKRect r, float radius, SKColor color) => Canvas.DrawRoundRect(r, radius, radius, Paint(color));
+
+    /// <summary>A rounded box whose colour comes from the shader.</summary>
+    public void Box(SKRect r, float radius, SKShader shader)
+    {
+        var with = Paint(SKColors.White);
+        with.Shader = shader;
+        Canvas.DrawRoundRect(r, radius, radius, with);
+        with.Shader = null;
+    }
+
+    /// <summary>The soft shadow of a rounded box that lies there.</summary>
+    public void Shadow(SKRect r, float radius, float blur, SKColor color) => shadows.Draw(this, r, radius, blur, color);
 
     public void Sprite(Sprite sprite, SKRect r)
     {

@@ -20,7 +20,7 @@ public sealed class Pointer(Stage stage)
     public bool Down { get; private set; }
     /// <summary>True in the frame in which the finger went down, wherever it did.</summary>
     public bool WentDown { get; private set; }
-    /// <summary>Quick clicks on one element, counted on.</summary>
+    /// <summary>Quick clicks on one element, this press included.</summary>
     public int ClickCount { get; private set; }
     /// <summary>The front-most graphic under the finger when it went down.</summary>
     public Graphic? Touched { get; private set; }
@@ -47,8 +47,10 @@ public sealed class Pointer(Stage stage)
             {
                 case Kind.Press: Begin(stage.Hit(Position)); break;
                 case Kind.Release: End(stage.Hit(Position)); break;
-                case Kind.Move when Down: Drag(); break;
-                case Kind.Move: Hover(Listener<IHover>(stage.Hit(Position))); break;
+                case Kind.Move:
+                    Hover(Listener<IHover>(stage.Hit(Position)));
+                    if (Down) Drag();
+                    break;
             }
         }
     }
@@ -71,6 +73,7 @@ public sealed class Pointer(Stage stage)
         if (Down) End(null);
         (Down, WentDown, PressedAt, Touched, dragging) = (true, true, Position, hit, false);
         (pressed, clickable, dragged) = (Listener<IPress>(hit), Listener<IClick>(hit), Listener<IDrag>(hit));
+        ClickCount = clickable == lastClicked && App.Current.Clock.Real - lastClick < DoubleClickSeconds ? ClickCount + 1 : 1;
         Send<IPress>(pressed, static (l, p) => l.OnDown(p));
     }
 
@@ -91,16 +94,12 @@ public sealed class Pointer(Stage stage)
         var (press, click, drag, moved) = (pressed, clickable, dragged, dragging);
         (pressed, clickable, dragged, dragging, Touched) = (null, null, null, false, null);
         Send<IPress>(press, static (l, p) => l.OnUp(p));
-        if (click != null && Listener<IClick>(hit) == click && !(moved && drag != null)) Click(click);
+        if (click != null && Listener<IClick>(hit) == click && !(moved && drag != null))
+        {
+            (lastClicked, lastClick) = (click, App.Current.Clock.Real);
+            Send<IClick>(click, static (l, p) => l.OnClick(p));
+        }
         if (moved) Send<IDrag>(drag, static (l, p) => l.OnEndDrag(p));
-    }
-
-    void Click(Node node)
-    {
-        var now = App.Current.Clock.Real;
-        ClickCount = node == lastClicked && now - lastClick < DoubleClickSeconds ? ClickCount + 1 : 1;
-        (lastClicked, lastClick) = (node, now);
-        Send<IClick>(node, static (l, p) => l.OnClick(p));
     }
 
     void Hover(Node? node)

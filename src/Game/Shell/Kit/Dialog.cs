@@ -1,0 +1,62 @@
+using Game.Shell.Widgets;
+
+namespace Game.Shell.Kit;
+
+/// <summary>A shade over the page and a porcelain panel with a title and a cross. Fill it from top to bottom.</summary>
+public abstract class Dialog : Box
+{
+    const float Width = 840;
+
+    public readonly UIButton Close = new(Sprites.IconClose, Look.Touch) { Anchor = Anchor.TopRight, Position = new(-80, -80), Floats = true };
+
+    protected Dialog(string title) : this() => Panel.Add(new Heading(title));
+
+    protected Dialog() : base(Look.Shade)
+    {
+        Anchor = Anchor.Fill;
+        Add(new Motion("in", static n => n.FadeTo(1, .18f, from: 0)));
+        Add(new Motion("out", static n => n.FadeTo(0, .16f, Ease.InQuad, from: 1)));
+        Panel.Add(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .92f)));
+        Panel.Add(new Motion("out", static n => n.ScaleTo(.92f, .16f, Ease.InQuad, from: 1)));
+        Panel.Add(Close);
+        Add(Panel);
+    }
+
+    protected Panel Panel { get; } = new() { Size = new(Width, 0), Position = new(0, 40) };
+
+    protected void Fill(params ReadOnlySpan<Node> rows)
+    {
+        foreach (var row in rows) Panel.Add(row);
+        Close.MoveToFront();
+    }
+
+    /// <summary>Keeps clear of the cross on both sides, so that the title stays in the middle.</summary>
+    sealed class Heading : Text
+    {
+        public Heading(string title) : base(title, Look.Title) => Color = Look.Ink;
+
+        protected override Vector2 Measure(float width) => base.Measure(width - 2 * Look.Touch) with { X = width } + new Vector2(0, Look.Gap);
+    }
+}
+
+/// <summary>A row of a panel: a picture, what it is about, and a widget at the end.</summary>
+public sealed class Line : Ware
+{
+    readonly Row row = new(Look.Gap) { Anchor = Anchor.Fill, Spread = Spread.Start };
+
+    public Line(Sprite? icon, string caption, Node widget) : base(new(36, new Coat(0, 0, Look.Bisque)))
+    {
+        Size = new(0, 120);
+        if (icon != null) row.Add(new Image(icon) { Size = new(56), Solid = false });
+        row.Add(new Label(caption, Look.RowText) { Grows = true, Align = TextAlign.Start });
+        row.Add(widget);
+        Add(row);
+    }
+
+    protected override Vector2 Measure(float width)
+    {
+        (row.Anchor, row.Size) = (Anchor.Center, new(width - 64, 0));
+        row.Arrange();
+        return new(width, 120);
+    }
+}

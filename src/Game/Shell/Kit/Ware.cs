@@ -1,0 +1,66 @@
+namespace Game.Shell.Kit;
+
+/// <summary>One rounded layer of a ware: drawn inside the box by so much, moved down by so much, coloured from top to bottom.</summary>
+public sealed record Coat(float Inset, float Down, params SKColor[] Colors)
+{
+    /// <summary>A side stays where it is while the face above it is pressed down.</summary>
+    public bool Side { get; init; }
+}
+
+/// <summary>How a soft shadow falls.</summary>
+public sealed record Drop(float Down, float Blur, float Alpha)
+{
+    public static readonly Drop Key = new(10, 20, .25f), Button = new(16, 32, .31f), Panel = new(28, 64, .44f), Lifted = new(36, 32, .53f);
+}
+
+/// <summary>How a thing of porcelain is made: a soft shadow, a side, a face, a glaze, each a coat.</summary>
+public sealed class Finish(float? radius, params Coat[] coats)
+{
+    readonly SKShader?[] shaders = new SKShader?[coats.Length];
+    SKRect shaded;
+
+    public Drop? Drop { get; init; }
+    /// <summary>How far the face is pressed into the side.</summary>
+    public float Sink { get; set; }
+
+    public void Draw(Painter on, SKRect r)
+    {
+        var corner = radius ?? r.Height * .36f;                              // a button's corners follow its height
+        if (Drop is { } drop)
+        {
+            var under = r;
+            under.Offset(0, drop.Down);
+            on.Shadow(under, corner, drop.Blur, Look.Shadow.Clear(drop.Alpha));
+        }
+        if (shaded != r) Shade(r);
+        for (var i = 0; i < coats.Length; i++)
+        {
+            var (coat, box) = (coats[i], r);
+            box.Inflate(-coat.Inset, -coat.Inset);
+            var down = coat.Down + (coat.Side ? 0 : Sink);
+            on.Canvas.Translate(0, down);
+            if (shaders[i] is { } shader) on.Box(box, Math.Max(0, corner - coat.Inset), shader);
+            else on.Box(box, Math.Max(0, corner - coat.Inset), coat.Colors[0]);
+            on.Canvas.Translate(0, -down);
+        }
+    }
+
+    void Shade(SKRect r)
+    {
+        shaded = r;
+        for (var i = 0; i < coats.Length; i++)
+        {
+            if (coats[i].Colors.Length == 1) continue;
+            shaders[i]?.Dispose();
+            shaders[i] = SKShader.CreateLinearGradient(new(0, r.Top + coats[i].Inset), new(0, r.Bottom - coats[i].Inset), coats[i].Colors, SKShaderTileMode.Clamp);
+        }
+    }
+}
+
+/// <summary>A thing made of porcelain.</summary>
+public class Ware(Finish finish) : Graphic
+{
+    public Finish Finish { get; set; } = finish;
+
+    protected override void Draw(Painter on, SKRect r) => Finish.Draw(on, r);
+}

@@ -1,0 +1,19 @@
+namespace Game.Shell.Kit;
+
+/// <summary>Text on a page: porcelain with a shadow, so that it reads on the brightest spot of the sky.</summary>
+public sealed class PageText : Text
+{
+    public PageText(string text, float letters = Look.Body) : base(text, letters) => Color = Look.Porcelain;
+}
+
+/// <summary>Running text on a panel.</summary>
+public sealed class Label : Text
+{
+    public Label(string text, float letters = Look.Body) : base(text, letters) => Color = Look.Ink;
+}
+
+/// <summary>A second line, smaller and softer.</summary>
+public sealed class Caption : Text
+{
+    public Caption(string text, float letters = Look.Caption) : base(text, letters) => Color = Look.InkSoft;
+}

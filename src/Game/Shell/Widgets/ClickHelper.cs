@@ -1,0 +1,14 @@
+namespace Game.Shell.Widgets;
+
+/// <summary>Tells of a finger that goes down anywhere but on its node.</summary>
+public sealed class ClickHelper : Component
+{
+    Action? action;
+
+    public void Init(Action action) => this.action = action;
+
+    protected override void OnUpdate()
+    {
+        if (App.Pointer.WentDown && !Node.Rect.Contains(Node.ToLocal(App.Pointer.PressedAt))) action?.Invoke();
+    }
+}

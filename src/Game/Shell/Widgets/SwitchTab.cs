@@ -1,0 +1,57 @@
+using Game.Foundation;
+using Game.Shell.Kit;
+
+namespace Game.Shell.Widgets;
+
+/// <summary>Tabs beside one another with a handle that slides under the chosen one.</summary>
+public sealed class SwitchTab : Graphic
+{
+    readonly Ware handle = new(Glaze.Plain.Flat(28)) { Anchor = Anchor.Left, Pivot = new(0, .5f), Solid = false };
+    readonly Text[] active, inactive;
+    readonly float columnLength;
+    int curPos;
+
+    public SwitchTab(float width, params string[] tabs)
+    {
+        Size = new(width, 92);
+        columnLength = width / tabs.Length;
+        handle.Size = new(columnLength, 76);
+        Add(handle);
+        inactive = [.. tabs.Select((tab, i) => Word(tab, i, Look.InkSoft))];
+        active = [.. tabs.Select((tab, i) => Word(tab, i, Look.Ink))];
+        for (var i = 0; i < tabs.Length; i++)
+        {
+            var pos = i;
+            Add(new UIButton { Anchor = Anchor.Left, Position = new(columnLength * (i + .5f), 0), Size = new(columnLength, 92), actionClick = () => Chosen?.Invoke(pos) });
+        }
+        Switch(0, withAnim: false);
+    }
+
+    /// <summary>A tab was clicked; whoever listens switches.</summary>
+    public Action<int>? Chosen;
+
+    public int ItemCount => active.Length;
+    public int GetCurPos() => curPos;
+
+    public void Switch(int pos, bool withAnim)
+    {
+        if (pos < 0 || pos >= ItemCount)
+        {
+            D.Error("[Switch Tab]: invalid target pos");
+            return;
+        }
+        curPos = pos;
+        for (var i = 0; i < ItemCount; i++) (active[i].Active, inactive[i].Active) = (i == pos, i != pos);
+        var move = handle.MoveTo(new(columnLength * pos, handle.Position.Y), .2f);
+        if (!withAnim) move.Finish();
+    }
+
+    Text Word(string text, int place, SKColor color) =>
+        Add(new Text(text, Look.Body) { Color = color, Anchor = Anchor.Left, Position = new(columnLength * (place + .5f), 0) });
+
+    protected override void Draw(Painter on, SKRect r)
+    {
+        r.Inflate(8, 0);
+        on.Box(r, 36, Look.Bisque);
+    }
+}

@@ -1,0 +1,32 @@
+using Game.Shell.Kit;
+
+namespace Game.Shell.Widgets;
+
+/// <summary>On or off: lake water with the knob at the right, dry clay with it at the left.</summary>
+public sealed class SwitchToggle : UIButton
+{
+    static readonly Coat[] on = [new(0, -3, new SKColor(0xff245a6b)), new(0, 0, Look.Lake)], off = [new(0, -3, new SKColor(0xffb5a992)), new(0, 0, new SKColor(0xffc9bea9))];
+    static readonly Vector2 onPos = new(29, 0), offPos = new(-29, 0);
+
+    readonly Ware track = new(new(36, off)) { Size = new(136, 71), Solid = false };
+    readonly Ware handle = new(new(30, new Coat(0, 6, new SKColor(0xff9d917b)) { Side = true }, new Coat(0, 0, SKColors.White, new(0xfff8edda)))) { Size = new(66, 62), Position = offPos, Solid = false };
+    bool curState;
+
+    public SwitchToggle()
+    {
+        Size = new(160, Look.Touch);
+        Add(track);
+        Add(handle);
+    }
+
+    public bool GetCurState() => curState;
+
+    public void Switch(bool toState, bool withAnim)
+    {
+        curState = toState;
+        track.Finish = new(36, toState ? on : off);
+        var place = toState ? onPos : offPos;
+        if (withAnim) handle.MoveTo(place, .2f);
+        else handle.MoveTo(place, 0).Finish();
+    }
+}

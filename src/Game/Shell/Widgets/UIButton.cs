@@ -1,0 +1,176 @@
+using Game.Shell.Audio;
+using Game.Shell.Kit;
+
+namespace Game.Shell.Widgets;
+
+/// <summary>
+/// The button of nearly every screen: click with a pause before the next, long press, double and multiple clicks.
+/// Callbacks are single fields; whoever assigns one replaces the earlier.
+/// </summary>
+public class UIButton : Graphic, IPress, IClick, IHover
+{
+    readonly Ware? face;
+    readonly Text? caption;
+    readonly Image? icon;
+    readonly Glaze glaze = Glaze.Plain;
+    double prevClickTime;
+    bool isPress, isLongPress, interactable = true;
+
+    /// <summary>An area that only takes the touch; its look is what stands in it.</summary>
+    public UIButton() { }
+
+    public UIButton(string caption, Glaze glaze, Sprite? icon = null, float letters = Look.Button)
+    {
+        this.glaze = glaze;
+        Size = new(400, 128);
+        face = Add(new Ware(glaze.Finish()) { Anchor = Anchor.Fill, Solid = false });
+        this.caption = new Text(caption, letters) { Color = glaze.Letters };
+        if (icon != null) this.icon = new Image(icon) { Size = new(letters * 1.15f), Solid = false, Filter = Kit.Tint.Of(glaze.Letters) };
+        var row = face.Add(new Row(gap: letters * .35f));
+        if (this.icon != null) row.Add(this.icon);
+        row.Add(this.caption);
+    }
+
+    /// <summary>A small porcelain key with a picture.</summary>
+    public UIButton(Sprite icon, float size = 104)
+    {
+        Size = new(size);
+        face = Add(new Ware(glaze.Finish(size * .34f)) { Anchor = Anchor.Fill, Solid = false });
+        this.icon = face.Add(new Image(icon) { Size = new(size * .62f), Solid = false });
+    }
+
+    public double longPressTime { get; set; } = 1;
+    /// <summary>Seconds in which a further click does not count.</summary>
+    public double clickCd { get; set; }
+    public bool playClickSound { get; set; } = true;
+
+    /// <summary>Every click while the button can be used, whatever the pause says.</summary>
+    public Action? onClick;
+    public Action? actionPress, actionRelease, actionClick, actionEnter, actionExit, actionDoubleClick;
+    /// <summary>With more than two quick clicks, their number.</summary>
+    public Action<int>? actionMultiClick;
+    public Action? actionLongPress, actionLongPressEnter, actionLongPressBrake, actionLongPressEnd;
+    /// <summary>Each frame of a hold that is not yet long, with the seconds so far.</summary>
+    public Action<double>? actionLongPressThresholdTick;
+
+    public bool Interactable
+    {
+        get => interactable;
+        set
+        {
+            if (interactable == value) return;
+            interactable = value;
+            if (face != null && caption != null) face.Finish = value ? glaze.Finish() : Glaze.Grey.Flat();
+            if (caption != null) caption.Alpha = value ? 1 : .7f;
+            if (icon != null && caption == null) icon.Alpha = value ? 1 : .4f;
+        }
+    }
+
+    public string Caption
+    {
+        get => caption?.Value ?? "";
+        set => caption!.Value = value;
+    }
+
+    public Sprite Icon { set => icon!.Sprite = value; }
+
+    public void Press()
+    {
+        if (Living && Enabled && interactable) onClick?.Invoke();
+    }
+
+    public virtual void OnDown(Pointer pointer)
+    {
+        if (interactable)
+        {
+            (isPress, isLongPress) = (true, false);
+            if (actionLongPress != null) Run(LongPress());
+            actionPress?.Invoke();
+        }
+        Show(pressed: true);
+    }
+
+    IEnumerator<Wait> LongPress()
+    {
+        var start = App.Clock.Real;
+        actionLongPressEnter?.Invoke();
+        while (isPress)
+        {
+            var elapsed = App.Clock.Real - start;
+            if (elapsed > longPressTime)
+            {
+                isLongPress = true;
+                actionLongPress?.Invoke();
+                yield break;
+            }
+            actionLongPressThresholdTick?.Invoke(elapsed);
+            yield return Wait.Frame;
+        }
+        actionLongPressBrake?.Invoke();
+    }
+
+    public virtual void OnUp(Pointer pointer)
+    {
+        if (interactable)
+        {
+            isPress = false;
+            if (pointer.ClickCount == 2) actionDoubleClick?.Invoke();
+            else if (pointer.ClickCount > 2) actionMultiClick?.Invoke(pointer.ClickCount);
+            actionRelease?.Invoke();
+            if (isLongPress) actionLongPressEnd?.Invoke();
+        }
+        Show(pressed: false);
+    }
+
+    public void OnClick(Pointer pointer)
+    {
+        Press();
+        if (isLongPress) isLongPress = false;                                // this click only ends the long press
+        else if (interactable && App.Clock.Real - prevClickTime > clickCd)
+        {
+            prevClickTime = App.Clock.Real;
+            if (playClickSound) AudioPlayer.PlayAudio(GameAudioType.AudioClick);
+            actionClick?.Invoke();
+        }
+    }
+
+    public void OnEnter(Pointer pointer)
+    {
+        if (interactable) actionEnter?.Invoke();
+    }
+
+    public void OnExit(Pointer pointer)
+    {
+        if (!interactable) return;
+        actionExit?.Invoke();
+        isPress = isLongPress = false;
+    }
+
+    void Show(bool pressed)
+    {
+        if (face == null) return;
+        face.ScaleTo(pressed ? .95f : 1, pressed ? .06f : .18f, pressed ? Ease.OutQuad : Ease.OutBack);
+        face.Finish.Sink = pressed ? 8 : 0;
+    }
+
+    protected override void Draw(Painter on, SKRect r) { }
+}
+
+/// <summary>Shrinks with all that stands in it while it is held.</summary>
+public class UIButtonScale : UIButton
+{
+    Vector2 scaleOnClick = Vector2.One;
+
+    public override void OnDown(Pointer pointer)
+    {
+        scaleOnClick = Scale;
+        Scale *= .95f;
+        base.OnDown(pointer);
+    }
+
+    public override void OnUp(Pointer pointer)
+    {
+        Scale = scaleOnClick;
+        base.OnUp(pointer);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Game.Shell.Widgets;
+
+/// <summary>A knob that slides along a track: at the left end the first choice is selected, at the right end the other.</summary>
+public class UIToggle : Graphic, IClick
+{
+    readonly Node slider;
+    readonly float duration;
+    bool selected, doingAnimation;
+
+    public UIToggle(Node slider, bool selected = false, float duration = .2f)
+    {
+        (this.slider, this.selected, this.duration) = (slider, selected, duration);
+        (slider.Anchor, slider.Pivot) = (Anchor.Left, new(0, .5f));
+        Add(slider);
+    }
+
+    public event Action<bool>? StateChangeEvent;
+    public event Action<UIToggle>? AnimationFinishedEvent;
+    /// <summary>Every tap that counts, with the state after it.</summary>
+    public event Action<bool>? ClickEvent;
+
+    /// <summary>When false, taps are told but change nothing.</summary>
+    public bool CanStateChange { get; set; } = true;
+
+    public bool Selected
+    {
+        get => selected;
+        set
+        {
+            if (selected == value) return;
+            SetStateWithoutAnim(value);
+        }
+    }
+
+    Vector2 DisabledPosition => new(Rect.Size.X - slider.Rect.Size.X, slider.Position.Y);
+
+    protected override void OnWake() => SetStateWithoutAnim(selected);
+    protected override void OnEnable() => doingAnimation = false;
+
+    public void SetStateWithoutAnim(bool state)
+    {
+        selected = state;
+        slider.Position = state ? new(0, slider.Position.Y) : DisabledPosition;
+        ShowState(state);
+        StateChangeEvent?.Invoke(state);
+    }
+
+    public void SetStateWithAnim(bool state)
+    {
+        selected = state;
+        ShowState(state);
+        StateChangeEvent?.Invoke(state);
+        doingAnimation = true;
+        slider.MoveTo(state ? new(0, slider.Position.Y) : DisabledPosition, duration).Then(() =>
+        {
+            doingAnimation = false;
+            AnimationFinishedEvent?.Invoke(this);
+        });
+    }
+
+    public void OnClick(Pointer pointer)
+    {
+        if (doingAnimation) return;
+        if (CanStateChange) SetStateWithAnim(!selected);
+        ClickEvent?.Invoke(selected);
+    }
+
+    protected virtual void ShowState(bool state) { }
+    protected override void Draw(Painter on, SKRect r) { }
+}
