@@ -8,6 +8,8 @@ public sealed class HellManager : Manager<HellManager>
     /// <summary>Only while the mode is entered.</summary>
     public IGameController? gameController { get; private set; }
 
+    public bool isGuided => true;
+
     public void EnterMode() { }
     public void ExitMode() => gameController = null;
 }

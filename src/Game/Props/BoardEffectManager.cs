@@ -1,0 +1,7 @@
+namespace Game.Props;
+
+[Unbuilt]
+public sealed class BoardEffectManager : Manager<BoardEffectManager>
+{
+    public bool IsPlayingBreakRecord => false;
+}

@@ -1,0 +1,36 @@
+namespace Game.Shell.Ui;
+
+// What screens are opened with. A screen ignores an argument of another kind.
+
+public class BaseUiArg
+{
+    public UIType From;
+    public Action? OnShowed, OnClosed;
+}
+
+public sealed class ToastUiArg : BaseUiArg
+{
+    public string Param = "";
+}
+
+public sealed class RestartConfirmArgs : BaseUiArg
+{
+    public const string normalKey = "ui_setting_restart_clear", dcKey = "ui_dc_restart_clear";
+
+    public string ContentTextKey = normalKey;
+    public Action? CloseDlgWithNo, CloseDlgWithYes;
+}
+
+public sealed record LowScoreUIArgs(Action? OnRefused, Action? OnAccepted);
+
+public sealed record PopupBubbleUIArgs(string Message, Action? OnClose);
+
+public sealed record MaskUIArgs(string Message);
+
+public sealed record BubblePopUpArgs(BubblePopUpArgs.Corner corner, string tipsText, Vector2 position)
+{
+    public enum Corner { Top, Bottom }
+}
+
+/// <summary>A page change behind a moment of darkness, in seconds.</summary>
+public sealed record TransferArg(Action? FinishedAction, float Duration = .3f, float Delay = .1f);

@@ -1,0 +1,111 @@
+using Game.Board;
+using Game.Shell.Audio;
+
+namespace Game.Shell.Ui;
+
+/// <summary>
+/// The logic of a screen. It sits on the screen's view, keeps what the screen was opened with, and plays the view's motions
+/// "in" and "out" when it says so.
+/// </summary>
+public abstract class BaseUI : Component
+{
+    readonly List<Tween> inAnims = [], outAnims = [];
+    bool isPlayingOutAnimation;
+
+    public UIType Type { get; internal set; } = UIType.Unknown;
+    protected object? Arg { get; set; }
+    protected UISourceType Source { get; private set; }
+    protected UIActiveType ActiveType { get; private set; }
+    /// <summary>From a show until the next close.</summary>
+    protected bool IsActive { get; private set; }
+
+    protected virtual void OnCreate() { }
+    /// <summary>True when a cached screen comes back.</summary>
+    protected virtual void OnShow(bool reshow) { }
+    protected virtual void OnClose() { }
+    protected virtual void OnClearUp() { }
+    /// <summary>True when the back key goes no further. A screen that does not answer keeps it and does nothing.</summary>
+    protected virtual bool OnBackClicked() => true;
+    /// <summary>At every show, before <see cref="OnShow"/>; <see cref="RemoveEvents"/> at every close.</summary>
+    protected virtual void AddEvents() { }
+    protected virtual void RemoveEvents() { }
+    protected virtual void OnInAnimationFinished() { }
+    protected virtual void OnOutAnimationFinished() { }
+    protected virtual void OnShowSubCanvas() { }
+    protected virtual void OnCloseSubCanvas() { }
+    /// <summary>What guides and tutorials may point at.</summary>
+    public virtual Node? GetExposedTrans(UIExposeTransType type) => null;
+
+    protected sealed override void OnWake()
+    {
+        var motions = new List<Motion>();
+        Node.FindAll(motions);
+        Tween? longestIn = null, longestOut = null;
+        foreach (var motion in motions)
+            if (motion.Id == "in")
+            {
+                inAnims.Add(motion.Tween);
+                if (longestIn == null || motion.Tween.Length > longestIn.Length) longestIn = motion.Tween;
+            }
+            else if (motion.Id == "out")
+            {
+                outAnims.Add(motion.Tween);
+                if (longestOut == null || motion.Tween.Length > longestOut.Length) longestOut = motion.Tween;
+            }
+        longestIn?.Then(OnInAnimationFinished);
+        longestOut?.Then(Leave);
+        Prepare();
+        OnCreate();
+    }
+
+    /// <summary>For what all screens of a kind have in common.</summary>
+    private protected virtual void Prepare() { }
+
+    protected sealed override void OnDestroy() => OnClearUp();
+
+    internal void ProcessShow(bool reshow, object? arg, UISourceType source, UIActiveType activeType, GameAudioType openAudio)
+    {
+        (Arg, Source, ActiveType) = (arg, source, activeType);
+        AddEvents();
+        OnShow(reshow);
+        OnShowSubCanvas();
+        AudioPlayer.PlayAudio(openAudio);
+        IsActive = true;
+    }
+
+    internal void ProcessClose()
+    {
+        OnClose();
+        RemoveEvents();
+        OnCloseSubCanvas();
+        IsActive = false;
+    }
+
+    internal bool ProcessBackClicked() => OnBackClicked();
+
+    protected void PlayInAnimation()
+    {
+        if (inAnims.Count == 0) OnInAnimationFinished();
+        foreach (var tween in inAnims) tween.Restart();
+    }
+
+    protected void PlayOutAnimation()
+    {
+        if (isPlayingOutAnimation) return;
+        isPlayingOutAnimation = true;
+        if (outAnims.Count == 0) Leave();
+        foreach (var tween in outAnims) tween.Restart();
+    }
+
+    void Leave()
+    {
+        isPlayingOutAnimation = false;
+        OnOutAnimationFinished();
+    }
+}
+
+/// <summary>A screen whose view has widgets to offer.</summary>
+public abstract class BaseUI<TView> : BaseUI where TView : Node
+{
+    protected TView UI => (TView)Node;
+}

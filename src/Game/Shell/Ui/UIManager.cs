@@ -1,0 +1,110 @@
+using Game.Board;
+using Game.Foundation;
+using Game.Foundation.Messages;
+using Game.Shell.Audio;
+
+namespace Game.Shell.Ui;
+
+/// <summary>Opens and closes every screen, lets dialogs wait for one another and answers the back key.</summary>
+public sealed class UIManager : Manager<UIManager>
+{
+    readonly Dictionary<UIType, Screen> register = [];
+    readonly Dictionary<UIType, BaseUI> showing = [], cached = [];
+    readonly HashSet<UIType> missed = [];
+    readonly DialogQueue queue = new();
+    Node pages = null!, dialogs = null!;
+
+    /// <summary>From the end of start-up on, the back key and the waiting dialogs are served.</summary>
+    public bool GameModuleInit { get; private set; }
+    /// <summary>What covers all screens belongs here.</summary>
+    public Node UICanvas { get; private set; } = null!;
+
+    protected override void OnWake()
+    {
+        UICanvas = App.Root.Add(new Node { Name = "Canvas", Anchor = Anchor.Fill });
+        pages = UICanvas.Add(new Node { Name = "PageLayer", Anchor = Anchor.Fill });
+        dialogs = UICanvas.Add(new Node { Name = "DialogLayer", Anchor = Anchor.Fill });
+    }
+
+    public void InitUiInfoAttributes(ReadOnlySpan<Screen> screens)
+    {
+        foreach (var screen in screens) register.Add(screen.Type, screen);
+    }
+
+    public void OnInit() => GameModuleInit = true;
+
+    public bool IsUIOpened(UIType type) => showing.ContainsKey(type);
+    public int ShowingUINum() => showing.Count;
+    public BaseUI? GetBaseUI(UIType type) => showing.GetValueOrDefault(type);
+    public bool IsCachedObject(UIType type) => cached.ContainsKey(type);
+    public Node? GetTransformInActiveUI(UIType type, UIExposeTransType part) => GetBaseUI(type)?.GetExposedTrans(part);
+    public Node GetLayer(UILayer layer) => layer == UILayer.Page ? pages : dialogs;
+
+    public void Show(UIType type, object? arg = null, UISourceType source = UISourceType.Unknown, UIActiveType activeType = UIActiveType.Unknown, GameAudioType audioType = GameAudioType.None)
+    {
+        if (IsUIOpened(type) || Registered(type) is not { } screen) return;
+        var reshow = cached.TryGetValue(type, out var logic);
+        logic ??= Create(screen);
+        if (logic == null) return;
+        showing[type] = logic;
+        logic.Node.Get<Layer>()!.Enabled = true;
+        logic.Node.MoveToFront();
+        logic.ProcessShow(reshow, arg, source, activeType, audioType);
+        EventBus.Call(EventDef.UI_OPEN, type);
+    }
+
+    Screen? Registered(UIType type)
+    {
+        if (register.TryGetValue(type, out var screen)) return screen;
+        D.Error($"[UIManager::Show] Ui type {type} not found!");
+        return null;
+    }
+
+    BaseUI? Create(Screen screen)
+    {
+        if (screen is not { View: { } view, Logic: { } logic })
+        {
+            if (missed.Add(screen.Type)) App.Log.Info($"[UIManager::Show] {screen.Type} has no view yet");
+            return null;
+        }
+        var node = view();
+        node.Name = screen.Type.ToString();
+        node.Add(new Layer());
+        GetLayer(screen.Layer).Add(node);
+        var made = logic();
+        made.Type = screen.Type;
+        node.Add(made);
+        if (screen.Cache) cached[screen.Type] = made;
+        return made;
+    }
+
+    public void Close(UIType type)
+    {
+        queue.Closed(type);
+        if (Registered(type) is not { } screen || !showing.Remove(type, out var logic)) return;
+        logic.ProcessClose();
+        if (screen.Cache) logic.Node.Get<Layer>()!.Enabled = false;          // out of sight, but its routines and tweens go on
+        else logic.Node.Destroy();
+        EventBus.Call(EventDef.UI_CLOSE, type);
+    }
+
+    /// <summary>Asks for a dialog that waits for its turn. A single one sends all others away.</summary>
+    public void ShowDialogAsync(UIType type, object? arg = null, UISourceType source = UISourceType.Unknown, UIActiveType activeType = UIActiveType.Unknown, bool single = false, GameAudioType audioType = GameAudioType.AudioDlgShow) =>
+        queue.Push(new(type, arg, source, activeType, single, audioType));
+
+    /// <summary>Darkens the screen, does the work unseen and lets the light in again.</summary>
+    public void StartTransformUI(TransferArg? arg)
+    {
+        if (IsUIOpened(UIType.TransferUI)) arg?.FinishedAction?.Invoke();
+        else Show(UIType.TransferUI, arg);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!GameModuleInit) return;
+        if (App.Pointer.BackKey) BackKey.Answer(this, dialogs);
+        if (!queue.TryNext(out var next)) return;
+        Show(next.Type, next.Arg, next.SourceType, next.ActiveType, next.AudioType);
+        if (!IsUIOpened(next.Type)) queue.Closed(next.Type);                 // nothing came of it: the next may try
+    }
+}
