@@ -2,11 +2,13 @@ using System.Globalization;
 using Engine.Hosting;
 using Vorlet;
 using Vorlet.Benchmarks;
+using Vorlet.Gallery;
 
 try
 {
     var options = Options.Read(args);
     if (options.Bench) return Bench.Run();
+    if (options.Gallery != "") return Exhibition.Hang(options.Gallery);
     if (options.Script != "") return PlayScript(options);
     return PlayWindow(options);
 }

@@ -1,0 +1,15 @@
+using Game.Shell.Kit;
+
+namespace Vorlet.Gallery;
+
+/// <summary>A page of the gallery: something to look at, in the languages that it is worth seeing in.</summary>
+public sealed record Shelf(string Name, Func<Node> Show, params string[] Languages)
+{
+    /// <summary>What is on a shelf stands on the classic page.</summary>
+    public static Node Page(params ReadOnlySpan<Node> rows)
+    {
+        var column = new Column(Look.Gap, new(Look.Margin, 0)) { Size = new(1080, 0) };
+        foreach (var row in rows) column.Add(row);
+        return new Image(Game.Sprites.PageClassic) { Anchor = Anchor.Fill }.With(column);
+    }
+}

@@ -1,0 +1,43 @@
+using Game;
+using Game.Shell.Kit;
+using Game.Shell.Widgets;
+
+namespace Vorlet.Gallery;
+
+/// <summary>Every widget of the kit in every state.</summary>
+static class Widgets
+{
+    static readonly string[] scripts = ["en", "ar", "ja", "hi", "th"];
+
+    public static readonly Shelf[] All =
+    [
+        new("buttons", Buttons, scripts),
+        new("dialog", static () => new Sample(), scripts),
+    ];
+
+    static Node Buttons() => Shelf.Page(
+        new PageText(TextString.ui_home_play, Look.PageTitle),
+        new UIButton(TextString.ui_home_play, Glaze.Honey, Sprites.IconPlay, Look.PageTitle) { Size = new(640, 172) },
+        new Row { new UIButton(TextString.ui_setting_home, Glaze.Lake, Sprites.IconHome), new UIButton(TextString.ui_setting_restart, Glaze.Coral) },
+        new Row { new UIButton(TextString.ui_common_ok, Glaze.Leaf), new UIButton(TextString.ui_common_ok, Glaze.Honey) { Interactable = false } },
+        new Row { new UIButton(Sprites.IconMenu), new UIButton(Sprites.IconClose), new UIButton(Sprites.IconPuzzle) { Interactable = false } },
+        new UITextToggle(TextString.ui_home_classic, TextString.ui_home_hard, selected: true),
+        new UITextToggle(TextString.ui_home_classic, TextString.ui_home_hard, selected: false));
+
+    sealed class Sample : Dialog
+    {
+        public Sample() : base(TextString.ui_setting_title) => Fill(
+            new Line(Sprites.IconSound, TextString.ui_setting_sound, On()),
+            new Line(Sprites.IconMusic, TextString.ui_setting_music, new SwitchToggle()),
+            new SwitchTab(700, TextString.ui_dashboard_button_day, TextString.ui_dashboard_button_month, TextString.ui_dashboard_button_year),
+            new Label(TextString.ui_setting_restart_clear),
+            new Row { new UIButton(TextString.ui_setting_home, Glaze.Lake, Sprites.IconHome) { Grows = true }, new UIButton(TextString.ui_setting_restart, Glaze.Lake, Sprites.IconRestart) { Grows = true } });
+
+        static SwitchToggle On()
+        {
+            var toggle = new SwitchToggle();
+            toggle.Switch(true, withAnim: false);
+            return toggle;
+        }
+    }
+}
