@@ -1,0 +1,22 @@
+namespace Game.Foundation.Commands;
+
+/// <summary>An executor's place in the queue for a command.</summary>
+public sealed class Command(ICommandExecutor? executor, object? data, int priority) : IComparable<Command>
+{
+    public ICommandExecutor? Executor => executor;
+    public object? Data => data;
+    public int Priority => priority;
+
+    public bool IsFail { get; private set; }
+    public bool IsSuccess { get; private set; }
+    public bool IsExecuting { get; private set; }
+    public bool Finished => IsFail || IsSuccess;
+
+    /// <summary>The highest priority comes first.</summary>
+    public int CompareTo(Command? other) => other == null ? -1 : other.Priority.CompareTo(Priority);
+
+    public void Reset() => IsFail = IsSuccess = IsExecuting = false;
+    public void Execute() => IsExecuting = true;
+    public void Success() => (IsSuccess, IsFail) = (true, false);
+    public void Fail() => (IsFail, IsSuccess) = (true, false);
+}

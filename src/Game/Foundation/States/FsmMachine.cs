@@ -1,0 +1,50 @@
+namespace Game.Foundation.States;
+
+/// <summary>Moves its host through states that are known by an enumeration. The host ticks it once a frame.</summary>
+public sealed class FsmMachine<THostType, TEStateType, TCommand>(THostType host) where TEStateType : struct, Enum
+{
+    readonly Dictionary<TEStateType, State<THostType, TEStateType, TCommand>> states = new(8);
+
+    /// <summary>Nothing while the machine stands still.</summary>
+    public State<THostType, TEStateType, TCommand>? Current { get; private set; }
+
+    public void AddState(TEStateType type, State<THostType, TEStateType, TCommand> state)
+    {
+        state.Init(type, host, this);
+        states.Add(type, state);
+    }
+
+    /// <summary>Changes at once. The same state is left and entered again.</summary>
+    public void ChangeState(TEStateType type)
+    {
+        Stop();
+        if (states.TryGetValue(type, out var next))
+        {
+            Current = next;
+            next.DoEnter();
+        }
+        else D.Error("Can't find state:" + type);
+    }
+
+    public ECommandRet DoCommand(TCommand command) => Current?.DoCommand(command) ?? ECommandRet.None;
+
+    public void Tick()
+    {
+        if (Current is not { } state) return;
+        if (!state.IsComplete) state.Tick();
+        else if (state.HasTargetType) ChangeState(state.TargetType);
+        else Stop();
+    }
+
+    public void Stop()
+    {
+        Current?.DoLeave();
+        Current = null;
+    }
+
+    public void Clear()
+    {
+        Stop();
+        states.Clear();
+    }
+}
