@@ -134,7 +134,7 @@ public class BaseBlockDataHandler
     }
 
     private protected PlacementScan Scan { get; } = new();
-    private protected IReadOnlyList<int> Asked => asked;
+    private protected List<int> Asked => asked;
     private protected PieceState State(int id) => states[BlockConfigIdToIndex(id)];
     private protected void AddShape(int id, string shape) => shapes[id] = new(new(shape));
 

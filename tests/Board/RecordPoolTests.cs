@@ -1,0 +1,28 @@
+using Game.Board;
+using Game.Foundation.Pools;
+using Game.Progression;
+
+namespace Tests.Board;
+
+public sealed class RecordPoolTests : RunningGame
+{
+    [Fact]
+    public void A_used_record_of_a_move_comes_back_clean()
+    {
+        var used = ObjectPool<FillResult>.Get();
+        var dash = used.FillScore.DashData;
+        (used.ClearCount, used.IsBoardClear, used.HasObstacle, used.ShowFloatWindow) = (3, true, true, true);
+        used.BlockItemDict[new(2, 7)] = 1;
+        (used.FillScore.AddedScore, used.FillScore.CurScore, used.FillScore.RewardGift, used.FillScore.IsNewTrophy, used.FillScore.IsPlayBestRecordEffect) = (10, 20, 1, true, true);
+        (dash.DashType, dash.DashScore) = (DashType.Week, 500);
+        ObjectPool<FillResult>.Release(used);
+
+        var next = ObjectPool<FillResult>.Get();
+        Assert.Same(used, next);
+        Assert.Same(dash, next.FillScore.DashData);
+        Assert.Equal((0, false, false, false), (next.ClearCount, next.IsBoardClear, next.HasObstacle, next.ShowFloatWindow));
+        Assert.Empty(next.BlockItemDict);
+        Assert.Equal((0, 0, 0, false, false), (next.FillScore.AddedScore, next.FillScore.CurScore, next.FillScore.RewardGift, next.FillScore.IsNewTrophy, next.FillScore.IsPlayBestRecordEffect));
+        Assert.Equal((DashType.None, 0), (next.FillScore.DashData.DashType, next.FillScore.DashData.DashScore));
+    }
+}
