@@ -100,6 +100,15 @@ public sealed class SolverTests : RunningGame
     }
 
     [Fact]
+    public void A_piece_is_measured_from_its_outermost_cells()
+    {
+        var pieces = new BlockDataManager(Solver(Tables.Piece(102, "2:7,-1:4")));
+        Assert.Equal((4, -1, 7, 2), pieces.GetBlockBound(102));
+        Assert.Equal((5.5f, .5f), pieces.GetBlockOffsetInfo(102));
+        Assert.Equal((4, 4), pieces.GetBlockVisualSize(102));
+    }
+
+    [Fact]
     public void A_piece_without_a_shape_is_reported()
     {
         Assert.Equal(0, Solver(Tables.Piece(101, "0:0")).GetBlockById(999).Length);

@@ -46,15 +46,20 @@ public class BaseBlockDataHandler
     public List<int>? GetRotateChain(int blockId) => Config<BlockRotateChainConfig>.Instance.GetData(blockId)?.chain;
 
     public Block GetBlockById(int blockId) => ShapeOf(blockId).Block;
-    public (int minRow, int minColumn, int maxRow, int maxColumn) GetBlockBound(int blockId)
+    public (int minRow, int minColumn, int maxRow, int maxColumn) GetBlockBound(int blockId) => GetBlockById(blockId).Bound;
+
+    /// <summary>The middle of the piece, counted in cells from its anchor.</summary>
+    public (float row, float column) GetBlockOffsetInfo(int blockId)
     {
-        var cells = GetBlockById(blockId).Offsets;
-        return (cells.Min(c => c.x), cells.Min(c => c.y), cells.Max(c => c.x), cells.Max(c => c.y));
+        var (top, left, bottom, right) = GetBlockBound(blockId);
+        return ((top + bottom) * .5f, (left + right) * .5f);
     }
 
-    /// <summary>The middle of the piece, in cells from its anchor: (row, column).</summary>
-    public (float row, float column) GetBlockOffsetInfo(int blockId) => GetBlockBound(blockId) is var b ? ((b.minRow + b.maxRow) * .5f, (b.minColumn + b.maxColumn) * .5f) : default;
-    public (int width, int height) GetBlockVisualSize(int blockId) => GetBlockBound(blockId) is var b ? (b.maxColumn - b.minColumn + 1, b.maxRow - b.minRow + 1) : default;
+    public (int width, int height) GetBlockVisualSize(int blockId)
+    {
+        var (top, left, bottom, right) = GetBlockBound(blockId);
+        return (right - left + 1, bottom - top + 1);
+    }
 
     /// <summary>Every anchor where the piece fits, row by row; a guided piece has one at most. The list is only lent.</summary>
     public List<IntVector2> GetPossible(int blockId)
@@ -79,7 +84,7 @@ public class BaseBlockDataHandler
     public int[] GetComboBlockList() => GetValidBlock(Fresh(combos));
     public int GetComboBlockCount() => Fresh(combos).Count;
     /// <summary>The same pieces once each, as of the last update.</summary>
-    public int[] GetComboBlockListMoreThan3() => GetValidBlock([.. comboLevels[3].Concat(comboLevels[2]).Concat(comboLevels[1]).Concat(comboLevels[0]).Concat(comboLevels[4]).Distinct()]);
+    public int[] GetComboBlockListMoreThan3() => GetValidBlock([.. new[] { 6, 5, 4, 3, 7 }.SelectMany(lines => comboLevels[lines - 3]).Distinct()]);
     /// <summary>The pieces that fit nowhere, as of the last full update.</summary>
     public int[] GetNoFillBlockList() => GetValidBlock(noFit);
     /// <summary>Only those that have a row.</summary>

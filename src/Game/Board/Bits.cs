@@ -36,10 +36,12 @@ static class Bits
 
     public static int Count(UInt128 cells) => BitOperations.PopCount((ulong)cells) + BitOperations.PopCount((ulong)(cells >> 64));
 
-    /// <summary>Takes out the first cell, row by row. There must be one.</summary>
+    /// <summary>The first cell, row by row.</summary>
+    public static int First(UInt128 cells) => (int)UInt128.TrailingZeroCount(cells);
+
     public static int TakeFirst(ref UInt128 cells)
     {
-        var first = (int)UInt128.TrailingZeroCount(cells);
+        var first = First(cells);
         cells &= cells - 1;
         return first;
     }

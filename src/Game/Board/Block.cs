@@ -11,5 +11,9 @@ public struct Block(IntVector2[] offsets)
     public readonly IntVector2[] Offsets => offsets ?? [];
     public readonly int Length => Offsets.Length;
 
+    /// <summary>The outermost cells, as steps from the anchor.</summary>
+    public readonly (int minRow, int minColumn, int maxRow, int maxColumn) Bound =>
+        Length == 0 ? default : (Offsets.Min(c => c.x), Offsets.Min(c => c.y), Offsets.Max(c => c.x), Offsets.Max(c => c.y));
+
     public readonly Block At(IntVector2 position) => this with { Position = position };
 }

@@ -3,16 +3,20 @@ namespace Game.Board;
 /// <summary>A piece made ready for questions to a whole board at once.</summary>
 sealed class PieceShape
 {
-    // The cells as bits, moved so that the first one is bit 0, and how far that lies from the anchor.
-    readonly UInt128 cells;
-    readonly int first;
+    // The cells as bits, moved so that the first one is bit 0, and the same read backwards from the last one.
+    readonly UInt128 cells, mirrored;
+    readonly int first, last;
 
     public PieceShape(Block block)
     {
         Block = block;
         Steps = Array.ConvertAll(block.Offsets, static o => o.x * Bits.Side + o.y);
-        first = Steps.Length == 0 ? 0 : Steps.Min();
-        foreach (var step in Steps) cells |= UInt128.One << step - first;
+        if (Steps.Length > 0) (first, last) = (Steps.Min(), Steps.Max());
+        foreach (var step in Steps)
+        {
+            cells |= UInt128.One << step - first;
+            mirrored |= UInt128.One << last - step;
+        }
         for (var row = 0; row < Bits.Side; row++)
             for (var column = 0; column < Bits.Side; column++)
                 if (Array.TrueForAll(block.Offsets, o => (uint)(row + o.x) < Bits.Side && (uint)(column + o.y) < Bits.Side)) Room |= Bits.Cell(row, column);
@@ -30,6 +34,8 @@ sealed class PieceShape
     public int InColumn { get; }
 
     public UInt128 At(int anchor) => cells << anchor + first;
+    /// <summary>The anchors from which the piece reaches a cell. Some may not be in its room.</summary>
+    public UInt128 Reaching(int cell) => cell < last ? mirrored >> last - cell : mirrored << cell - last;
 
     int Most(Func<IntVector2, int> line) => Block.Offsets.GroupBy(line).Select(cells => cells.Count()).DefaultIfEmpty().Max();
 }

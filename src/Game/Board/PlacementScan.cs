@@ -22,10 +22,10 @@ sealed class PlacementScan
 
     Line Open(UInt128 gaps)
     {
+        if (gaps != 0) return new(gaps, Bits.Count(gaps), Bits.First(gaps));
         // Wood that needs more than one clear can leave a full line standing. Every move clears it again.
-        if (gaps == 0) full++;
-        var left = gaps;
-        return new(gaps, gaps == 0 ? int.MaxValue : Bits.Count(gaps), gaps == 0 ? 0 : Bits.TakeFirst(ref left));
+        full++;
+        return new(gaps, int.MaxValue, 0);
     }
 
     public void Try(PieceShape piece, PieceState state)
@@ -34,12 +34,18 @@ sealed class PlacementScan
         foreach (var step in piece.Steps) anchors &= step < 0 ? free << -step : free >> step;
 
         state.Anchors = anchors;
-        state.ClearSum = state.Best = anchors == 0 ? -1 : 0;
-        state.BestAnchor = anchors == 0 ? IntVector2.zero : Bits.Place(Bits.TakeFirst(ref anchors));
         state.Combos = state.ComboLevels = 0;
+        if (anchors == 0)
+        {
+            state.ClearSum = state.Best = -1;
+            state.BestAnchor = IntVector2.zero;
+            return;
+        }
+        state.ClearSum = state.Best = 0;
+        state.BestAnchor = Bits.Place(Bits.First(anchors));
 
-        var clearing = Close(rows, piece.InRow, piece, state.Anchors) | Close(columns, piece.InColumn, piece, state.Anchors);
-        if (full > 0) clearing = state.Anchors;
+        var clearing = Close(rows, piece.InRow, piece, anchors) | Close(columns, piece.InColumn, piece, anchors);
+        if (full > 0) clearing = anchors;
         while (clearing != 0)
         {
             var anchor = Bits.TakeFirst(ref clearing);
@@ -61,10 +67,10 @@ sealed class PlacementScan
         {
             ref var line = ref lines[i];
             if (line.Count > most) continue;
-            foreach (var step in piece.Steps)
+            for (var near = anchors & piece.Reaching(line.First); near != 0;)
             {
-                var anchor = line.First - step;
-                if ((uint)anchor >= (uint)clears.Length || (anchors >> anchor & 1) == 0 || (line.Gaps & ~piece.At(anchor)) != 0) continue;
+                var anchor = Bits.TakeFirst(ref near);
+                if ((line.Gaps & ~piece.At(anchor)) != 0) continue;
                 clears[anchor]++;
                 clearing |= UInt128.One << anchor;
             }

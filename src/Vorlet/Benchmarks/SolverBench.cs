@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using Game.Board;
+using Game.Foundation.Config;
+
+namespace Vorlet.Benchmarks;
+
+/// <summary>A look at all pieces on half-filled boards, by the game's solver and by trying each piece at every cell.</summary>
+public static class SolverBench
+{
+    /// <summary>A game must be running: the pieces are those of its tables.</summary>
+    public static string Run()
+    {
+        var rows = Config<NormalBlockConfig>.Instance.GetDataList();
+        var pieces = rows.Where(row => row.type is BlockType.All or BlockType.Only10x10 or BlockType.OnlyAhaPlus).Select(row => new Block(row.shape)).ToArray();
+        var chance = new Random(1);
+        var boards = Enumerable.Range(0, 50).Select(_ => HalfFilled(chance)).ToArray();
+
+        var grid = new GameGridHandler(10);
+        var solver = new BlockStateHandler(grid, new(3), rows, rows);
+        var search = new PlainSearch();
+
+        var (fast, bytes) = Measure(board =>
+        {
+            grid.SetGridData(board);
+            solver.UpdateBlockState(true);
+        });
+        var (plain, _) = Measure(board =>
+        {
+            var copy = new PlainBoard(board);
+            foreach (var piece in pieces) search.Run(board, copy, piece);
+        });
+        return $"{pieces.Length} pieces on a half-filled board: {fast:0.0} µs, {bytes} bytes allocated; tried one by one {plain:0} µs, {plain / fast:0} times as long";
+
+        (double microseconds, long bytes) Measure(Action<int[,]> look)
+        {
+            for (var warm = Stopwatch.StartNew(); warm.ElapsedMilliseconds < 500;) look(boards[0]);
+            var (rounds, before, clock) = (0, GC.GetAllocatedBytesForCurrentThread(), Stopwatch.StartNew());
+            for (; clock.ElapsedMilliseconds < 500; rounds++)
+                foreach (var board in boards) look(board);
+            return (clock.Elapsed.TotalMicroseconds / rounds / boards.Length, (GC.GetAllocatedBytesForCurrentThread() - before) / rounds / boards.Length);
+        }
+    }
+
+    static int[,] HalfFilled(Random chance)
+    {
+        var cells = new int[10, 10];
+        foreach (var cell in Enumerable.Range(0, 100).OrderBy(_ => chance.Next()).Take(50)) cells[cell / 10, cell % 10] = 1;
+        return cells;
+    }
+}
