@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Engine.Platform;
 
 namespace Engine;
 
@@ -20,6 +21,7 @@ public sealed class App : IDisposable
         Sparks = new(setup.Seed);
         Files = new(setup.DataFolder, this);
         Prefs = new(Files);
+        Phone = new(this);
         Fonts = FontChain.FromFolder(Path.Combine(AppContext.BaseDirectory, "fonts"));
         Terms = new(Path.Combine(setup.ContentFolder, "texts"), setup.Device.Language);
         Enter();
@@ -40,6 +42,7 @@ public sealed class App : IDisposable
     public Random Sparks { get; }
     public Files Files { get; }
     public Prefs Prefs { get; }
+    public Phone Phone { get; }
     public FontChain Fonts { get; }
     public Terms Terms { get; }
     public Node Root { get; }

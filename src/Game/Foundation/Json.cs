@@ -34,6 +34,21 @@ public static class Json
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, forms[0]);
     public static T? Read<T>(ReadOnlySpan<byte> bytes) => JsonSerializer.Deserialize<T>(bytes, forms[0]);
 
+    /// <summary>An object whose members nobody declared: text, truth, long for whole numbers and double for others, lists and maps.</summary>
+    public static Dictionary<string, object?> ReadMap(string text) =>
+        Value(Read<JsonElement>(text)) as Dictionary<string, object?> ?? throw new JsonException("An object is expected, not " + text);
+
+    static object? Value(JsonElement json) => json.ValueKind switch
+    {
+        JsonValueKind.Object => json.EnumerateObject().ToDictionary(static m => m.Name, static m => Value(m.Value)),
+        JsonValueKind.Array => json.EnumerateArray().Select(Value).ToList(),
+        JsonValueKind.String => json.GetString(),
+        JsonValueKind.Number => json.TryGetInt64(out var whole) ? whole : json.GetDouble(),
+        JsonValueKind.True => true,
+        JsonValueKind.False => false,
+        _ => null,
+    };
+
     /// <summary>The value is written down now, so it may change at once; <paramref name="done"/> hears whether it reached the disk.</summary>
     public static void Save(string file, object value, Action<bool>? done = null) => App.Current.Files.Write(file, Write(value), done);
 

@@ -3,6 +3,9 @@ namespace Game.Shell;
 [Unbuilt]
 public static class Const
 {
+    /// <summary>The game's name at the services.</summary>
+    public const string ProductionId = "5f0c3a9e7b21d4868ac0e152";
+
     public const string SP_KEY_FIRST_LAUNCH_VERSION = "first-launch-version";
     public const string SP_KEY_FIRST_LAUNCH_DATE = "first-launch-date";
     public const string SP_KEY_LAST_LAUNCH_DATE = "last-launch-date";

@@ -1,0 +1,3 @@
+namespace Game.Analytics;
+
+public sealed class AnalyticsNotInitialized() : Exception("Need call GameAnalytics.init first!");

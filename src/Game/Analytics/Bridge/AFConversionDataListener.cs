@@ -1,0 +1,45 @@
+using Game.Foundation;
+
+namespace Game.Analytics.Bridge;
+
+/// <summary>Keeps what the phone found out about where the install came from, and tells its one listener.</summary>
+public static class AFConversionDataListener
+{
+    sealed class Memory
+    {
+        public Dictionary<string, object?>? SavedData;
+        public string? FailData;
+        public Action<Dictionary<string, object?>> Action = static _ => { };
+    }
+
+    static readonly PerRun<Memory> run = new(static () => new());
+
+    public static Dictionary<string, object?>? GetData() => run.Value.SavedData;
+    public static string? FailData => run.Value.FailData;
+
+    public static void Init(string afData)
+    {
+        AnalyticsEngineHelper.Create();
+        SetupAfSuccessData(afData);
+    }
+
+    public static void SetupAfSuccessData(string data)
+    {
+        if (string.IsNullOrEmpty(data)) return;
+        try
+        {
+            run.Value.SavedData = Json.ReadMap(data);
+            run.Value.Action(run.Value.SavedData);
+        }
+        catch (Exception e) { App.Current.Log.Error(e, "[Analytics] Conversion data"); }
+    }
+
+    public static void SetupAfFailData(string data) => run.Value.FailData = data;
+
+    /// <summary>Takes the place of the listener before it, and hears at once what is known already.</summary>
+    public static void SetListener(Action<Dictionary<string, object?>> action)
+    {
+        run.Value.Action = action;
+        if (GetData() is { Count: > 0 } known) action(known);
+    }
+}

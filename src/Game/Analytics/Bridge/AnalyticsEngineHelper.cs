@@ -1,0 +1,31 @@
+using System.Collections.Concurrent;
+using Engine.Platform;
+
+namespace Game.Analytics.Bridge;
+
+/// <summary>Takes the messages of the phone's analytics, and work from other threads. Routines of the analytics run on it.</summary>
+public sealed class AnalyticsEngineHelper : Manager<AnalyticsEngineHelper>
+{
+    readonly ConcurrentQueue<Action> runOnMainThread = [];
+
+    public static AnalyticsEngineHelper? Get() => Exists ? Instance : null;
+
+    public static new AnalyticsEngineHelper Create() => Get() ?? Manager<AnalyticsEngineHelper>.Create();
+
+    /// <summary>May be called from any thread. What an action adds itself still runs in the same frame.</summary>
+    public void RunOnMainThread(Action action) => runOnMainThread.Enqueue(action);
+
+    protected override void OnWake() => Node.Add(new Receiver(nameof(AnalyticsEngineHelper))
+    {
+        ["OnAppsflyerConversionDataSucceed"] = AFConversionDataListener.SetupAfSuccessData,
+        ["OnAppsflyerConversionDataFail"] = AFConversionDataListener.SetupAfFailData,
+        ["OnHarvoltIdFetched"] = GameAnalytics.FetchHarvoltId,
+    });
+
+    protected override void OnUpdate()
+    {
+        while (runOnMainThread.TryDequeue(out var action))
+            try { action(); }
+            catch (Exception e) { App.Log.Error(e, "[Analytics] An action from another thread"); }
+    }
+}

@@ -1,0 +1,13 @@
+namespace Game.Analytics.Experiments;
+
+/// <summary>Whether the values come from the machine or from a server, and how long to wait for the server.</summary>
+public sealed record ABTestResultMode(int Mode, long WaitTimeMS)
+{
+    public const int MODE_LOCAL = 1;
+    public const int MODE_REMOTE = 2;
+
+    public static ABTestResultMode CreateLocalMode() => new(MODE_LOCAL, 0);
+    public static ABTestResultMode CreateRemoteMode(long waitTimeMS) => new(MODE_REMOTE, waitTimeMS);
+
+    public bool IsRemoteMode() => Mode == MODE_REMOTE;
+}

@@ -1,0 +1,28 @@
+using Game.Foundation;
+
+namespace Game.Analytics.Experiments;
+
+/// <summary>What the experiments are started with.</summary>
+public sealed record ABTestSettings
+{
+    public string ProductId { get; init; } = "";
+    public IABTestEventListener? EventListener { get; init; }
+    public bool IsDebug { get; set; }
+    public bool IsShowLog { get; init; }
+    /// <summary>Tells which experiments the player has really met.</summary>
+    public bool StainingEnabled { get; init; }
+    public ABTestResultMode ResultMode { get; init; } = ABTestResultMode.CreateLocalMode();
+    public IABTestInitListener? InitListener { get; init; }
+
+    public static string GetFixedDefaultConfigPath() => ABTestDefine.ABTestConfigPathRelativeToAssets;
+
+    public string SerializeToJSON() => Json.Text(new
+    {
+        productionId = ProductId,
+        defaultConfigFileName = GetFixedDefaultConfigPath(),
+        isDebug = IsDebug,
+        isShowLog = IsShowLog,
+        isDyeing = StainingEnabled,
+        abResultMode = new { mode = ResultMode.Mode, waitTime = ResultMode.WaitTimeMS },
+    });
+}

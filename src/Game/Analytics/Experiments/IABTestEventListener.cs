@@ -1,0 +1,9 @@
+namespace Game.Analytics.Experiments;
+
+/// <summary>Carries what the experiments report into the game's analytics.</summary>
+public interface IABTestEventListener
+{
+    void SendEvent(string name, Dictionary<string, object?> bundle);
+    void SetUserProperty(string key, string value);
+    void SetEventProperty(string key, string value);
+}

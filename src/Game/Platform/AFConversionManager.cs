@@ -1,0 +1,13 @@
+namespace Game.Platform;
+
+/// <summary>Knows where this install came from.</summary>
+[Unbuilt]
+public sealed class AFConversionManager
+{
+    static readonly PerRun<AFConversionManager> instance = new(static () => new());
+
+    public static AFConversionManager Get() => instance.Value;
+
+    public AfData? AfData => null;
+    public void AddListener(Action<AfData> listener) { }
+}
