@@ -1,4 +1,5 @@
 using System.Globalization;
+using Device;
 using Microsoft.Extensions.Time.Testing;
 
 namespace Tests;
@@ -13,7 +14,12 @@ public abstract class RunningGame : IDisposable
 
     protected RunningGame() => Game = Begin();
 
-    Headless Begin() => new(new(new() { DataFolder = Folder, Wall = Wall, Seed = 7 }));
+    Headless Begin()
+    {
+        var app = new App(new() { DataFolder = Folder, Wall = Wall, Seed = 7 });
+        Handset.Connect(app);
+        return new(app);
+    }
 
     protected void SetTime(string time) => Wall.AdjustTime(DateTimeOffset.Parse(time + "Z", CultureInfo.InvariantCulture));
 

@@ -1,3 +1,4 @@
+using Device;
 using Engine.Hosting;
 
 namespace Vorlet;
@@ -28,7 +29,11 @@ public sealed class HeadlessGame(GameSetup setup) : Headless(new App(new()
 }))
 {
     /// <summary>Brings the game up to its first page.</summary>
-    public void Start() => Run(seconds: 0);
+    public void Start()
+    {
+        Handset.Connect(App);
+        Run(seconds: 0);
+    }
 
     /// <summary>Places that a script may name.</summary>
     public Vector2? Place(string name) => null;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Device;
 using Engine.Hosting;
 using Vorlet;
 using Vorlet.Benchmarks;
@@ -32,6 +33,7 @@ static int PlayWindow(Options options)
         Device = new() { Language = options.Language == "" ? SystemLanguage() : options.Language, Country = SystemCountry() },
     });
     app.Log.Written += static line => Console.Error.WriteLine(line);
+    Handset.Connect(app);
     using var window = new Window(app, "Vorlet", 540, 960);
     window.Run();
     return 0;

@@ -1,3 +1,4 @@
+using Device;
 using Game.Foundation;
 
 namespace Tests.Foundation;
@@ -49,6 +50,7 @@ public sealed class EnvTests : RunningGame
     public void An_unknown_country_does_not_stop_the_start(string? country, string known)
     {
         using var game = new Headless(new(new() { DataFolder = Path.Combine(Folder, "abroad"), Device = new() { Country = country! } }));
+        Handset.Connect(game.App);
         Env.Init();
         Assert.Equal(known, Env.CountryCode);
     }

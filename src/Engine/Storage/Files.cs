@@ -19,6 +19,10 @@ public sealed class Files(string folder, App app)
             if (done != null) app.Post(() => done(written));
         }, TaskScheduler.Default);
 
+    /// <summary>Adds to the end of a file, in the same order as all writing. One that is full is laid aside first, in place of the one before it.</summary>
+    public void Append(string name, byte[] bytes, long full) =>
+        writing = writing.ContinueWith(_ => Grow(PathOf(name), bytes, full), TaskScheduler.Default);
+
     /// <summary>
     /// What the reader makes of the file, or of the last good copy when the file cannot be read. The reader throws on what it does not understand.
     /// Nothing when neither is there.
@@ -78,6 +82,21 @@ public sealed class Files(string folder, App app)
         {
             app.Log.Warn($"[Files] {path} could not be written: {e.Message}");
             return false;
+        }
+    }
+
+    void Grow(string path, byte[] bytes, long full)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (new FileInfo(path) is { Exists: true } old && old.Length >= full) old.MoveTo(path + ".old", overwrite: true);
+            using var file = File.Open(path, FileMode.Append);
+            file.Write(bytes);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            app.Log.Warn($"[Files] {path} could not grow: {e.Message}");
         }
     }
 }

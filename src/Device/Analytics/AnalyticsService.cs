@@ -1,0 +1,98 @@
+using System.Buffers.Binary;
+
+namespace Device.Analytics;
+
+/// <summary>Takes the game's events as numbered transactions. What is sent goes into a journal in the data folder and stays to be looked at.</summary>
+public sealed class AnalyticsService : Manager<AnalyticsService>
+{
+    const int Kept = 500;
+    const string IdentifierKey = "phone-uuid", AttributionKey = "phone-attribution";
+    const string Attribution = """{"af_status":"Organic"}""";
+    const string Helper = "AnalyticsEngineHelper";
+
+    readonly Dictionary<long, AnalyticsEvent> open = [];
+    readonly Queue<AnalyticsEvent> sent = [];
+    long last;
+
+    /// <summary>The latest, oldest first.</summary>
+    public IReadOnlyCollection<AnalyticsEvent> Sent => sent;
+
+    protected override void OnWake() => App.Phone.Add(new("com.harvolt.engine.analytics.GameAnalytics")
+    {
+        ["beginTransaction"] = Begin,
+        ["addEventPairString"] = Add<string>,
+        ["addEventPairInt"] = Add<int>,
+        ["addEventPairFloat"] = Add<float>,
+        ["addEventPairDouble"] = Add<double>,
+        ["addEventPairBool"] = Add<bool>,
+        ["send"] = Send,
+        ["setUserProperty"] = (string name, string value) => Note("user property", name, value),
+        ["setEventProperty"] = (string name, string value) => Note("event property", name, value),
+        ["setLuid"] = (string id) => Note("user property", "luid", id),
+        ["getUUID"] = Identifier,
+        ["getAfConversionData"] = WhereFrom,
+        ["getHarvoltId"] = () => App.Phone.Send(Helper, "OnHarvoltIdFetched", Identifier()),
+    });
+
+    long Begin(string name)
+    {
+        open[++last] = new(name);
+        return last;
+    }
+
+    void Add<T>(long id, string key, T value) => Find(id)?.Pairs.Add((key, value!));
+
+    void Send(long id, int receivers)
+    {
+        if (Find(id) is not { } done) return;
+        open.Remove(id);
+        Keep(done, receivers);
+    }
+
+    AnalyticsEvent? Find(long id)
+    {
+        if (open.TryGetValue(id, out var found)) return found;
+        App.Log.Warn($"[Analytics] No transaction {id} is open.");
+        return null;
+    }
+
+    void Note(string what, string name, string value)
+    {
+        var note = new AnalyticsEvent(what);
+        note.Pairs.Add((name, value));
+        Keep(note, receivers: 0);
+    }
+
+    void Keep(AnalyticsEvent e, int receivers)
+    {
+        (e.Time, e.Receivers) = (App.Clock.Now, receivers);
+        if (sent.Count == Kept) sent.Dequeue();
+        sent.Enqueue(e);
+        Journal.Write(App.Files, e);
+    }
+
+    string Identifier()
+    {
+        if (App.Prefs.GetText(IdentifierKey) == "") App.Prefs.SetText(IdentifierKey, NewIdentifier());
+        return App.Prefs.GetText(IdentifierKey);
+    }
+
+    // The moment is part of it: two installs may have begun with the same seed.
+    string NewIdentifier()
+    {
+        Span<byte> id = stackalloc byte[16];
+        App.Sparks.NextBytes(id);
+        BinaryPrimitives.WriteInt64BigEndian(id, App.Clock.UtcNow.Ticks);
+        return new Guid(id).ToString();
+    }
+
+    // At the first start this takes a while to be known and comes as a message.
+    string WhereFrom()
+    {
+        var known = App.Prefs.GetText(AttributionKey);
+        if (known != "") return known;
+        App.Prefs.SetText(AttributionKey, Attribution);
+        App.Phone.Send(Helper, "OnAppsflyerConversionDataSucceed", Attribution);
+        return "";
+    }
+}

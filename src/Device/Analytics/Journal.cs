@@ -1,0 +1,37 @@
+using System.Globalization;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Device.Analytics;
+
+/// <summary>
+/// A line an event, for people and programs:
+/// <code>{"at":"2026-05-14 09:12:40","event":"row_crush","pairs":[["crush_num","int",3],["round_type","string","aha"]],"to":["Firebase","Harvolt"]}</code>
+/// </summary>
+static class Journal
+{
+    const string FileName = "analytics.jsonl";
+    const int Full = 4 << 20;
+
+    static readonly JsonSerializerOptions readable = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+    };
+
+    public static void Write(Files files, AnalyticsEvent e)
+    {
+        var line = JsonSerializer.Serialize(new
+        {
+            at = e.Time.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
+            @event = e.Name,
+            pairs = e.Pairs.Select(static pair => new[] { pair.key, KindOf(pair.value), pair.value }),
+            to = e.ReceiverNames,
+        }, readable);
+        files.Append(FileName, Encoding.UTF8.GetBytes(line + "\n"), Full);
+    }
+
+    static string KindOf(object value) => value switch { int => "int", float => "float", double => "double", bool => "bool", _ => "string" };
+}
