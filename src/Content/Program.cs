@@ -1,5 +1,6 @@
 using Content;
 using Content.Sprites;
+using Content.Tables;
 using Content.Texts;
 
 if (args is not [var root, var output])
@@ -12,6 +13,7 @@ Kind[] kinds =
 [
     new("texts", ["content/texts", "src/Content/Texts"], TextTables.Make),
     new("sprites", ["content/sprites", "src/Content/Sprites", "src/Engine/Drawing/Atlas.cs"], SpriteSheets.Make),
+    new("tables", ["content/tables", "src/Content/Tables", "src/Game/Foundation/Config"], GameTables.Make),
 ];
 
 Directory.CreateDirectory(output);

@@ -1,8 +1,18 @@
+using Game.Foundation.Config.Codec;
+
 namespace Game.Foundation.Config;
 
-[Unbuilt]
+/// <summary>The door to the tables of the running game.</summary>
 public static class ConfigLoadManager
 {
-    public static List<T> LoadConfigList<T>(string path) where T : Packable => [];
-    public static T LoadConfig<T>(string path) where T : Packable => throw new NotSupportedException(path);
+    static readonly PerRun<ConfigBinLoader> loader = new(() => new());
+
+    /// <summary>Reads the configuration file. A damaged one is refused here, before anything is made from it.</summary>
+    public static void Init() => _ = loader.Value;
+
+    public static List<T> LoadConfigList<T>(string path) where T : class, Packable => loader.Value.LoadConfigList<T>(path);
+    public static T LoadConfig<T>(string path) where T : class, Packable => loader.Value.LoadConfig<T>(path);
+
+    public static PackCreator<object>? GetConfigDecoder(Type type) => ConfigBinCoding.Decoder(type);
+    public static Action<object, PackEncoder>? GetConfigEncoder(Type type) => ConfigBinCoding.Encoder(type);
 }

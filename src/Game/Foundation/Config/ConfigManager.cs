@@ -1,7 +1,8 @@
 namespace Game.Foundation.Config;
 
-/// <summary>A table of the configuration file: the type of its rows and where it is.</summary>
-public readonly record struct ConfigTable(Type Row, string Path, string? Variant = null);
+/// <summary>A table of the configuration file, or a folder of such tables.</summary>
+/// <param name="Single">It is one record, not a list of rows.</param>
+public sealed record ConfigTable(Type Row, string Path, bool Single = false, string? Variant = null);
 
 /// <summary>Knows all tables.</summary>
 public static class ConfigManager
@@ -37,26 +38,30 @@ public static class ConfigManager
         new(typeof(CheatHellBlockTypeExtendConfig), "GameConfig/block_type_extend_cheat_hell"),
         new(typeof(ActivityBlockRuleConfig), "GameConfig/Zarelune/difficult_rules"),
         new(typeof(PuzzleConfig.PuzzleConfigData), "GameConfig/puzzle"),
-        new(typeof(SessionFreeGiftConfigData), "GameConfig/session_free_gift"),
-        new(typeof(AnrHighDevicesData), "GameConfig/anr_devices"),
-        new(typeof(PuzzleCommonConfigData), "GameConfig/puzzle_common"),
-        new(typeof(TaskRuleConfig), "GameConfig/task_rules"),
-        new(typeof(ConstantsConfigData), "GameConfig/Constants_c"),
-        new(typeof(PuzzleConfig.BoardData), "GameConfig/Puzzles"),
+        new(typeof(SessionFreeGiftConfigData), "GameConfig/session_free_gift", Single: true),
+        new(typeof(AnrHighDevicesData), "GameConfig/anr_devices", Single: true),
+        new(typeof(PuzzleCommonConfigData), "GameConfig/puzzle_common", Single: true),
+        new(typeof(TaskRuleConfig), "GameConfig/task_rules", Single: true),
+        new(typeof(ConstantsConfigData), "GameConfig/Constants_c", Single: true),
+        new(typeof(PuzzleConfig.BoardData), "GameConfig/Puzzles", Single: true),
         new(typeof(GuideConfig), "GameConfig/Guides"),
-        new(typeof(AdValueConfigData), "GameConfig/ad_value"),
+        new(typeof(AdValueConfigData), "GameConfig/ad_value", Single: true),
         new(typeof(SloganStartGameConfigData), "GameConfig/slogan_startgame_config"),
         new(typeof(CustomBoardConfigData), "GameConfig/custom_board_config"),
-        new(typeof(BlockConfig), "GameConfig/Zarelune/block", CgVariant.Activity),
-        new(typeof(BlockExtendConfig), "GameConfig/Zarelune/block_extend", CgVariant.Activity),
-        new(typeof(BlockTypeConfig), "GameConfig/Zarelune/block_type", CgVariant.Activity),
-        new(typeof(BlockTypeConfig), "GameConfig/Zarelune/block_type_extend", CgVariant.Extend),
-        new(typeof(ScoreRulesConfig), "GameConfig/Zarelune/score_rules", CgVariant.Activity),
-        new(typeof(ScoreRulesConfig), "GameConfig/BlankMode/score_rules_blankMode", CgVariant.BlankModeEnable),
-        new(typeof(ScoreRulesConfig), "GameConfig/BlankMode/score_rules", CgVariant.BlankModeNormal),
-        new(typeof(ScoreRulesConfig), "GameConfig/score_rules_aha_plus", CgVariant.AhaPlus),
+        new(typeof(BlockConfig), "GameConfig/Zarelune/block", Variant: CgVariant.Activity),
+        new(typeof(BlockExtendConfig), "GameConfig/Zarelune/block_extend", Variant: CgVariant.Activity),
+        new(typeof(BlockTypeConfig), "GameConfig/Zarelune/block_type", Variant: CgVariant.Activity),
+        new(typeof(BlockTypeConfig), "GameConfig/Zarelune/block_type_extend", Variant: CgVariant.Extend),
+        new(typeof(ScoreRulesConfig), "GameConfig/Zarelune/score_rules", Variant: CgVariant.Activity),
+        new(typeof(ScoreRulesConfig), "GameConfig/BlankMode/score_rules_blankMode", Variant: CgVariant.BlankModeEnable),
+        new(typeof(ScoreRulesConfig), "GameConfig/BlankMode/score_rules", Variant: CgVariant.BlankModeNormal),
+        new(typeof(ScoreRulesConfig), "GameConfig/score_rules_aha_plus", Variant: CgVariant.AhaPlus),
     ];
 
     public static string? PathOf(Type row, string? variant = null) =>
-        Array.Find(ConfigSet, table => table.Row == row && table.Variant == variant).Path;
+        Array.Find(ConfigSet, table => table.Row == row && table.Variant == variant)?.Path;
+
+    /// <summary>What the table with this path is made of.</summary>
+    public static ConfigTable? TableAt(string path) =>
+        Array.Find(ConfigSet, table => path == table.Path || path.StartsWith(table.Path + "/", StringComparison.Ordinal));
 }
