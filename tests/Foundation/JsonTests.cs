@@ -3,7 +3,7 @@ using Game.Foundation;
 
 namespace Tests.Foundation;
 
-public sealed class JsonTests
+public sealed class JsonTests : RunningGame
 {
     enum Prop { None, Magnet }
 
@@ -31,5 +31,17 @@ public sealed class JsonTests
         var chest = Json.Read<Chest>("""{"Was":{"Old":[1]},"Title":"x","Opens":"7","Slots":[5,6],"Rest":1.0,"IsDirty":false,"Uses":{"Magnet":9}}""")!;
         Assert.Equal((7, 1, Prop.Magnet, true, 9), (chest.Opens, chest.Rest, chest.Holds, chest.IsDirty, chest.Uses[Prop.Magnet]));
         Assert.Equal([5, 6], chest.Slots);
+    }
+
+    [Fact]
+    public void A_preference_that_cannot_be_read_is_kept_for_whoever_can()
+    {
+        Json.SaveToPrefs("chest", new Chest { Opens = 5 });
+        Restart();
+        Assert.Equal(5, Json.LoadFromPrefs<Chest>("chest")!.Opens);
+        App.Prefs.SetText("chest", "{\"Opens\":");
+        Assert.Null(Json.LoadFromPrefs<Chest>("chest"));
+        Assert.Equal("{\"Opens\":", App.Prefs.GetText("chest.unreadable"));
+        Assert.Null(Json.LoadFromPrefs<Chest>("no chest"));
     }
 }

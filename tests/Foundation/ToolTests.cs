@@ -1,3 +1,4 @@
+using Game.Foundation;
 using Game.Foundation.Dates;
 using Game.Foundation.Tools;
 
@@ -46,4 +47,29 @@ public sealed class ToolTests : RunningGame
     [Fact]
     public void A_bar_that_begins_anew_reports_each_mark_it_passes() =>
         Assert.Equal([(1, 10), (0, 15), (1, 20)], Utils.CycleProgress(8, 15, [5, 10], 10));
+
+    [Fact]
+    public void Braces_are_places_only_where_something_stands_for_them()
+    {
+        D.Info("silent {0}", 1);
+        D.Error("{just braces}");
+        D.Error("{0} of {1}", 2, null);
+        var spoken = new List<string>();
+        App.Log.Written += line => spoken.Add(line.ToString());
+        D.Warn("silent {0}", 1);
+        D.Warn("loud {0}", SKColors.Red, 1);
+        D.Info("{}", SKColors.Red);
+        Assert.Equal(["{just braces}", "2 of "], TakeErrors());
+        Assert.Equal(["WARNING loud 1", "{}"], spoken);
+    }
+
+    [Fact]
+    public void A_sprite_tells_its_corners_in_the_sheet()
+    {
+        using var picture = SKImage.Create(new(8, 4));
+        var sprite = new Sprite(new(picture), SKRect.Create(2, 0, 4, 1));
+        Assert.Equal([new(.25f, .75f), new(.25f, 1), new(.75f, 1), new(.75f, .75f)], sprite.GetUvInAtlas());
+        Assert.Equal(new Vector2[4], default(Sprite).GetUvInAtlas());
+        Assert.Equal(["GetUvInAtlas: sprite is null!!"], TakeErrors());
+    }
 }

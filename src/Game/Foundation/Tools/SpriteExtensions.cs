@@ -1,0 +1,18 @@
+namespace Game.Foundation.Tools;
+
+public static class SpriteExtensions
+{
+    /// <summary>The corners in the sheet, whose own lie at (0, 0) bottom left and (1, 1): bottom left, top left, top right, bottom right.</summary>
+    public static Vector2[] GetUvInAtlas(this Sprite? sprite)
+    {
+        if (sprite == null)
+        {
+            D.Error("GetUvInAtlas: sprite is null!!");
+            return new Vector2[4];
+        }
+        var sheet = sprite.Sheet.At(1);
+        var (left, right) = (sprite.Source.Left / sheet.Width, sprite.Source.Right / sheet.Width);
+        var (bottom, top) = (1 - sprite.Source.Bottom / sheet.Height, 1 - sprite.Source.Top / sheet.Height);
+        return [new(left, bottom), new(left, top), new(right, top), new(right, bottom)];
+    }
+}
