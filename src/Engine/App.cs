@@ -17,6 +17,8 @@ public sealed class App : IDisposable
     {
         Setup = setup;
         Clock = new(setup.Wall);
+        Tweens = new(Clock);
+        Routines = new(Clock);
         Chance = new(setup.Seed);
         Sparks = new(setup.Seed);
         Files = new(setup.DataFolder, this);
@@ -49,7 +51,8 @@ public sealed class App : IDisposable
     public Stage Stage { get; } = new();
     public Pointer Pointer { get; }
     public Keyboard Keyboard { get; } = new();
-    public Tweens Tweens { get; } = new();
+    public Tweens Tweens { get; }
+    internal Routines Routines { get; }
 
     public bool WantsToQuit { get; private set; }
     public bool Paused { get; private set; }
@@ -90,11 +93,12 @@ public sealed class App : IDisposable
         Pointer.Deliver();
         Keyboard.Deliver();
         Heartbeat.Update(this);
-        Heartbeat.Routines(this, Moment.Frame);
-        Tweens.Update(Clock.Delta);
+        Tweens.Update();
+        Routines.Continue(Moment.Frame);
         Heartbeat.LateUpdate(this);
+        Tweens.Greet();
         Stage.Arrange(Root);
-        Heartbeat.Routines(this, Moment.EndOfFrame);
+        Routines.Continue(Moment.EndOfFrame);
         Pointer.BackKey = false;
         Prefs.Save();
     }

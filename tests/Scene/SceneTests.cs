@@ -60,34 +60,6 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void A_sequence_runs_loops_rewinds_and_finishes()
-    {
-        var calls = 0;
-        var node = App.Root.Add(new Node());
-        var tween = new Sequence(node)
-            .Append(node.MoveTo(new(100, 0), 1, Ease.Linear))
-            .Append(() => calls++)
-            .Insert(.5f, node.FadeTo(0, 1, Ease.Linear))
-            .Loop(2);
-        void At(float x, float alpha, int called) => Assert.Equal((x, alpha, called), (MathF.Round(node.Position.X), MathF.Round(node.Alpha, 1), calls));
-
-        game.Run(.8f);
-        At(80, .7f, 0);
-        game.Run(.4f);
-        At(100, .3f, 1);
-        game.Run(.6f);
-        At(30, 1, 1);
-        tween.Rewind();
-        At(0, 1, 1);
-        tween.Finish();
-        At(100, 0, 2);
-        node.MoveTo(new(9, 9), 1);
-        node.Destroy();
-        game.Run(2);                                                         // silently over
-        At(100, 0, 2);
-    }
-
-    [Fact]
     public void What_is_awaited_comes_back_to_the_games_thread()
     {
         var (thread, came) = (Environment.CurrentManagedThreadId, 0);

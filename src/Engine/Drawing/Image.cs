@@ -7,7 +7,7 @@ public sealed class Image(Sprite sprite) : Graphic
 }
 
 /// <summary>A rounded box in one colour.</summary>
-public class Box(SKColor color, float radius = 0) : Graphic
+public class Box(SKColor color, float radius = 0) : Graphic, IColored
 {
     public SKColor Color { get; set; } = color;
     protected internal override void Draw(Painter on, SKRect r) => on.Box(r, radius, Color);

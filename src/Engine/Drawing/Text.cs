@@ -1,7 +1,7 @@
 namespace Engine.Drawing;
 
 /// <summary>Shaped when it changes, not when it is drawn. In a column it wraps to the column's width.</summary>
-public class Text : Graphic
+public class Text : Graphic, IColored
 {
     readonly float fontSize;
     string text;

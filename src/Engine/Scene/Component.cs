@@ -26,7 +26,8 @@ public abstract class Component
     protected internal virtual void OnAppQuit() { }
 
     /// <summary>Starts a routine; its first step runs now. It ends with this component's node.</summary>
-    public Routine Run(IEnumerator<Wait> steps) => App.Heartbeat.Start(new(this, steps));
+    public Routine Run(IEnumerator<Wait> steps) => App.Routines.Start(this, steps);
+    public void StopRoutines() => App.Routines.Stop(this);
 
     public virtual void Destroy()
     {
@@ -39,6 +40,7 @@ public abstract class Component
     internal void Expire()
     {
         Destroyed = true;
+        StopRoutines();
         if (woken) App.Guard(this, static c => c.OnDestroy());
     }
 
@@ -51,7 +53,7 @@ public abstract class Component
             woken = true;
             App.Guard(this, static c => c.OnWake());
         }
-        if (!Node.Living) App.Heartbeat.StopRoutines(this);
+        if (!Node.Living) StopRoutines();
         var now = woken && enabled && Node.Living;
         if (now == on) return;
         on = now;

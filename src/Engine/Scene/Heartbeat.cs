@@ -3,13 +3,12 @@ using System.Reflection;
 
 namespace Engine.Scene;
 
-/// <summary>Calls the components that want to be called each frame, and moves the routines on.</summary>
+/// <summary>Calls the components that want to be called each frame.</summary>
 sealed class Heartbeat
 {
     static readonly ConcurrentDictionary<Type, (bool start, bool update, bool late)> hooks = [];
 
     readonly List<Component?> starting = [], updating = [], late = [];
-    readonly List<Routine> routines = [];
 
     public void Add(Component c)
     {
@@ -49,25 +48,5 @@ sealed class Heartbeat
             if (list[i] is { } c) app.Guard(c, call);
             else gaps = true;
         if (gaps) list.RemoveAll(static c => c == null);
-    }
-
-    public Routine Start(Routine routine)
-    {
-        routine.Step();
-        if (!routine.Done) routines.Add(routine);
-        return routine;
-    }
-
-    public void Routines(App app, Moment moment)
-    {
-        for (int i = 0, n = routines.Count; i < n; i++)
-            if (routines[i].Ready(app.Clock.Time, moment)) routines[i].Step();
-        routines.RemoveAll(static r => r.Done);
-    }
-
-    public void StopRoutines(Component owner)
-    {
-        foreach (var routine in routines)
-            if (routine.Owner == owner) routine.Stop();
     }
 }

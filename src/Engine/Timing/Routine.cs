@@ -2,58 +2,80 @@ namespace Engine.Timing;
 
 public enum Moment { Frame, EndOfFrame }
 
-/// <summary>What a routine yields: how long it rests. A value, so waiting allocates nothing.</summary>
+/// <summary>What a routine yields: how long it rests, which is at least until the next frame. A value, so waiting allocates nothing.</summary>
 public readonly struct Wait
 {
     internal readonly Moment Moment;
     internal readonly float Time;
+    internal readonly bool Real;
     internal readonly object? For;
 
-    Wait(Moment moment, float time, object? what) => (Moment, Time, For) = (moment, time, what);
+    Wait(Moment moment, float time = 0, bool real = false, object? what = null) => (Moment, Time, Real, For) = (moment, time, real, what);
 
     public static Wait Frame => default;
-    public static Wait EndOfFrame => new(Moment.EndOfFrame, 0, null);
-    public static Wait Seconds(float seconds) => new(Moment.Frame, seconds, null);
-    public static Wait Until(Func<bool> condition) => new(Moment.Frame, 0, condition);
-    public static implicit operator Wait(Routine routine) => new(Moment.Frame, 0, routine);
-    public static implicit operator Wait(Tween tween) => new(Moment.Frame, 0, tween);
+    public static Wait EndOfFrame => new(Moment.EndOfFrame);
+    public static Wait Seconds(float seconds) => new(Moment.Frame, seconds);
+    /// <summary>Also while the game's time is slowed or halted.</summary>
+    public static Wait RealSeconds(float seconds) => new(Moment.Frame, seconds, real: true);
+    public static Wait Until(Func<bool> condition) => new(Moment.Frame, what: condition);
+    public static implicit operator Wait(Routine routine) => new(Moment.Frame, what: routine);
+    public static implicit operator Wait(Tween tween) => new(Moment.Frame, what: tween);
 }
 
 /// <summary>Work that runs over many frames. It belongs to a component and ends with it.</summary>
-public sealed class Routine(Component owner, IEnumerator<Wait> steps)
+public sealed class Routine
 {
+    readonly IEnumerator<Wait> steps;
     Wait wait;
     double until;
+    int after;
+    bool stepping;
+
+    internal Routine(Component owner, IEnumerator<Wait> steps) => (Owner, this.steps) = (owner, steps);
 
     public bool Done { get; private set; }
-    internal Component Owner => owner;
+    internal Component Owner { get; }
 
     public void Stop()
     {
         if (Done) return;
         Done = true;
-        steps.Dispose();                                                     // runs what stands in the routine's finally
+        if (!stepping) Leave();
     }
 
-    internal bool Ready(double now, Moment moment) => !Done && moment == wait.Moment && now >= until && wait.For switch
-    {
-        Func<bool> condition => condition(),
-        Routine other => other.Done,
-        Tween tween => !tween.Playing,
-        _ => true,
-    };
+    // Runs what stands in the routine's finally.
+    void Leave() => Owner.App.Guard(steps, static s => s.Dispose());
 
-    internal void Step()
+    internal bool Waits(Routine other) => !Done && wait.For == other;
+
+    internal bool Ready(Clock clock, Moment moment) =>
+        !Done && moment == wait.Moment && after < clock.Frame && (wait.Real ? clock.Real : clock.Time) >= until && wait.For switch
+        {
+            Func<bool> condition => condition(),
+            Routine other => other.Done,
+            Tween tween => tween.Over,
+            _ => true,
+        };
+
+    internal void Step(Clock clock, bool frameEnds)
     {
+        stepping = true;
         try
         {
-            if (!steps.MoveNext()) Stop();
-            else if ((wait = steps.Current).Time > 0) until = owner.App.Clock.Time + wait.Time;
+            if (!steps.MoveNext()) Done = true;
         }
         catch (Exception e)
         {
-            owner.App.Log.Error(e);
+            Owner.App.Log.Error(e);
             Done = true;
+        }
+        stepping = false;
+        if (Done) Leave();
+        else
+        {
+            wait = steps.Current;
+            until = wait.Time > 0 ? (wait.Real ? clock.Real : clock.Time) + wait.Time : 0;
+            after = wait.Moment == Moment.EndOfFrame && !frameEnds ? clock.Frame - 1 : clock.Frame;
         }
     }
 }

@@ -1,43 +1,93 @@
 namespace Engine.Timing;
 
 /// <summary>Tweens, pauses and calls on one timeline. What is added to it no longer runs by itself.</summary>
-public sealed class Sequence(Component owner) : Tween(owner, 0)
+public sealed class Sequence(Component owner) : Tween(owner, 0, Ease.Linear)
 {
-    readonly List<(float start, float end, Tween? tween, Action? call)> steps = [];
-    float last = -1;
+    readonly record struct Step(double Start, double End, Tween? Tween, Action? Call);
 
-    public Sequence Append(Tween tween) => Insert(Duration, tween);
-    public Sequence Append(Action call) => Insert(Duration, call);
-    public Sequence Pause(float seconds) { Duration += seconds; return this; }
+    readonly List<Step> steps = [];                                          // by their start
+    double now = -1, last;
 
-    public Sequence Insert(float at, Tween tween)
+    public Sequence Append(Tween tween) => Insert(Round, tween);
+    public Sequence Append(Action call) => Insert(Round, call);
+    /// <summary>Starts it together with what was added last.</summary>
+    public Sequence Join(Tween tween) => Insert(last, tween);
+    public Sequence Pause(float seconds) { Round += seconds; return this; }
+
+    public Sequence Insert(double at, Tween tween)
     {
+        if (tween.Loops < 0) throw new ArgumentException("An endless tween has no place in a sequence: let it run by itself.", nameof(tween));
         tween.Stop();
-        steps.Add((at + tween.Delay, at + tween.Length, tween, null));
-        Duration = Math.Max(Duration, at + tween.Length);
+        tween.Within = this;
+        return Add(new(at, at + tween.Whole / tween.Speed, tween, null));
+    }
+
+    public Sequence Insert(double at, Action call) => Add(new(at, at, null, call));
+
+    Sequence Add(Step step)
+    {
+        var place = steps.Count;
+        while (place > 0 && steps[place - 1].Start > step.Start) place--;
+        steps.Insert(place, step);
+        Round = Math.Max(Round, step.End);
+        last = step.Start;
         return this;
     }
 
-    public Sequence Insert(float at, Action call)
+    protected override void Show(double t)
     {
-        steps.Add((at, at, null, call));
-        return this;
+        var time = Math.Clamp(t, 0, 1) * Round;
+        if (time < now) Back(time);
+        else Forward(time);
     }
 
-    protected override void Show(float time)
+    /// <summary>Stops at every moment at which something starts or ends, so that all happens in its order however long the frame was.</summary>
+    void Forward(double time)
     {
-        if (time < last && !Swings)                                          // a new round, or back to the beginning
+        var move = Moves;
+        while (now < time && move == Moves)
         {
-            for (var i = steps.Count - 1; i >= 0; i--) steps[i].tween?.Seek(0);
-            last = -1;
+            var (from, to) = (now, time);
+            foreach (var step in steps)
+            {
+                if (step.Start > from) to = Math.Min(to, step.Start);
+                if (step.End > from) to = Math.Min(to, step.End);
+            }
+            now = to;
+            for (var i = 0; i < steps.Count && move == Moves; i++)
+            {
+                var step = steps[i];
+                if (to < step.Start || from >= step.End) continue;
+                if (step.Tween is { Lost: false } tween)
+                {
+                    tween.Quiet = Quiet;
+                    tween.Seek(to >= step.End ? tween.Whole : (to - step.Start) * tween.Speed);
+                }
+                else if (step.Call != null && !Quiet) Owner.App.Guard(step.Call, static call => call());
+            }
         }
-        foreach (var (start, end, tween, call) in steps)
+    }
+
+    void Back(double time)
+    {
+        for (var i = steps.Count - 1; i >= 0; i--)
         {
-            if (tween is { Lost: false } && Math.Max(time, last) >= start && Math.Min(time, last) < end) tween.Seek(Math.Clamp(time, start, end) - start);
-            if (last >= end || time < end) continue;
-            tween?.Followed();
-            call?.Invoke();
+            var step = steps[i];
+            if (step.Tween is not { Lost: false } tween || step.Start > now || step.End <= time) continue;
+            if (time <= step.Start) tween.Reset();
+            else tween.Seek((time - step.Start) * tween.Speed);
         }
-        last = time;
+        now = time > 0 ? time : -1;
+    }
+
+    internal override void GiveWay(Change later)
+    {
+        foreach (var step in steps) step.Tween?.GiveWay(later);
+    }
+
+    internal override void Revive()
+    {
+        base.Revive();
+        foreach (var step in steps) step.Tween?.Revive();
     }
 }

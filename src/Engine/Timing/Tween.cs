@@ -1,106 +1,215 @@
 namespace Engine.Timing;
 
 /// <summary>
-/// A change over time. It runs from the moment it is made and ends silently with its owner.
+/// A change over time. It runs from the moment it is made and ends with its owner.
 /// It is a plain function of its own clock, so reversing, looping, rewinding and finishing at once are all one call.
 /// </summary>
 public abstract class Tween
 {
-    readonly Component owner;
-    Action? done;
-    float clock;
-    int direction, round;
+    Action? first, each, then, last;
+    double clock;                                                            // since the call, the delay included
+    int direction, round, moves, call;
+    bool begun, done, killed;
 
-    protected Tween(Component owner, float duration)
+    protected Tween(Component owner, double round, Ease ease)
     {
-        (this.owner, Duration) = (owner, duration);
+        (Owner, Round, Ease) = (owner, round, ease);
         Play();
     }
 
-    protected float Duration { get; set; }
-    protected bool Swings { get; private set; }
-    protected int Loops { get; private set; } = 1;
+    public Component Owner { get; }
+    public object? Id { get; private set; }
     public float Delay { get; private set; }
+    /// <summary>Seconds of one round.</summary>
+    public float Duration => (float)Round;
+    public int Loops { get; private set; } = 1;
+    public float Speed { get; set; } = 1;
+    public Ease Ease { get; private set; }
+    protected bool Swings { get; private set; }
+    internal bool Real { get; private set; }
+
+    /// <summary>Seconds until it has finished at its usual speed; an endless one never does.</summary>
+    public float Length => (float)Whole;
     public bool Playing => direction != 0;
-    public float Length => Loops < 0 ? float.MaxValue : Delay + Duration * Loops;
-    internal bool Lost => owner.Destroyed;
+    /// <summary>Finished, killed or without its owner. One that was merely stopped is not over.</summary>
+    public bool Over { get; private set; }
 
-    /// <summary>Shows the state at a moment of one round.</summary>
-    protected abstract void Show(float time);
-    /// <summary>Shows the state while the delay runs.</summary>
+    protected double Round { get; set; }
+    internal double Whole => Loops < 0 ? double.PositiveInfinity : Delay + Round * Loops;
+    internal Sequence? Within { get; set; }
+    /// <summary>Which of all calls it was; what stands in a sequence came with the sequence.</summary>
+    internal int Call { get => Within?.Call ?? call; set => call = value; }
+    internal int Frame { get; set; }
+    internal bool Quiet { get; set; }
+    internal bool Lost => Owner.Destroyed;
+    protected int Moves => moves;
+
+    /// <summary>Shows the state at a share of one round, from 0 to 1; some eases go beyond.</summary>
+    protected abstract void Show(double t);
+    /// <summary>Shows where it will begin, to be seen while it still waits.</summary>
     protected virtual void Ready() { }
-    /// <summary>Whether both change the same thing; then the later one takes over.</summary>
-    internal virtual bool Replaces(Tween other) => false;
+    /// <summary>What it changes is its own from now on.</summary>
+    protected virtual void Claim() { }
+    /// <summary>Leaves to a later change what both would change.</summary>
+    internal virtual void GiveWay(Change later) { }
+    internal virtual void Revive() => killed = false;
 
-    public Tween After(float delay) { Delay = delay; Ready(); return this; }
+    public Tween Named(object id) { Id = id; return this; }
+    public Tween After(float delay) { Delay = delay; return this; }
     /// <summary>A negative count goes on for ever; a swinging tween comes back every other round.</summary>
     public Tween Loop(int count, bool swing = false) { (Loops, Swings) = (count, swing); return this; }
-    public Tween Then(Action action) { done += action; return this; }
+    public Tween Eased(Ease ease) { Ease = ease; return this; }
+    /// <summary>Goes on while the game's time is slowed or halted.</summary>
+    public Tween InRealTime() { Real = true; return this; }
 
+    /// <summary>Called when the delay is over.</summary>
+    public Tween First(Action action) { first += action; return this; }
+    /// <summary>Called after every step.</summary>
+    public Tween Each(Action action) { each += action; return this; }
+    /// <summary>Called when it has finished by itself or was told to finish.</summary>
+    public Tween Then(Action action) { then += action; return this; }
+    /// <summary>Called when it is over, whatever the reason.</summary>
+    public Tween Finally(Action action) { last += action; return this; }
+
+    /// <summary>Runs from where it is.</summary>
     public void Play(bool forward = true)
     {
-        if (!Playing) owner.App.Tweens.Add(this);
-        direction = forward ? 1 : -1;
+        if (Within != null) throw new InvalidOperationException("This tween belongs to a sequence: play the sequence.");
+        if (forward && done) return;
+        if (!Playing) Owner.App.Tweens.Add(this);
+        (direction, Over) = (forward ? 1 : -1, false);
     }
 
+    /// <summary>From the beginning, the delay included.</summary>
     public void Restart()
     {
-        clock = 0;
-        Ready();
+        Rewind();
         Play();
     }
 
-    /// <summary>Halts it where it is; what was to follow does not.</summary>
-    public Tween Stop() { direction = 0; return this; }
+    /// <summary>Halts it where it is.</summary>
+    public Tween Stop()
+    {
+        moves++;
+        direction = 0;
+        return this;
+    }
 
-    public void Rewind() => Stop().Seek(clock = 0);
+    /// <summary>Back to the beginning, and halted there.</summary>
+    public void Rewind()
+    {
+        Stop();
+        Revive();
+        Reset();
+        Over = false;
+    }
 
-    /// <summary>Jumps to the end, and what was to follow follows.</summary>
+    /// <summary>Jumps to the end, and what was to follow follows. An endless tween ends with its present round.</summary>
     public void Finish()
     {
-        direction = 1;
-        Advance(Length);
+        if (Over) return;
+        var loops = Loops;
+        if (Loops < 0) Loops = round + 1;
+        Seek(Whole);
+        Loops = loops;
     }
 
-    internal void Advance(float seconds)
+    /// <summary>Ends it where it is; what was to follow does not.</summary>
+    public void Kill()
     {
-        clock += seconds * direction;
-        if (direction > 0)
+        Stop();
+        killed = true;
+        End();
+    }
+
+    void End()
+    {
+        if (Over) return;
+        Over = true;
+        Say(last);
+    }
+
+    internal void Advance(double seconds)
+    {
+        var to = clock + seconds * Speed * direction;
+        if (direction > 0 || to > Delay) Seek(to);
+        else
         {
-            if (clock >= Delay) Seek(clock - Delay);
-            if (clock < Length) return;
             Stop();
-            done?.Invoke();
+            Reset();
+            End();
         }
-        else if (clock > Delay) Seek(clock - Delay);
-        else Rewind();
     }
 
-    internal void Seek(float time)
+    /// <summary>Shows where it stands before any time has passed.</summary>
+    internal void Arrive()
     {
-        var now = Duration > 0 ? (int)(time / Duration) : 1;
-        if (Loops >= 0 && now >= Loops) (now, time) = (Loops - 1, Duration);
-        else time -= now * Duration;
-        if (now > round && !Swings) Show(Duration);                          // nothing of a round is left out
-        round = now;
-        Show(Swings && round % 2 == 1 ? Duration - time : time);
+        if (!begun) Ready();
+        Seek(clock);
     }
 
-    internal void Followed() => done?.Invoke();
-}
+    internal void Seek(double to)
+    {
+        if (killed) return;
+        var move = ++moves;                                                  // whoever moves it meanwhile has the last word
+        clock = Math.Min(to, Whole);
+        done &= clock >= Whole;
+        if (clock < Delay) return;
+        if (!begun)
+        {
+            begun = true;
+            Claim();
+            Say(first);
+        }
+        if (move == moves) Turn(clock - Delay, move);
+        if (move == moves) Say(each);
+        if (move != moves || done || clock < Whole) return;
+        (done, direction, Over) = (true, 0, true);
+        Say(then);
+        if (Over) Say(last);
+    }
 
-/// <summary>One value of one thing. The setter is given the thing and need not remember it: write it static, then it is also known again.</summary>
-public sealed class Change<T>(T target, Vector4? from, Vector4 to, float seconds, Ease? ease, Func<T, Vector4> get, Action<T, Vector4> set)
-    : Tween(target, seconds) where T : Component
-{
-    readonly (T, Action<T, Vector4>) what = (target, set);
-    readonly Ease ease = ease ?? Ease.OutQuad;
-    Vector4? start;
+    /// <summary>Nothing of a round is left out, however long the frame was.</summary>
+    void Turn(double time, int move)
+    {
+        var now = Round > 0 ? (int)(time / Round) : 0;
+        if (Loops >= 0 && now >= Loops) now = Loops - 1;
+        for (var quiet = Quiet; round != now && move == moves; Quiet = quiet)
+        {
+            var (end, next) = round < now ? (1, 1) : (0, -1);
+            Quiet |= next < 0;
+            At(end);
+            round += next;
+            if (!Swings) At(1 - end);
+        }
+        if (move == moves) At(clock >= Whole ? 1 : time / Round - now);
+    }
 
-    protected override void Show(float time) =>
-        set(target, Vector4.Lerp(start ??= from ?? get(target), to, ease.At(Duration > 0 ? time / Duration : 1)));
+    void At(double t)
+    {
+        if (Swings && round % 2 == 1) t = 1 - t;
+        try
+        {
+            Show(Ease == Ease.Linear ? t : Ease.At((float)t));
+        }
+        catch (Exception e)
+        {
+            Owner.App.Log.Error(e, "A tween ends early");
+            Kill();
+        }
+    }
 
-    protected override void Ready() { if (from != null) set(target, from.Value); }
+    /// <summary>As it was before it began.</summary>
+    internal void Reset()
+    {
+        round = 0;
+        if (begun) At(0);
+        clock = 0;
+        begun = done = false;
+    }
 
-    internal override bool Replaces(Tween other) => other is Change<T> change && change.what == what;
+    void Say(Action? action)
+    {
+        if (action != null && !Quiet) Owner.App.Guard(action, static a => a());
+    }
 }

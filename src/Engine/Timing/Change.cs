@@ -1,0 +1,52 @@
+namespace Engine.Timing;
+
+/// <summary>The way from one value to another; the share passed runs from 0 to 1, and some eases go beyond.</summary>
+public delegate Vector4 Course(Vector4 from, Vector4 to, float t);
+
+/// <summary>One property of one thing. Without a value to start from, it starts from what it finds when it begins.</summary>
+public sealed class Change : Tween
+{
+    static readonly Course line = static (from, to, t) => from + (to - from) * t;
+
+    readonly Property property;
+    readonly Lanes lanes;
+    readonly Vector4? given;
+    readonly Vector4 to;
+    readonly Course course;
+    Lanes held;
+    Vector4? start;
+    bool relative;
+
+    public Change(Component target, Property property, Lanes lanes, Vector4? from, Vector4 to, float seconds, Ease? ease = null, Course? course = null)
+        : base(target, seconds, ease ?? Ease.OutQuad) =>
+        (this.property, this.lanes, held, given, this.to, this.course) = (property, lanes, lanes, from, to, course ?? line);
+
+    /// <summary>Takes the value as a distance from where it starts.</summary>
+    public Change Relative() { relative = true; return this; }
+
+    protected override void Ready()
+    {
+        if (given is { } from) property.Set(Owner, from, held);
+    }
+
+    protected override void Show(double t)
+    {
+        var from = start ??= given ?? property.Get(Owner);
+        property.Set(Owner, course(from, relative ? from + to : to, (float)t), held);
+    }
+
+    protected override void Claim() => Owner.App.Tweens.Claim(this);
+
+    internal override void GiveWay(Change later)
+    {
+        if (later.Owner != Owner || !property.Is(later.property)) return;
+        held &= ~later.held;
+        if (held == 0) Kill();
+    }
+
+    internal override void Revive()
+    {
+        base.Revive();
+        held = lanes;
+    }
+}

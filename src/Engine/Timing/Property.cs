@@ -1,0 +1,56 @@
+namespace Engine.Timing;
+
+[Flags]
+public enum Lanes { X = 1, Y = 2, Z = 4, W = 8, XY = X | Y, All = XY | Z | W }
+
+/// <summary>
+/// Something of a component that can change over time, as up to four numbers. It is known again: of two changes to the same
+/// property the later one takes over, and one that moves x leaves y to the other.
+/// </summary>
+public sealed class Property(Lanes lanes, Func<Component, Vector4> get, Action<Component, Vector4> set, Property? same = null)
+{
+    public static readonly Property
+        Position = new(Lanes.XY, static c => new(c.Node.Position, 0, 0), static (c, v) => c.Node.Position = new(v.X, v.Y)),
+        WorldPosition = new(Lanes.XY, static c => new(c.Node.WorldPosition, 0, 0), static (c, v) => Place(c.Node, new(v.X, v.Y)), Position),
+        Size = new(Lanes.XY, static c => new(c.Node.Size, 0, 0), static (c, v) => c.Node.Size = new(v.X, v.Y)),
+        Scale = new(Lanes.XY, static c => new(c.Node.Scale, 0, 0), static (c, v) => c.Node.Scale = new(v.X, v.Y)),
+        Rotation = new(Lanes.X, static c => new(c.Node.Rotation), static (c, v) => c.Node.Rotation = v.X),
+        Alpha = new(Lanes.X, static c => new(c.Node.Alpha), static (c, v) => c.Node.Alpha = v.X),
+        Color = new(Lanes.All, static c => From(((IColored)c).Color), static (c, v) => ((IColored)c).Color = ToColor(v)),
+        /// <summary>Above one half the node is there, below it is not.</summary>
+        Active = new(Lanes.X, static c => new(c.Node.Active ? 1 : 0), static (c, v) => c.Node.Active = v.X > .5f);
+
+    readonly Property? same = same;
+
+    public Lanes Lanes => lanes;
+
+    public Vector4 Get(Component of) => get(of);
+
+    public void Set(Component of, Vector4 value, Lanes only)
+    {
+        if (only != lanes)
+        {
+            var rest = get(of);
+            for (var i = 0; i < 4; i++)
+                if (((int)only >> i & 1) == 0) value[i] = rest[i];
+        }
+        set(of, value);
+    }
+
+    internal bool Is(Property other) => (same ?? this) == (other.same ?? other);
+
+    static void Place(Node node, Vector2 point)
+    {
+        var (here, there) = (node.WorldPosition, point);
+        if (node.Parent is { } parent) (here, there) = (parent.ToLocal(here), parent.ToLocal(there));
+        node.Position += there - here;
+    }
+
+    internal static Vector4 From(SKColor c) => new Vector4(c.Red, c.Green, c.Blue, c.Alpha) / 255;
+
+    static SKColor ToColor(Vector4 v)
+    {
+        v = Vector4.Clamp(v, Vector4.Zero, Vector4.One) * 255 + new Vector4(.5f);
+        return new((byte)v.X, (byte)v.Y, (byte)v.Z, (byte)v.W);
+    }
+}
