@@ -15,8 +15,9 @@ public sealed record Kind(string Name, string[] From, Action<string, string> Mak
         var (folder, stamp) = (Path.Combine(output, Name), Path.Combine(output, Name + ".stamp"));
         var now = Stamp(root);
         if (File.Exists(stamp) && File.ReadAllText(stamp) == now) return;
+        Directory.CreateDirectory(folder);
         File.Delete(stamp);
-        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
         Make(Path.Combine(root, From[0]), folder);
         File.WriteAllText(stamp, now);

@@ -1,4 +1,5 @@
 using Content;
+using Content.Sounds;
 using Content.Sprites;
 using Content.Tables;
 using Content.Texts;
@@ -12,6 +13,7 @@ if (args is not [var root, var output])
 Kind[] kinds =
 [
     new("texts", ["content/texts", "src/Content/Texts"], TextTables.Make),
+    new("parts/sounds", ["content/sounds", "src/Content/Sounds"], Studio.Make),
     new("sprites", ["content/sprites", "src/Content/Sprites", "src/Engine/Drawing/Atlas.cs"], SpriteSheets.Make),
     new("tables", ["content/tables", "src/Content/Tables", "src/Game/Foundation/Config"], GameTables.Make),
 ];

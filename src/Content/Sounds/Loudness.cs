@@ -1,0 +1,62 @@
+namespace Content.Sounds;
+
+/// <summary>Loudness as heard (ITU-R BS.1770): the loudest .4 s of an effect, the whole of a piece of music.</summary>
+static class Loudness
+{
+    const int Window = Audio.Rate * 2 / 5;
+
+    public static void Level(Audio audio, Role role)
+    {
+        // Many bricks can sound in one frame, so ten equal ones must fit under the music: hence their low ceiling.
+        var (loudness, ceiling) = role switch
+        {
+            Role.Click => (-34, -16),
+            Role.Touch => (-27, -10),
+            Role.Brick => (-29, -16),
+            Role.Event => (-23, -9),
+            Role.Fanfare => (-20, -8),
+            _ => (-26, -9),
+        };
+        var gain = Math.Min((loudness - Of(audio, role)).FromDecibels(), ((double)ceiling).FromDecibels() / audio.Peak);
+        foreach (var channel in audio.Channels)
+            for (var i = 0; i < channel.Length; i++)
+                channel[i] *= gain;
+    }
+
+    public static double Of(Audio audio, Role role)
+    {
+        var power = new double[audio.Length + 1];
+        foreach (var channel in audio.Channels)
+        {
+            var shelf = new Filter(1682, .707, 1.585, 1.259, 1);
+            var pass = new Filter(38, .5, 1, 0, 0);
+            for (var i = 0; i < channel.Length; i++)
+                power[i + 1] += Math.Pow(pass.Next(shelf.Next(channel[i])), 2);
+        }
+        for (var i = 1; i < power.Length; i++)
+            power[i] += power[i - 1];
+
+        var window = role == Role.Music ? audio.Length : Window;
+        var loudest = power[^1] - power[Math.Max(0, audio.Length - window)];
+        for (var i = window; i < power.Length; i++)
+            loudest = Math.Max(loudest, power[i] - power[i - window]);
+        // One channel leaves from both speakers.
+        return -.691 + 10 * Math.Log10(2.0 / audio.Channels.Length * loudest / window);
+    }
+
+    /// <summary>The gains are those above, around and below the given frequency.</summary>
+    sealed class Filter(double hertz, double quality, double high, double middle, double low)
+    {
+        readonly double k = Math.Tan(Math.PI * hertz / Audio.Rate);
+        double x1, x2, y1, y2;
+
+        public double Next(double x)
+        {
+            var (slope, square) = (k / quality, k * k);
+            var y = ((high + middle * slope + low * square) * x + 2 * (low * square - high) * x1 + (high - middle * slope + low * square) * x2
+                - 2 * (square - 1) * y1 - (1 - slope + square) * y2) / (1 + slope + square);
+            (x2, x1, y2, y1) = (x1, x, y1, y);
+            return y;
+        }
+    }
+}
