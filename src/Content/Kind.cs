@@ -7,17 +7,19 @@ namespace Content;
 /// One kind of content. It is made again when anything it is made from has changed: folders and files, seen from the project's root,
 /// the authored ones first and then its own code.
 /// </summary>
+/// <param name="Name">The folder that it is written to. What lies under <c>parts/</c> is not shipped by itself but in the bundle of that name.</param>
 /// <param name="Make">Reads the first of <paramref name="From"/> and writes into a new folder.</param>
 public sealed record Kind(string Name, string[] From, Action<string, string> Make)
 {
+    public string StampIn(string output) => Path.Combine(output, Name.Replace('/', '.') + ".stamp");
+
     public void Refresh(string root, string output)
     {
-        var (folder, stamp) = (Path.Combine(output, Name), Path.Combine(output, Name + ".stamp"));
+        var (folder, stamp) = (Path.Combine(output, Name), StampIn(output));
         var now = Stamp(root);
         if (File.Exists(stamp) && File.ReadAllText(stamp) == now) return;
-        Directory.CreateDirectory(folder);
         File.Delete(stamp);
-        Directory.Delete(folder, recursive: true);
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
         Make(Path.Combine(root, From[0]), folder);
         File.WriteAllText(stamp, now);

@@ -1,4 +1,5 @@
 using Content;
+using Content.Bundles;
 using Content.Sounds;
 using Content.Sprites;
 using Content.Tables;
@@ -12,21 +13,30 @@ if (args is not [var root, var output])
 
 Kind[] kinds =
 [
-    new("texts", ["content/texts", "src/Content/Texts"], TextTables.Make),
-    new("parts/sounds", ["content/sounds", "src/Content/Sounds"], Studio.Make),
+    new("parts/Art/Audio", ["content/sounds", "src/Content/Sounds"], Studio.Make),
     new("sprites", ["content/sprites", "src/Content/Sprites", "src/Engine/Drawing/Atlas.cs"], SpriteSheets.Make),
     new("tables", ["content/tables", "src/Content/Tables", "src/Game/Foundation/Config"], GameTables.Make),
+    new("texts", ["content/texts", "src/Content/Texts"], TextTables.Make),
 ];
+var parts = kinds.Where(static kind => kind.Name.StartsWith("parts/")).Select(kind => kind.StampIn(output));
+Kind bundles = new("gameresources", ["content/bundles", "content/sprites", "src/Content/Bundles", "src/Content/Sprites", "src/Engine/Storage/BundleFile.cs", .. parts],
+    (source, folder) => BundleFolders.Make(Path.Combine(root, "content/sprites"), folder, source, Path.Combine(output, "parts")));
 
 Directory.CreateDirectory(output);
 // Two builds at once, say for debug and release, share the output.
 using var busy = Busy.Wait(Path.Combine(output, "busy"));
-var errors = kinds.AsParallel().SelectMany(kind =>
-{
-    try { kind.Refresh(root, output); }
-    catch (AggregateException several) { return several.Flatten().InnerExceptions; }
-    catch (ContentException one) { return [one]; }
-    return (IReadOnlyList<Exception>)[];
-}).ToList();
+var errors = kinds.AsParallel().SelectMany(Refresh).ToList();
+if (errors.Count == 0) errors = Refresh(bundles);
 foreach (var error in errors) Console.WriteLine(error);
 return errors.Count == 0 ? 0 : 1;
+
+List<Exception> Refresh(Kind kind)
+{
+    try
+    {
+        kind.Refresh(root, output);
+        return [];
+    }
+    catch (AggregateException several) { return [.. several.Flatten().InnerExceptions]; }
+    catch (ContentException one) { return [one]; }
+}

@@ -17,6 +17,19 @@ sealed partial class Drawing(string name, int width, int height, SKSvg svg)
 
     public void Draw(SKCanvas canvas) => canvas.DrawPicture(svg.Picture);
 
+    public byte[] ToPng(int density) => ToPng(width, height, density, Draw);
+
+    /// <summary>The size is in units of the canvas, the density in pixels for each of them.</summary>
+    public static byte[] ToPng(int width, int height, int density, Action<SKCanvas> draw)
+    {
+        using var bitmap = new SKBitmap(width * density, height * density);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Scale(density);
+        draw(canvas);
+        using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+
     public static Drawing Read(string file)
     {
         var root = Parse(file);

@@ -21,8 +21,8 @@ static class SpriteSheets
             [Pack(small), .. drawings.Where(d => d.Width * d.Height >= Large).Select((d, i) => new List<(Drawing, Place)> { (d, new(i + 1, 0, 0, d.Width, d.Height)) })];
 
         sheets.SelectMany(sheet => Enumerable.Range(1, Densities).Select(density => (sheet, density))).AsParallel()
-            .ForAll(s => Paint(s.sheet, s.density, Path.Combine(output, Engine.Drawing.Atlas.FileOf(s.sheet[0].Place.Sheet, s.density))));
-        File.WriteAllBytes(Path.Combine(output, Engine.Drawing.Atlas.List),
+            .ForAll(s => File.WriteAllBytes(Path.Combine(output, Atlas.FileOf(s.sheet[0].Place.Sheet, s.density)), Paint(s.sheet, s.density)));
+        File.WriteAllBytes(Path.Combine(output, Atlas.List),
             JsonSerializer.SerializeToUtf8Bytes(sheets.SelectMany(s => s).ToDictionary(s => s.Drawing.Name, s => s.Place)));
     }
 
@@ -43,23 +43,20 @@ static class SpriteSheets
 
     static int Step(int end) => (end + 2 * Gap - 1) / Gap * Gap;
 
-    static void Paint(List<(Drawing Drawing, Place Place)> sheet, int density, string file)
+    static byte[] Paint(List<(Drawing Drawing, Place Place)> sheet, int density)
     {
-        var (width, height) = (sheet.Max(s => s.Place.X + s.Place.Width), sheet.Max(s => s.Place.Y + s.Place.Height));
-        if (sheet.Count > 1) (width, height) = (width + Gap, height + Gap);
-        using var bitmap = new SKBitmap(width * density, height * density);
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Scale(density);
-        foreach (var (drawing, place) in sheet)
+        var margin = sheet.Count > 1 ? Gap : 0;
+        return Drawing.ToPng(sheet.Max(static s => s.Place.X + s.Place.Width) + margin, sheet.Max(static s => s.Place.Y + s.Place.Height) + margin, density, canvas =>
         {
-            canvas.Save();
-            canvas.Translate(place.X, place.Y);
-            canvas.ClipRect(SKRect.Create(place.Width, place.Height));
-            drawing.Draw(canvas);
-            canvas.Restore();
-        }
-        using var stream = File.Create(file);
-        bitmap.Encode(stream, SKEncodedImageFormat.Png, 100);
+            foreach (var (drawing, place) in sheet)
+            {
+                canvas.Save();
+                canvas.Translate(place.X, place.Y);
+                canvas.ClipRect(SKRect.Create(place.Width, place.Height));
+                drawing.Draw(canvas);
+                canvas.Restore();
+            }
+        });
     }
 
     /// <summary>Sprites with numbers are reached by their number, which needs them all.</summary>

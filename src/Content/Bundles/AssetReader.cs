@@ -1,0 +1,60 @@
+using System.Text;
+using System.Text.Json;
+using Content.Sprites;
+
+namespace Content.Bundles;
+
+/// <summary>A file as it lies in a bundle, and the folders whose pictures it shows.</summary>
+sealed record Asset(string File, string Name, byte[] Bytes, params string[] Folders);
+
+sealed class AssetReader(string spritesFolder)
+{
+    public IEnumerable<Asset> Read(string file) => Path.GetExtension(file) switch
+    {
+        ".sprites" => ReadNames(file),
+        ".svg" => ReadDrawing(file),
+        ".template" => [ReadTemplate(file)],
+        ".json" or ".txt" or ".bytes" or ".png" or ".wav" => [new(file, NameOf(file), File.ReadAllBytes(file))],
+        var other => throw new ContentException(file, 1, $"A bundle takes no '{other}' files"),
+    };
+
+    static string NameOf(string file, string ending = "") => (ending == "" ? Path.GetFileName(file) : Path.GetFileNameWithoutExtension(file) + ending).ToLowerInvariant();
+
+    /// <summary>Each line gives another name to a sprite that the game has anyway.</summary>
+    IEnumerable<Asset> ReadNames(string file)
+    {
+        foreach (var (i, line) in File.ReadLines(file).Index())
+        {
+            if (line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var name, var sprite]) throw new ContentException(file, i + 1, "A line has a name and a sprite");
+            if (!File.Exists(Path.Combine(spritesFolder, sprite + ".svg"))) throw new ContentException(file, i + 1, $"There is no sprite '{sprite}'");
+            yield return new(file, name.ToLowerInvariant() + ".sprite", Encoding.UTF8.GetBytes(sprite));
+        }
+    }
+
+    static IEnumerable<Asset> ReadDrawing(string file)
+    {
+        var drawing = Drawing.Read(file);
+        return [new(file, NameOf(file, ".png"), drawing.ToPng(1)), new(file, NameOf(file, "@2.png"), drawing.ToPng(2))];
+    }
+
+    static Asset ReadTemplate(string file)
+    {
+        var bytes = File.ReadAllBytes(file);
+        try
+        {
+            var template = JsonSerializer.Deserialize<JsonElement>(bytes);
+            if (!template.TryGetProperty("builder", out _)) throw new ContentException(file, 1, "A template names its \"builder\"");
+            var pictures = template.TryGetProperty("values", out var values) ? Texts(values).Where(static text => text.Contains('/')) : [];
+            return new(file, NameOf(file), bytes, [.. pictures.Select(static p => Path.GetDirectoryName(p)!)]);
+        }
+        catch (JsonException e) { throw new ContentException(file, (int)(e.LineNumber ?? 0) + 1, e.Message); }
+    }
+
+    static IEnumerable<string> Texts(JsonElement value) => value.ValueKind switch
+    {
+        JsonValueKind.String => [value.GetString()!],
+        JsonValueKind.Object => value.EnumerateObject().SelectMany(static member => Texts(member.Value)),
+        JsonValueKind.Array => value.EnumerateArray().SelectMany(Texts),
+        _ => [],
+    };
+}

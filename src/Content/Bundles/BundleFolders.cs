@@ -1,0 +1,38 @@
+using System.Text.Json;
+
+namespace Content.Bundles;
+
+/// <summary>
+/// Packs each folder into a bundle that is called after it: the files in <c>NoAtlas/Trophy</c> become <c>noatlas/trophy.ab</c>.
+/// The main bundle tells for each which others it needs.
+/// </summary>
+static class BundleFolders
+{
+    const string Main = "gameresources", Manifest = "assetbundlemanifest.json", Ending = ".ab";
+
+    /// <summary>A folder that is in several trees becomes one bundle.</summary>
+    public static void Make(string sprites, string output, params string[] trees)
+    {
+        var reader = new AssetReader(sprites);
+        var bundles = trees.SelectMany(static tree => Directory.GetFiles(tree, "*", SearchOption.AllDirectories), static (tree, file) => (tree, file))
+            .GroupBy(static f => NameOf(Path.GetRelativePath(f.tree, Path.GetDirectoryName(f.file)!)), static f => f.file)
+            .AsParallel().ToDictionary(static folder => folder.Key, folder => folder.Order(StringComparer.Ordinal).SelectMany(reader.Read).ToList());
+        bundles.AsParallel().ForAll(bundle => BundleFile.Write(Path.Combine(output, bundle.Key), bundle.Value.Select(static a => (a.Name, a.Bytes))));
+
+        var direct = bundles.ToDictionary(static b => b.Key, b => b.Value.SelectMany(static a => a.Folders).Select(NameOf).Where(bundles.ContainsKey).ToHashSet());
+        var manifest = direct.Where(static d => d.Value.Count > 0).ToDictionary(static d => d.Key, d => Needs(d.Key, direct));
+        if (manifest.FirstOrDefault(static m => m.Value.Contains(m.Key)) is { Key: { } circle })
+            throw new ContentException(bundles[circle][0].File, "the whole folder", $"It needs {string.Join(", ", manifest[circle])}, which need it again");
+        BundleFile.Write(Path.Combine(output, Main), [(Manifest, JsonSerializer.SerializeToUtf8Bytes(manifest))]);
+    }
+
+    static string NameOf(string folder) => folder.Replace('\\', '/').ToLowerInvariant() + Ending;
+
+    /// <summary>Those that it names and those that they need.</summary>
+    static string[] Needs(string bundle, Dictionary<string, HashSet<string>> direct)
+    {
+        var needs = new List<string>(direct[bundle]);
+        for (var i = 0; i < needs.Count; i++) needs.AddRange(direct[needs[i]].Except(needs));
+        return [.. needs];
+    }
+}

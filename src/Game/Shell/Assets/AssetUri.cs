@@ -1,0 +1,40 @@
+namespace Game.Shell.Assets;
+
+/// <summary>The address of one asset. Its folder names the bundle; the search root tells only where people keep it.</summary>
+public struct AssetUri
+{
+    readonly string? directory, name;
+    readonly bool fileInBundle;
+
+    /// <param name="fileInBundle">The path names a file that is a bundle by itself.</param>
+    /// <param name="variant">A folder whose own copy of the bundle comes first.</param>
+    public AssetUri(string? assetPath, string? assetName, string searchRoot = "", bool fileInBundle = false, string? variant = null)
+    {
+        (directory, name, this.fileInBundle) = (assetPath, assetName, fileInBundle);
+        (AssetPath, AssetName) = (assetPath?.ToLowerInvariant() + AssetBundleManager.BUNDLE_SUFFIX, assetName?.ToLowerInvariant());
+        (SearchRoot, Variant) = (searchRoot, variant);
+    }
+
+    public string AssetPath { get; }
+    public string? AssetName { get; }
+    public string SearchRoot { get; private set; }
+    public string? Variant { get; }
+
+    public readonly string EditorUrl
+    {
+        get
+        {
+            var url = fileInBundle ? directory ?? "" : $"{directory}/{name}";
+            return string.IsNullOrEmpty(SearchRoot) ? url : $"{SearchRoot}/{url}";
+        }
+    }
+
+    public void ChangeSearchRoot(string root) => SearchRoot = root;
+
+    /// <summary>"Prefab/Page/HomePage/HomePage" is the asset "HomePage" of the folder before it.</summary>
+    public static AssetUri Of(string path, string searchRoot, string? variant = null) =>
+        new(Path.GetDirectoryName(path)?.Replace('\\', '/'), Path.GetFileNameWithoutExtension(path), searchRoot, variant: variant);
+
+    public override readonly string ToString() => $"{AssetPath}({AssetName})-{SearchRoot}";
+    public static implicit operator string(AssetUri uri) => uri.ToString();
+}

@@ -1,0 +1,21 @@
+namespace Game.Shell.Assets;
+
+/// <summary>Where the shipped bundles lie, and the folders that their assets are filed under.</summary>
+public static class Bundle
+{
+    const string Folder = "gameresources";
+
+    public const string
+        EDITOR_ASSET = "Assets", EDITOR_PREFAB_ROOT = "GameResources", EDITOR_PREFAB_PATH = "Assets/GameResources",
+        EDITOR_ART_PATH = "Assets/Art", EDITOR_TEXTURE_PATH = "Assets/Art/Texture", EDITOR_ART_ATLAS = "Assets/Art/Texture/Atlas",
+        EDITOR_ART_THEME_ROOT = "Assets/Art/Themes", ATLAS_SUB = "Texture/Atlas";
+
+    public static string DistPath => Folder;
+    public static string OutPath => Path.Combine(App.Current.Setup.ContentFolder, Folder);
+    public static string PlatformDistPath => OutPath;
+    /// <summary>The bundle that tells what the others need.</summary>
+    public static string MainBundlePath => Path.Combine(PlatformDistPath, Folder);
+
+    /// <summary>Read before the first screen.</summary>
+    public static IReadOnlyList<string> PrefabBundles => [];
+}

@@ -1,0 +1,10 @@
+namespace Game.Shell.Assets;
+
+/// <summary>Which bundles another one needs, directly or not. Downloaded packs bring their own lists.</summary>
+public sealed class CustomAssetBundleManifest(Dictionary<string, string[]> shipped)
+{
+    readonly Dictionary<string, string[]> added = [];
+
+    public string[] GetAllDependencies(string name) => added.GetValueOrDefault(name) ?? shipped.GetValueOrDefault(name) ?? [];
+    public void AddExternDependency(string name, string[] names) => added[name] = names;
+}

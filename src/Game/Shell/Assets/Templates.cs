@@ -1,0 +1,22 @@
+namespace Game.Shell.Assets;
+
+/// <summary>
+/// The builders of the app by template path: <code>Templates.Register("Prefab/Page/HomePage/HomePage", static () => new HomePageUI());</code>
+/// To whoever loads one it is an asset like any other.
+/// </summary>
+public static class Templates
+{
+    static readonly PerRun<Dictionary<(string Bundle, string Name), Func<Node>>> builders = new(() => []);
+
+    public static void Register(string path, Func<Node> build) => builders.Value.Add(KeyOf(path), build);
+
+    internal static bool AnyIn(string bundle) => builders.Value.Keys.Any(key => key.Bundle == bundle);
+    internal static Func<Node>? Find(string bundle, string name) => builders.Value.GetValueOrDefault((bundle, name));
+    internal static Func<Node>? Find(string path) => builders.Value.GetValueOrDefault(KeyOf(path));
+
+    static (string, string) KeyOf(string path)
+    {
+        var uri = AssetUri.Of(path, Bundle.EDITOR_PREFAB_PATH);
+        return (uri.AssetPath, uri.AssetName!);
+    }
+}
