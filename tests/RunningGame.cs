@@ -7,16 +7,23 @@ namespace Tests;
 /// <summary>An empty game on a folder of its own, at noon in July. Errors that a test does not take out of the log fail it.</summary>
 public abstract class RunningGame : IDisposable
 {
+    readonly bool ownContent;
     protected readonly string Folder = Directory.CreateTempSubdirectory("game").FullName;
     protected readonly FakeTimeProvider Wall = new(new(2024, 7, 10, 12, 0, 0, TimeSpan.Zero));
     protected Headless Game { get; private set; }
     protected App App => Game.App;
 
-    protected RunningGame() => Game = Begin();
+    /// <param name="ownContent">The game loads what the test puts into its folder, not what the build made.</param>
+    protected RunningGame(bool ownContent = false)
+    {
+        this.ownContent = ownContent;
+        Game = Begin();
+    }
 
     Headless Begin()
     {
-        var app = new App(new() { DataFolder = Folder, Wall = Wall, Seed = 7 });
+        var setup = new AppSetup { DataFolder = Folder, Wall = Wall, Seed = 7 };
+        var app = new App(ownContent ? setup with { ContentFolder = Folder } : setup);
         Handset.Connect(app);
         return new(app);
     }

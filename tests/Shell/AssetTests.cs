@@ -1,37 +1,24 @@
 using System.Text;
 using System.Text.Json;
 using Game;
-using Game.Shell;
 using Game.Shell.Assets;
+using Game.Shell.Ui;
 
 namespace Tests.Shell;
 
-public sealed class AssetTests : IDisposable
+public sealed class AssetTests() : RunningGame(ownContent: true)
 {
-    readonly string folder = Directory.CreateTempSubdirectory("assets").FullName;
-    readonly Headless game;
-    readonly List<string> log = [];
-
-    public AssetTests()
-    {
-        game = new(new(new() { DataFolder = folder, ContentFolder = folder }));
-        game.App.Log.Written += line => log.Add(line.Text);
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     static (string, byte[]) Text(string name, string text) => (name, Encoding.UTF8.GetBytes(text));
-    void Pack(string bundle, params (string, byte[])[] assets) => BundleFile.Write(Path.Combine(folder, "gameresources", bundle), assets);
+    void Pack(string bundle, params (string, byte[])[] assets) => BundleFile.Write(Path.Combine(Folder, "gameresources", bundle), assets);
 
-    void Start(Dictionary<string, string[]>? needs = null)
+    List<string> Start(Dictionary<string, string[]>? needs = null)
     {
+        var log = new List<string>();
+        App.Log.Written += line => log.Add(line.Text);
         Pack("gameresources", ("assetbundlemanifest.json", JsonSerializer.SerializeToUtf8Bytes(needs ?? [])));
         AssetManager.Create(new AssetSettings().SetMainAssetBundlePath(Bundle.MainBundlePath));
         ResourceManager.Create();
+        return log;
     }
 
     [Theory]
@@ -50,7 +37,7 @@ public sealed class AssetTests : IDisposable
     public void A_bundle_is_read_once_after_those_that_it_needs()
     {
         foreach (var name in (string[])["page.ab", "art.ab", "text.ab"]) Pack(name, Text("a.txt", name));
-        Start(new() { ["page.ab"] = ["art.ab", "text.ab"] });
+        var log = Start(new() { ["page.ab"] = ["art.ab", "text.ab"] });
         var seen = new List<string>();
         void Load(string name, string mark) => AssetBundleManager.Instance.LoadAsync(name, b => seen.Add($"{mark} {b?.LoadAsset<TextAsset>("a")?.Text}"));
 
@@ -59,9 +46,9 @@ public sealed class AssetTests : IDisposable
         Load("art.ab", "art");
         Load("none.ab", "nothing");
         Assert.Empty(seen);
-        game.Run(0);
+        Game.Run(0);
         Assert.Equal(["art art.ab", "nothing "], seen);
-        game.Run(0);
+        Game.Run(0);
         Assert.Equal(["first page.ab", "second page.ab"], seen[2..]);
         Load("page.ab", "again");
         Assert.Equal("again page.ab", seen[^1]);
@@ -78,9 +65,9 @@ public sealed class AssetTests : IDisposable
         var now = AssetBundleManager.Instance.LoadSync("page.ab", null);
         Assert.Equal("here", now?.LoadAsset<TextAsset>("a")?.Text);
         Assert.Null(late);
-        game.Run(0);
+        Game.Run(0);
         Assert.Same(now, late);
-        Assert.Contains("page.ab", Assert.Single(game.App.Log.Errors).Text);
+        Assert.Contains("page.ab", Assert.Single(TakeErrors()));
     }
 
     [Fact]
@@ -107,17 +94,17 @@ public sealed class AssetTests : IDisposable
     [Fact]
     public void A_name_never_leads_out_of_the_folder_and_a_packs_own_copy_comes_first()
     {
-        var pack = Path.Combine(folder, "pack");
-        BundleFile.Write(Path.Combine(folder, "secret.ab"), [Text("a.txt", "secret")]);
+        var pack = Path.Combine(Folder, "pack");
+        BundleFile.Write(Path.Combine(Folder, "secret.ab"), [Text("a.txt", "secret")]);
         BundleFile.Write(Path.Combine(pack, "both.ab"), [Text("a.txt", "pack")]);
         Pack("both.ab", Text("a.txt", "shipped"));
         Pack("shipped.ab", Text("a.txt", "shipped"));
-        File.WriteAllText(Path.Combine(folder, "gameresources", "broken.ab"), "no bundle");
+        File.WriteAllText(Path.Combine(Folder, "gameresources", "broken.ab"), "no bundle");
         Start();
         string? Read(string directory, string? variant = null) => AssetManager.Instance.LoadAssetSync<TextAsset>(new(directory, "a", variant: variant))?.Text;
 
         Assert.Null(Read("../secret", pack));
-        Assert.Null(Read(Path.Combine(folder, "secret")));
+        Assert.Null(Read(Path.Combine(Folder, "secret")));
         Assert.Null(Read("broken"));
         Assert.Equal(("pack", "shipped"), (Read("both", pack), Read("shipped", pack)));
     }
@@ -138,12 +125,12 @@ public sealed class AssetTests : IDisposable
             { "builder": "Prefab/Card", "values": {
                 "Pages": 3, "Title": { "Value": "Hello", "Color": "#ff010203", "Position": [0, 80] }, "Picture": { "Sprite": "Hill" }, "Wrong": 1 } }
             """), Text("lost.template", """{ "builder": "Prefab/None" }"""));
-        Start();
-        var card = (Card)ResourceManager.Instance.CreateGameObject("Pack/Card", game.App.Root)!;
+        var log = Start();
+        var card = (Card)ResourceManager.Instance.CreateGameObject("Pack/Card", App.Root)!;
         Assert.Equal((3, "Hello", new SKColor(1, 2, 3), new Vector2(0, 80)), (card.Pages, card.Title.Value, card.Title.Color, card.Title.Position));
         Assert.Same(Sprites.Crown, card.Picture.Sprite);
         Assert.Contains(log, line => line.Contains("Wrong"));
-        Assert.Null(ResourceManager.Instance.CreateGameObject("Pack/Lost", game.App.Root));
+        Assert.Null(ResourceManager.Instance.CreateGameObject("Pack/Lost", App.Root));
     }
 
     [Fact]
@@ -154,13 +141,13 @@ public sealed class AssetTests : IDisposable
         Start();
         var (resources, path) = (ResourceManager.Instance, "Prefab/Page/HomePage/HomePage");
         var template = resources.LoadGameObject(path)!;
-        var (one, two) = (resources.CreateUIComponent(UIType.HomePage, path, game.App.Root)!, resources.CreateUIComponent(UIType.HomePage, path, game.App.Root)!);
+        var (one, two) = (resources.CreateUIComponent(UIType.HomePage, path, App.Root)!, resources.CreateUIComponent(UIType.HomePage, path, App.Root)!);
         Assert.Equal(("HomePage", "HomePage", 2), (one.Name, two.Name, built));
         Assert.NotSame(one, two);
 
-        Assert.Null(resources.CreateGameObject("Prefab/Later/Later", game.App.Root));
+        Assert.Null(resources.CreateGameObject("Prefab/Later/Later", App.Root));
         Templates.Register("Prefab/Later/Later", static () => new Node());
-        Assert.Null(resources.CreateGameObject("Prefab/Later/Later", game.App.Root));
+        Assert.Null(resources.CreateGameObject("Prefab/Later/Later", App.Root));
 
         resources.UnLoadObByBatch(["Prefab/Never", path]);
         Assert.True(template.Destroyed);

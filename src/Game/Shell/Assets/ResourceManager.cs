@@ -1,4 +1,5 @@
 using Game.Foundation;
+using Game.Shell.Ui;
 
 namespace Game.Shell.Assets;
 

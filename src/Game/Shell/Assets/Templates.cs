@@ -8,7 +8,7 @@ public static class Templates
 {
     static readonly PerRun<Dictionary<(string Bundle, string Name), Func<Node>>> builders = new(() => []);
 
-    public static void Register(string path, Func<Node> build) => builders.Value.Add(KeyOf(path), build);
+    public static void Register(string path, Func<Node> build) => builders.Value[KeyOf(path)] = build;
 
     internal static bool AnyIn(string bundle) => builders.Value.Keys.Any(key => key.Bundle == bundle);
     internal static Func<Node>? Find(string bundle, string name) => builders.Value.GetValueOrDefault((bundle, name));

@@ -1,6 +1,7 @@
 using Game.Board;
 using Game.Foundation;
 using Game.Foundation.Messages;
+using Game.Shell.Assets;
 using Game.Shell.Audio;
 
 namespace Game.Shell.Ui;
@@ -28,7 +29,11 @@ public sealed class UIManager : Manager<UIManager>
 
     public void InitUiInfoAttributes(ReadOnlySpan<Screen> screens)
     {
-        foreach (var screen in screens) register.Add(screen.Type, screen);
+        foreach (var screen in screens)
+        {
+            register.Add(screen.Type, screen);
+            if (screen.View != null) Templates.Register(screen.Template, screen.View);
+        }
     }
 
     public void OnInit() => GameModuleInit = true;
