@@ -1,5 +1,7 @@
 using Device;
 using Engine.Hosting;
+using Game;
+using Game.Shell.Ui;
 
 namespace Vorlet;
 
@@ -31,8 +33,17 @@ public sealed class HeadlessGame(GameSetup setup) : Headless(new App(new()
     /// <summary>Brings the game up to its first page.</summary>
     public void Start()
     {
+        Launch();
+        RunUntil(static () => UIManager.Exists && UIManager.Instance.GameModuleInit);
+        Run(seconds: 1);
+    }
+
+    /// <summary>As far as the first frame.</summary>
+    public void Launch()
+    {
+        App.Enter();
         Handset.Connect(App);
-        Run(seconds: 0);
+        App.Root.Add(new GameInit());
     }
 
     /// <summary>Places that a script may name.</summary>

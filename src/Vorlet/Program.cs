@@ -1,6 +1,7 @@
 using System.Globalization;
 using Device;
 using Engine.Hosting;
+using Game;
 using Vorlet;
 using Vorlet.Benchmarks;
 using Vorlet.Gallery;
@@ -34,6 +35,7 @@ static int PlayWindow(Options options)
     });
     app.Log.Written += static line => Console.Error.WriteLine(line);
     Handset.Connect(app);
+    app.Root.Add(new GameInit());
     using var window = new Window(app, "Vorlet", 540, 960);
     window.Run();
     return 0;

@@ -4,4 +4,11 @@ namespace Game.Ads;
 public sealed class GameAdManager : Manager<GameAdManager>
 {
     public void UpdateBannerAdWhenDayChange() { }
+    public bool initialized => true;
+    public void LoadBannerAds() { }
+    public void SetAdProtect(bool protect) { }
+    public IEnumerator<Wait> LoadOtherAds() { yield break; }
+    public IEnumerator<Wait> LoadAdsAfterTutorial() { yield break; }
+    public void ShowInterAd(string position, Action<bool>? isShowed) => isShowed?.Invoke(false);
+    public void Tick() { }
 }

@@ -14,6 +14,8 @@ public interface IGameController
     bool IsHolderEmpty();
     void RotateBlock(SlotView slotView, BlockSlot blockSlot);
     void NewTutorialGame(int[]? blocks, int targetIndex, IntVector2 targetPosition, int[,] data, bool needRefreshBoard, Dictionary<IntVector2, int>? blockReward, bool needClearScore);
+    /// <summary>The play page has come to light again.</summary>
+    void RestartModeEnterAnim() { }
     void StartNewGame(StartGameSource source, bool soft);
     /// <param name="source">Where the player found the magnet, for the analytics; the play page of the mode when not given.</param>
     void UseMagnet(string? source = null);

@@ -12,4 +12,9 @@ public sealed class HellManager : Manager<HellManager>
 
     public void EnterMode() { }
     public void ExitMode() => gameController = null;
+    public bool isGaming => false;
+    public bool UseHell => false;
+    public int GetBestScore() => 0;
+    public void SaveData() { }
+    public void StopTutorial() { }
 }

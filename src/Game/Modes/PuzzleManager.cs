@@ -10,4 +10,11 @@ public sealed class PuzzleManager : Manager<PuzzleManager>
 
     public void EnterMode() { }
     public void ExitMode() => gameController = null;
+    public void Init() { }
+    public void SaveData() { }
+    public bool CheckLastPuzzle() => false;
+    public bool PuzzleIsActived() => false;
+    public int GetUnCompletePuzzleCount() => 0;
+    public long GetPuzzleLeftSeconds() => 0;
+    public bool ShowGuideForDailyAdd() => false;
 }

@@ -10,4 +10,7 @@ public sealed class TraditionalManager : Manager<TraditionalManager>
 
     public void EnterMode(EGameMode lastMode) { }
     public void ExitMode() => gameController = null;
+    public int GetBestScore() => 0;
+    public void SaveData() { }
+    public void StopTutorial() { }
 }

@@ -10,4 +10,5 @@ public sealed class AFConversionManager
 
     public AfData? AfData => null;
     public void AddListener(Action<AfData> listener) { }
+    public static bool IsLowCampaign => false;
 }

@@ -5,6 +5,8 @@ public enum CrashPropertyType { NONE, LUID, AB_TEST_TAG, UUID }
 [Unbuilt]
 public static class CrashReporter
 {
+    public static void Init() { }
+
     /// <summary>Goes with every report from now on.</summary>
     public static void SetCrashProperties(CrashPropertyType type, string value) { }
 

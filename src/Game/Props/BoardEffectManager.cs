@@ -4,4 +4,5 @@ namespace Game.Props;
 public sealed class BoardEffectManager : Manager<BoardEffectManager>
 {
     public bool IsPlayingBreakRecord => false;
+    public void LoadEffect(Node parent) { }
 }

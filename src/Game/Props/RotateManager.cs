@@ -18,4 +18,15 @@ public sealed class RotateManager : Manager<RotateManager>
     }
 
     public void OnSlotRotate(int fromBlockId) { }
+
+    public bool isRotateUnlocked => true;
+    public bool isRotateAwardAvailable => false;
+    public long NextFreeAdTimeStamp => long.MaxValue;
+    public bool IsFreeRotateLimited() => false;
+    public long GetFreeRotateRefreshTimeStampMs() => 0;
+    public bool CheckTutorial(bool gen) => false;
+    public void AddRotateCountListener(Action<RotateSourceType, int> listener) { }
+    public void RemoveRotateCountListener(Action<RotateSourceType, int> listener) { }
+    public void AddRotateAdListener(Action listener) { }
+    public void RemoveRotateAdListener(Action listener) { }
 }

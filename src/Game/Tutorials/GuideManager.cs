@@ -4,4 +4,7 @@ namespace Game.Tutorials;
 public sealed class GuideManager : Manager<GuideManager>
 {
     public bool IsTutorialRunning => false;
+    public bool HasTutorialForInit => false;
+    public void Init() { }
+    public bool CheckAllTutorials() => false;
 }

@@ -1,4 +1,7 @@
 namespace Game.Board.Records;
 
 [Unbuilt]
-public class RoundInfo;
+public class RoundInfo
+{
+    public static void LoadRound() { }
+}

@@ -64,6 +64,7 @@ public static class EventDef
     public const string OnPrizeReceived = "OnPrizeReceived";
     public const string StartChangePrizeWheel = "StartChangePrizeWheel";
     public const string MedalUpdate = "MedalUpdate";
+    public const string EventMsgChange = "EventMsgChange";                       // unread answers of the customer support
     public const string NewFragment = "NewFragment";                             // bool
     public const string NewFragmentBag = "NewFragmentBag";                       // bool
 

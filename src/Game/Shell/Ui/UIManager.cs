@@ -3,6 +3,8 @@ using Game.Foundation;
 using Game.Foundation.Messages;
 using Game.Shell.Assets;
 using Game.Shell.Audio;
+using Game.Shell.Screens;
+using Game.Surveys;
 
 namespace Game.Shell.Ui;
 
@@ -102,6 +104,21 @@ public sealed class UIManager : Manager<UIManager>
     {
         if (IsUIOpened(UIType.TransferUI)) arg?.FinishedAction?.Invoke();
         else Show(UIType.TransferUI, arg);
+    }
+
+    public void Toast(string message) => UICanvas.Add(new ToastWidget()).SetText(message);
+
+    /// <param name="from">"ending", "puzzle" or "home": it tells the analytics where the wish to rate arose.</param>
+    public void ShowAndroidRateUs(string from, Action? closeAction)
+    {
+        var (source, activeType) = from switch
+        {
+            "ending" => (UISourceType.EndingScr, UIActiveType.Auto),
+            "puzzle" => (UISourceType.PuzzleEndingScr, UIActiveType.Auto),
+            "home" => (UISourceType.MenuDlg, UIActiveType.UserClick),
+            _ => (UISourceType.Unknown, UIActiveType.Unknown),
+        };
+        Show(UIType.Rate, new RateDialogArgs(from, closeAction), source, activeType, GameAudioType.AudioDlgShow);
     }
 
     protected override void OnUpdate()

@@ -39,6 +39,9 @@ public class UIButton : Graphic, IPress, IClick, IHover
         this.icon = face.Add(new Image(icon) { Size = new(size * .62f), Solid = false });
     }
 
+    /// <summary>A thing of porcelain that can be pressed; what it says is added to it.</summary>
+    protected UIButton(Finish finish) => face = Add(new Ware(finish) { Anchor = Anchor.Fill, Solid = false });
+
     public double longPressTime { get; set; } = 1;
     /// <summary>Seconds in which a further click does not count.</summary>
     public double clickCd { get; set; }

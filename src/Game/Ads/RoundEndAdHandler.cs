@@ -1,0 +1,7 @@
+namespace Game.Ads;
+
+[Unbuilt]
+public static class RoundEndAdHandler
+{
+    public static void Init() { }
+}

@@ -1,0 +1,7 @@
+namespace Game.Analytics;
+
+[Unbuilt]
+public static class AnalyticsBtnClick
+{
+    public static void Click(string btnName, string source) { }
+}

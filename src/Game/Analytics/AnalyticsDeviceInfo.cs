@@ -1,0 +1,7 @@
+namespace Game.Analytics;
+
+[Unbuilt]
+public static class AnalyticsDeviceInfo
+{
+    public static void SendDeviceInfo() { }
+}

@@ -1,0 +1,7 @@
+namespace Game.Analytics;
+
+[Unbuilt]
+public static class AnalyticsHelper
+{
+    public static void ShowFeedbackFromSettings() { }
+}

@@ -1,0 +1,7 @@
+namespace Game.Analytics;
+
+[Unbuilt]
+public static class AnalyticsSes
+{
+    public static void InitSesId() { }
+}

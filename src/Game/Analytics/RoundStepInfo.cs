@@ -1,0 +1,9 @@
+namespace Game.Analytics;
+
+[Unbuilt]
+public static class RoundStepInfo
+{
+    public static void LoadRound() { }
+    public static void SaveData() { }
+    public static void OnRoundEnd() { }
+}

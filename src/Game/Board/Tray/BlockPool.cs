@@ -1,0 +1,7 @@
+namespace Game.Board.Tray;
+
+[Unbuilt]
+public sealed class BlockPool : Manager<BlockPool>
+{
+    public void Init() { }
+}

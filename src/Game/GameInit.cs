@@ -1,0 +1,184 @@
+using System.Globalization;
+using Game.Ads;
+using Game.Analytics;
+using Game.Board;
+using Game.Board.Records;
+using Game.Board.Tray;
+using Game.Events;
+using Game.Foundation;
+using Game.Foundation.Commands;
+using Game.Foundation.Config;
+using Game.Foundation.Dates;
+using Game.Foundation.Scheduling;
+using Game.Legacy;
+using Game.Modes;
+using Game.Online;
+using Game.Platform;
+using Game.Progression;
+using Game.Props;
+using Game.Shell;
+using Game.Shell.Assets;
+using Game.Shell.Audio;
+using Game.Shell.Screens;
+using Game.Shell.Ui;
+using Game.Shell.Widgets;
+using Game.Surveys;
+using Game.Tutorials;
+
+namespace Game;
+
+/// <summary>
+/// Brings the whole game up, a step a frame, and ends by adding the <see cref="GameManager"/>. What waits for an answer from outside
+/// is given up after a few seconds, so that nothing outside can keep the player from the board.
+/// </summary>
+public sealed class GameInit : Component
+{
+    const float Patience = 5;
+
+    LoadingUI? loading;
+
+    protected override void OnWake()
+    {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;           // numbers and dates are written alike on every machine
+        AssetManager.Create(new AssetSettings().SetMainAssetBundlePath(Bundle.MainBundlePath));
+        CrashReporter.Init();
+        AnalyticsPrefMonitor.Init();
+        UIManager.Create();
+    }
+
+    protected override void OnStart() => Run(Start());
+
+    IEnumerator<Wait> Start()
+    {
+        Env.Init();
+        GameAnalytics.Init(new());
+        AFConversionManager.Get();
+        AnalyticsSes.InitSesId();
+        yield return Patiently(Run(GameABTest.Init(false)), "the experiments");
+        GameABTest.Request();
+
+        loading = App.Root.Add(new LoadingUI());
+        SDKManager.Create();
+        SDKManager.Instance.InitLuid();
+        SDKManager.Instance.InitAnalyze();
+        SDKManager.Instance.InitPushSDK();
+        AnalyticsCommon.SendScrShow("splash_scr", UISourceType.AppStart);
+        yield return Wait.Frame;
+
+        ResourceManager.Create();
+        ConfigLoadManager.Init();
+        yield return Wait.Frame;
+
+        UIManager.Instance.InitUiInfoAttributes(Screens.All);
+        Run(Startup());
+    }
+
+    IEnumerator<Wait> Startup()
+    {
+        AnalyticsCommon.SendScrShow("loading_scr", UISourceType.SplashScr);
+        AnalyticsPrefMonitor.SendPerfMonitor("splash_scr");
+        yield return Wait.Frame;
+
+        StateTagManager.SetState("GameStart_BeginInitAbtest");
+        yield return Run(PrivacyPolicyManager.CheckCustomPolicy(Env.CountryCode.ToUpperInvariant(), ShowPrivacyPolicyDlg));
+
+        loading!.StartCountDown();
+        StateTagManager.SetState("GameStart_InitSDK");
+        yield return Patiently(Run(SDKManager.Instance.Init()), "the device's services");
+
+        GameInfo.LoadGame();
+        RoundInfo.LoadRound();
+        RoundStepInfo.LoadRound();
+        yield return Wait.Frame;
+
+        StateTagManager.SetState("GameStart_CreateManager");
+        CreateManagers();
+        yield return Wait.Frame;
+
+        Run(InitAndLoadAds());
+        Analyze.Get<GlobalAnalyze>().Init();
+        GameStatistics.Instance.Report(DataKind.SCREEN_SPLASH, 1, -1);
+        StateTagManager.SetState("GameStart_BeginSocialLogin");
+        yield return Wait.Frame;
+
+        AudioPlayer.Init();
+        DeepLinkManager.Create();
+        AIHelpManager.Create().Init();
+        if (GameABTest.IsSlogan() || GameABTest.IsJpSlogan())
+            while (loading.GetSloganShowTime() < Const.WAITING_SLOGAN_TIME) yield return Wait.Frame;
+        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(.5f);
+
+        AnalyticsPrefMonitor.SendPerfMonitor("loading_scr");
+        GameManager.Create();
+        UIManager.Instance.OnInit();
+        yield return loading.FadeTo(0, .3f);
+        loading.Destroy();
+    }
+
+    /// <summary>Waits, but not for ever.</summary>
+    Wait Patiently(Routine work, string what)
+    {
+        var until = App.Clock.Real + Patience;
+        return Wait.Until(() =>
+        {
+            if (work.Done) return true;
+            if (App.Clock.Real < until) return false;
+            App.Log.Warn($"[GameInit] {what} did not answer within {Patience} s: going on without");
+            work.Stop();
+            return true;
+        });
+    }
+
+    /// <summary>Later ones rely on earlier ones.</summary>
+    static void CreateManagers()
+    {
+        RoundEndAdHandler.Init();
+        Auth2Manager.Create();
+        DataBackupHandler.Init();
+        CommandManager.Create();
+        BlockPool.Create().Init();
+        GuideManager.Create().Init();
+        TodayScoreManager.Create();
+        SingleGameScoreManager.Create();
+        HolderManager.Create();
+        PropManager.Create();
+        JigsawManager.Create();
+        RotateManager.Create();
+        NativeApiManager.Create();
+        QuestionManager.Create();
+        BlockRotateRelationships.Create();
+        TraditionalManager.Create();
+        HellManager.Create();
+        PuzzleManager.Create();
+        TimeManager.Create();
+        GameMode.Create();
+        NewbieTargetStatistics.Init();
+        KeyExchangeManager.Create();
+        BoardEffectManager.Create();
+        DummyLeaderBoardManager.Create();
+        RankManager.Create();
+        AdTrackerManager.Create().Init();
+        SerializeDataManager.Create();
+        GamePlayManager.Create().Init();
+        MedalManager.Create().Init();
+        SurveyManager.Create();
+        ActivityManager.Create().Init();
+        DailyRewardHandler.Create();
+        TotalScoreManager.Create();
+        ClickEffectManager.Create();
+    }
+
+    void ShowPrivacyPolicyDlg() { }
+
+    /// <summary>Goes on beside the game. Somebody who has just come meets no advertising before the tutorial has ended.</summary>
+    IEnumerator<Wait> InitAndLoadAds()
+    {
+        yield return Wait.Until(static () => GameAdManager.Instance.initialized && UIManager.Instance.GameModuleInit);
+        if (Env.IsNewUser && !AFConversionManager.IsLowCampaign) yield break;
+        GameAdManager.Instance.LoadBannerAds();
+        if (MainTutorialStage.FinishTutorial) GameAdManager.Instance.SetAdProtect(false);
+        yield return Wait.Frame;
+        yield return Run(GameAdManager.Instance.LoadOtherAds());
+    }
+}

@@ -1,0 +1,155 @@
+using System.Globalization;
+using Game.Ads;
+using Game.Analytics;
+using Game.Board;
+using Game.Board.Records;
+using Game.Events;
+using Game.Foundation;
+using Game.Foundation.Scheduling;
+using Game.Modes;
+using Game.Platform;
+using Game.Progression;
+using Game.Props;
+using Game.Shell;
+using Game.Shell.Audio;
+using Game.Shell.Ui;
+using Game.Tutorials;
+
+namespace Game;
+
+/// <summary>Chooses where the player begins, drives what has no frame of its own, and saves everything when the player leaves.</summary>
+public sealed class GameManager : Manager<GameManager>
+{
+    bool savedDataBeforeAdSession;
+
+    protected override void OnWake()
+    {
+        GlobalSettings.Apply();
+        PuzzleManager.Instance.Init();
+        ChooseFirstMode();
+        StateTagManager.SetState("GameManagerAwake_ShowPlayPage");
+        BlockRotateRelationships.Instance.Init();
+        BoardEffectManager.Instance.LoadEffect(UIManager.Instance.UICanvas);
+        GameStatistics.Instance.DataEvent += OnData;
+        AnalyticsDeviceInfo.SendDeviceInfo();
+    }
+
+    protected override void OnDestroy() => GameStatistics.Instance.DataEvent -= OnData;
+
+    static void OnData(DataKind kind, int value, int parameter)
+    {
+        if (kind == DataKind.RECORD) Env.RateUsRequestCount++;
+    }
+
+    static void ChooseFirstMode()
+    {
+        var inPuzzle = PuzzleManager.Instance.CheckLastPuzzle();
+        var inHell = HellManager.Instance.isGaming;
+        var guiding = GuideManager.Instance.HasTutorialForInit;
+        GameMode.Instance.ChangeMode(
+            inPuzzle ? EGameMode.Puzzle :
+            inHell && !guiding && HellManager.Instance.UseHell ? EGameMode.Hell :
+            EGameMode.Tradition);
+        if (guiding) return;
+        if (inPuzzle) GameMode.Instance.InitLastGameMode(inHell ? EGameMode.Hell : EGameMode.Tradition);
+        else UIManager.Instance.Show(UIType.HomePage, "splash", UISourceType.LoadingScr, UIActiveType.Auto, GameAudioType.AudioDlgShow);
+    }
+
+    protected override void OnStart()
+    {
+        StateTagManager.SetState("GameManagerAwake_InitNotification");
+        GameNotification.Create().Init();
+        ReportScoreToLeaderBoard(GetBestScore());
+    }
+
+    protected override void OnUpdate()
+    {
+        SchedulerFuture.Instance.Update();
+        GameAdManager.Instance.Tick();
+        ActivityManager.Instance.Tick();
+        KeyExchangeManager.Instance.Tick();
+        PuzzleHintManager.Instance.Tick();
+    }
+
+    protected override void OnAppPause(bool paused)
+    {
+        if (!paused) DeepLinkManager.Instance.OnApplicationEnter();
+        GameNotification.Instance.OnApplicationPause(paused, GetBestScore());
+        if (paused && !savedDataBeforeAdSession) SaveData();
+    }
+
+    protected override void OnAppQuit()
+    {
+        GameNotification.Instance.OnApplicationPause(true, GetBestScore());
+        SaveData();
+    }
+
+    public void SaveData()
+    {
+        savedDataBeforeAdSession = false;
+        GameInfo.Instance.SaveGame();
+        GameStatistics.Instance.Flush();
+        PuzzleManager.Instance.SaveData();
+        TraditionalManager.Instance.SaveData();
+        HellManager.Instance.SaveData();
+        StaticsDataManager.Instance.Save();
+        PropManager.Instance.SaveData();
+        DailyRewardHandler.Instance.SaveStorage();
+        ActivityManager.Instance.SaveActivityProcess();
+        RoundStepInfo.SaveData();
+        TotalScoreManager.Instance.Save();
+    }
+
+    /// <summary>An advertisement sends the game to the background; it need not save a second time then.</summary>
+    public void SaveDataBeforeAdShow()
+    {
+        SaveData();
+        savedDataBeforeAdSession = true;
+        Run(ForgetAdSession());
+    }
+
+    IEnumerator<Wait> ForgetAdSession()
+    {
+        yield return Wait.Seconds(.5f);
+        savedDataBeforeAdSession = false;
+    }
+
+    public void ShowInterAd(bool isNewGame, Action<bool>? isShowed)
+    {
+        if (AFConversionManager.IsLowCampaign || !Env.IsNewUser) GameAdManager.Instance.ShowInterAd(isNewGame ? "start_game_inter" : "ending", isShowed);
+        else isShowed?.Invoke(false);
+    }
+
+    public int GetBestScore() => GameMode.Instance.CurGameMode == EGameMode.Hell ? HellManager.Instance.GetBestScore() : TraditionalManager.Instance.GetBestScore();
+
+    /// <summary>The best of all modes; it never sinks.</summary>
+    public void ReportScoreToLeaderBoard(long score)
+    {
+        if (!long.TryParse(Env.TopScore, CultureInfo.InvariantCulture, out var top) || top < score) Env.TopScore = score.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void OnTutorialComplete(bool isSkip) => Run(AfterTutorial(isSkip));
+
+    IEnumerator<Wait> AfterTutorial(bool isSkip)
+    {
+        if (!isSkip) yield return Wait.Seconds(.5f);
+        StopTutorial();
+        var firstLaunch = GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, DataKind.SCREEN_SPLASH) == 1;
+        if (!GameABTest.IsAdTest() || AFConversionManager.IsLowCampaign || !firstLaunch) yield return Run(GameAdManager.Instance.LoadAdsAfterTutorial());
+        AnalyticsCommon.SendScrShow("main_scr", UISourceType.GuideScr);
+    }
+
+    public static void StopTutorial()
+    {
+        if (GameMode.Instance.CurGameMode == EGameMode.Hell) HellManager.Instance.StopTutorial();
+        else if (GameMode.Instance.CurGameMode == EGameMode.Tradition) TraditionalManager.Instance.StopTutorial();
+    }
+
+    /// <summary>The board has made its entry: now guides may speak.</summary>
+    public static void StartTutorial()
+    {
+        StateTagManager.SetState("GameManagerAwake_StartGameCall");
+        GuideManager.Instance.CheckAllTutorials();
+        if (RotateManager.Instance is { isRotateUnlocked: false, isRotateAwardAvailable: true }) RotateManager.Instance.CheckTutorial(false);
+    }
+}

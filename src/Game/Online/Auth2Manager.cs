@@ -1,0 +1,4 @@
+namespace Game.Online;
+
+[Unbuilt]
+public sealed class Auth2Manager : Manager<Auth2Manager>;

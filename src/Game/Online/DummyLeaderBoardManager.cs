@@ -1,0 +1,4 @@
+namespace Game.Online;
+
+[Unbuilt]
+public sealed class DummyLeaderBoardManager : Manager<DummyLeaderBoardManager>;

@@ -1,0 +1,7 @@
+namespace Game.Online;
+
+[Unbuilt]
+public sealed class RankManager : Manager<RankManager>
+{
+    public bool shouldShowNewBag => false;
+}

@@ -1,0 +1,7 @@
+namespace Game.Platform;
+
+[Unbuilt]
+public sealed class AdTrackerManager : Manager<AdTrackerManager>
+{
+    public void Init() { }
+}

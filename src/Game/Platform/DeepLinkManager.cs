@@ -1,0 +1,7 @@
+namespace Game.Platform;
+
+[Unbuilt]
+public sealed class DeepLinkManager : Manager<DeepLinkManager>
+{
+    public void OnApplicationEnter() { }
+}

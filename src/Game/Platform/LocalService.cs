@@ -1,0 +1,7 @@
+namespace Game.Platform;
+
+[Unbuilt]
+public static class LocalService
+{
+    public static void ToAppReview() { }
+}

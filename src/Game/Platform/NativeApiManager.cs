@@ -1,0 +1,4 @@
+namespace Game.Platform;
+
+[Unbuilt]
+public sealed class NativeApiManager : Manager<NativeApiManager>;

@@ -1,0 +1,11 @@
+using Game.Foundation.Commands;
+
+namespace Game.Progression;
+
+[Unbuilt]
+public sealed class DailyRewardHandler : Manager<DailyRewardHandler>, ICommandExecutor
+{
+    public bool ExecuteCommand(Command command) => false;
+
+    public void SaveStorage() { }
+}

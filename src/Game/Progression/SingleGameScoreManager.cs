@@ -1,0 +1,4 @@
+namespace Game.Progression;
+
+[Unbuilt]
+public sealed class SingleGameScoreManager : Manager<SingleGameScoreManager>;

@@ -1,0 +1,7 @@
+namespace Game.Progression;
+
+[Unbuilt]
+public sealed class TotalScoreManager : Manager<TotalScoreManager>
+{
+    public void Save() { }
+}

@@ -1,0 +1,29 @@
+namespace Game.Shell.Kit;
+
+/// <summary>A full page with its sky. Whatever the window's shape, the middle 1080 x 1920 units hold all that matters.</summary>
+public abstract class Page : Node
+{
+    protected Page(Sprite sky)
+    {
+        Anchor = Anchor.Fill;
+        Add(new Sky(sky));
+    }
+
+    /// <summary>Counted from the upper left corner of those units, as the drawings of the pages are.</summary>
+    protected static Vector2 At(float x, float y) => new(x - Stage.Canvas.X / 2, Stage.Canvas.Y / 2 - y);
+
+    protected static Image Picture(Sprite sprite, Vector2 middle, float scale = 1) => new(sprite) { Position = middle, Size = sprite.Size * scale, Solid = false };
+
+    /// <summary>Covers a window of any shape: the sky grows with its longer side and is cut at the other.</summary>
+    sealed class Sky(Sprite sprite) : Graphic
+    {
+        protected override void Draw(Painter on, SKRect r)
+        {
+            var scale = Math.Max(r.Width / sprite.Size.X, r.Height / sprite.Size.Y);
+            var (width, height) = (sprite.Size.X * scale, sprite.Size.Y * scale);
+            on.Sprite(sprite, SKRect.Create(r.MidX - width / 2, r.MidY - height / 2, width, height));
+        }
+
+        protected override void OnWake() => Anchor = Anchor.Fill;
+    }
+}

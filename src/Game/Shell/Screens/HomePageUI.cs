@@ -1,0 +1,55 @@
+using Game.Modes;
+using Game.Shell.Kit;
+using Game.Shell.Widgets;
+using Game.Surveys;
+
+namespace Game.Shell.Screens;
+
+public sealed class HomePageUI : Page
+{
+    public readonly UIButton Settings = new(Sprites.IconSettings) { Position = At(92, 100) };
+    public readonly UIButton Leaderboard = new(Sprites.IconLeaderboard) { Position = At(216, 100) };
+    public readonly UIButton TotalScore = new(Sprites.IconStatistics) { Position = At(340, 100) };
+    public readonly RotateCount RotateItems = new() { Position = At(504, 100) };
+    public readonly UIButton Medals = new(Sprites.IconMedal) { Position = At(988, 250) };
+    public readonly UIButton Start = new(TextString.ui_home_play, Glaze.Honey, Sprites.IconPlay, Look.PageTitle) { Position = At(540, 1330), Size = new(640, 172) };
+    public readonly HellToggleWidget ModeToggle = new() { Position = At(540, 1510) };
+    public readonly HomeDock Dock = new() { Position = At(540, 1742) };
+    public readonly SurveyIcon SurveyIcon = new() { Position = At(92, 250), Active = false };
+    public readonly Badge LeaderboardNew = New(), MedalNew = New();
+    readonly Image branch = Picture(Sprites.Branch, At(859, 123), .86f);
+
+    public HomePageUI() : base(Sprites.PageClassic)
+    {
+        branch.Pivot = new(1, 1);
+        branch.Position = At(1100, -6);
+        Leaderboard.Add(LeaderboardNew);
+        Medals.Add(MedalNew);
+        foreach (var node in (ReadOnlySpan<Node>)[branch, Settings, Leaderboard, TotalScore, RotateItems, Medals, SurveyIcon, new HomePicture { Position = At(540, 892) }, Picture(Sprites.Logo, At(539, 450), 1.12f), Start, ModeToggle, Dock])
+            Add(node);
+    }
+
+    protected override void OnEnable() => branch.TurnTo(2, 3, Ease.InOutSine, from: -1).Loop(-1, swing: true);
+
+    static Badge New() => new("!", Look.Coral) { Anchor = Anchor.TopRight, Active = false };
+}
+
+/// <summary>How many turns are left, and whether a free one waits.</summary>
+public sealed class RotateCount : UIButton
+{
+    readonly PageText count = new("0", Look.Button) { Position = new(40, 0) };
+    public readonly Badge FreePoint = new("+", Look.Leaf) { Anchor = Anchor.TopRight, Active = false };
+
+    public RotateCount()
+    {
+        Size = new(184, 104);
+        Add(new Image(Sprites.MarkRotate) { Position = new(-40, 0), Size = new(96), Solid = false });
+        Add(count);
+        Add(FreePoint);
+    }
+
+    public Text Number => count;
+    public int Count { set => count.Value = value < 100 ? value.ToString(System.Globalization.CultureInfo.InvariantCulture) : "99+"; }
+
+    protected override void Draw(Painter on, SKRect r) => on.Box(r, 40, Look.OnPage);
+}

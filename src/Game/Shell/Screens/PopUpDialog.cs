@@ -1,0 +1,37 @@
+using Game.Shell.Kit;
+using Game.Shell.Ui;
+using Game.Shell.Widgets;
+
+namespace Game.Shell.Screens;
+
+public record PopDialogArg(string Title, string Tip, Action? CloseAction);
+
+public sealed class PopUpDialogUI : Dialog
+{
+    public readonly Label DialogTitle = new("", Look.Title), DialogTip = new("");
+    public readonly UIButton Ok = new(TextString.ui_common_ok, Glaze.Honey);
+
+    public PopUpDialogUI() => Fill(DialogTitle, DialogTip, new Row { Ok });
+}
+
+public sealed class PopUpDialogLogic : DialogLogic<PopUpDialogUI>
+{
+    PopDialogArg? arg;
+
+    protected override void OnCreate() => UI.Ok.actionClick = Leave;
+
+    protected override void OnShow(bool reshow)
+    {
+        base.OnShow(reshow);
+        arg = Arg as PopDialogArg;
+        if (arg != null) (UI.DialogTitle.Value, UI.DialogTip.Value) = (arg.Title, arg.Tip);
+    }
+
+    protected override void OnOutAnimationFinished()
+    {
+        base.OnOutAnimationFinished();
+        var closed = arg?.CloseAction;
+        arg = null;
+        closed?.Invoke();
+    }
+}

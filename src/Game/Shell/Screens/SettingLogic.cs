@@ -1,0 +1,167 @@
+using Game.Analytics;
+using Game.Board;
+using Game.Foundation.Messages;
+using Game.Modes;
+using Game.Online;
+using Game.Platform;
+using Game.Shell.Audio;
+using Game.Shell.Ui;
+using Game.Surveys;
+
+namespace Game.Shell.Screens;
+
+public sealed class SettingLogic : DialogLogic<SettingUI>
+{
+    /// <summary>Seconds in which the customer support may come up.</summary>
+    const float FeedbackPatience = 7;
+
+    Routine? enteringFeedback;
+
+    bool IsSetting => Type is not (UIType.Menu or UIType.MenuBgm);
+    string Dialog => IsSetting ? "setting_dlg" : "menu_dlg";
+
+    protected override void AddEvents()
+    {
+        UI.Audio.actionClick = SwitchAudio;
+        UI.Vibration.actionClick = SwitchVibration;
+        UI.Music.actionClick = SwitchMusic;
+        UI.Leaderboard.actionClick = ShowLeaderboard;
+        UI.Calendar.actionClick = ShowCalendar;
+        UI.Rate.actionClick = ShowRate;
+        UI.Feedback.actionClick = EnterFeedback;
+        UI.Home.actionClick = GoHome;
+        UI.Restart.actionClick = AskRestart;
+        UI.Backup.actionClick = BackupFlow.Start;
+        EventBus.Register(this, EventDef.EventMsgChange, _ => ShowMessages());
+    }
+
+    protected override void RemoveEvents() => EventBus.Unregister(this);
+
+    protected override void OnShow(bool reshow)
+    {
+        base.OnShow(reshow);
+        UI.Calendar.Active = !GameABTest.IsStarPot();
+        UI.Audio.Switch(GlobalSettings.AudioEnable, withAnim: false);
+        UI.Vibration.Switch(GlobalSettings.VibrationEnable, withAnim: false);
+        UI.Music.Switch(GlobalSettings.MusicEnable, withAnim: false);
+        UI.RankBagNew.Active = RankManager.Instance.shouldShowNewBag;
+        ShowMessages();
+        AnalyticsCommon.SendDlgShow(Dialog, ActiveType, Source);
+    }
+
+    protected override void OnClose() => EndFeedbackWait();
+
+    void ShowMessages() => UI.FeedbackNew.Active = AIHelpManager.Instance.GetMsgCount() > 0;
+
+    void SwitchAudio()
+    {
+        GlobalSettings.AudioEnable = !GlobalSettings.AudioEnable;
+        AnalyticsCommon.SendSwClick("voice_sw", GlobalSettings.AudioEnable, Dialog);
+        UI.Audio.Switch(GlobalSettings.AudioEnable, withAnim: true);
+        if (GlobalSettings.AudioEnable) AudioPlayer.PlayAudio(GameAudioType.AudioClick);
+    }
+
+    void SwitchVibration()
+    {
+        GlobalSettings.VibrationEnable = !GlobalSettings.VibrationEnable;
+        AnalyticsCommon.SendSwClick("shock_sw", GlobalSettings.VibrationEnable, Dialog);
+        UI.Vibration.Switch(GlobalSettings.VibrationEnable, withAnim: true);
+        if (GlobalSettings.VibrationEnable) Vibration.Instance.Vibrate();
+    }
+
+    void SwitchMusic()
+    {
+        GlobalSettings.MusicEnable = !GlobalSettings.MusicEnable;
+        AnalyticsCommon.SendSwClick("bgm_sw", GlobalSettings.MusicEnable, Dialog);
+        UI.Music.Switch(GlobalSettings.MusicEnable, withAnim: true);
+        if (GlobalSettings.MusicEnable) AudioHelper.PlayMusic(UI.Mode);
+        else AudioPlayer.StopBackground();
+    }
+
+    protected override void Leave()
+    {
+        AnalyticsBtnClick.Click("close_btn", Dialog);
+        base.Leave();
+    }
+
+    void GoHome()
+    {
+        PlayOutAnimation();
+        UIManager.Instance.StartTransformUI(new(static () => UIManager.Instance.Show(UIType.HomePage, "main", UISourceType.SettingDlg)));
+        AnalyticsBtnClick.Click("back_home_btn", "setting_dlg");
+    }
+
+    void AskRestart()
+    {
+        AnalyticsBtnClick.Click("refresh_btn", "setting_dlg");
+        var confirm = UI.Mode == EGameMode.Hell ? UIType.RestartConfirmHell : UIType.RestartConfirm;
+        UIManager.Instance.Show(confirm, new RestartConfirmArgs
+        {
+            From = IsSetting ? UIType.Setting : UIType.Menu,
+            CloseDlgWithNo = () => UIManager.Instance.Close(confirm),
+            CloseDlgWithYes = () =>
+            {
+                UIManager.Instance.Close(confirm);
+                Restart.CurrentGame(UI.Mode);
+                UIManager.Instance.Close(Type);
+            },
+        }, UISourceType.MenuDlg, audioType: GameAudioType.AudioDlgShow);
+    }
+
+    void ShowLeaderboard()
+    {
+        Open(UIType.RankBoard, UISourceType.SettingDlg, UIActiveType.Unknown);
+        UI.RankBagNew.Active = RankManager.Instance.shouldShowNewBag;
+        AnalyticsBtnClick.Click("leaderboard_btn", "setting_dlg");
+    }
+
+    void ShowCalendar()
+    {
+        EndFeedbackWait();
+        if (!IsSetting) AnalyticsBtnClick.Click("calendar_btn", "menu_dlg");
+        Open(UIType.Calendar, IsSetting ? UISourceType.SettingDlg : UISourceType.MenuDlg, UIActiveType.UserClick);
+    }
+
+    void Open(UIType type, UISourceType source, UIActiveType activeType) =>
+        UIManager.Instance.Show(type, new BaseUiArg { From = IsSetting ? UIType.Setting : UIType.Menu }, source, activeType, GameAudioType.AudioDlgShow);
+
+    void ShowRate()
+    {
+        EndFeedbackWait();
+        if (!IsSetting) AnalyticsBtnClick.Click("rate_btn", "menu_dlg");
+        if (RateLogic.RateIsShowed()) LocalService.ToAppReview();
+        else UIManager.Instance.ShowAndroidRateUs("home", null);
+    }
+
+    void EnterFeedback()
+    {
+        if (!IsSetting) AnalyticsBtnClick.Click("feedback_btn", "menu_dlg");
+        AnalyticsHelper.ShowFeedbackFromSettings();
+        if (enteringFeedback is not { Done: false }) enteringFeedback = Run(WaitForSupport());
+    }
+
+    IEnumerator<Wait> WaitForSupport()
+    {
+        UI.Feedback.Interactable = false;
+        var until = App.Clock.Real + FeedbackPatience;
+        while (!AIHelpManager.Instance.IsInited())
+        {
+            if (App.Clock.Real > until)
+            {
+                UIManager.Instance.Toast(TextString.ad_load_fail_desc);
+                UI.Feedback.Interactable = true;
+                yield break;
+            }
+            AIHelpManager.Instance.InitSDK();
+            yield return Wait.Frame;
+        }
+        AIHelpManager.Instance.OpenFeedBack();
+        UI.Feedback.Interactable = true;
+    }
+
+    void EndFeedbackWait()
+    {
+        enteringFeedback?.Stop();
+        UI.Feedback.Interactable = true;
+    }
+}

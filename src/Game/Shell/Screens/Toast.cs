@@ -1,0 +1,60 @@
+using Game.Shell.Kit;
+using Game.Shell.Ui;
+
+namespace Game.Shell.Screens;
+
+/// <summary>A short text that comes and goes by itself. Several may be there at once.</summary>
+public sealed class ToastWidget : Graphic
+{
+    const float Seconds = 2;
+
+    readonly PageText text = new("");
+
+    public ToastWidget()
+    {
+        (Solid, Position) = (false, new(0, 320));
+        Add(text);
+    }
+
+    public void SetText(string message) => text.Value = message;
+
+    protected override void OnWake() => Run(Live());
+
+    IEnumerator<Wait> Live()
+    {
+        this.MoveTo(Position, .24f, Ease.OutBack, from: Position - new Vector2(0, 60));
+        yield return this.FadeTo(1, .18f, from: 0);
+        yield return Wait.Seconds(Seconds);
+        yield return this.FadeTo(0, .3f);
+        Destroy();
+    }
+
+    protected override void Draw(Painter on, SKRect r)
+    {
+        r = SKRect.Create(r.MidX - text.Size.X / 2, r.MidY - text.Size.Y / 2, text.Size.X, text.Size.Y);
+        r.Inflate(48, 24);
+        on.Box(r, 36, Look.Shade.WithAlpha(220));
+    }
+}
+
+public sealed class ToastUI : Dialog
+{
+    public readonly Label Content = new("");
+
+    public ToastUI() => Fill(new Label(""), Content);
+}
+
+public sealed class ToastLogic : DialogLogic<ToastUI>
+{
+    protected override void OnShow(bool reshow)
+    {
+        base.OnShow(reshow);
+        UI.Content.Value = (Arg as ToastUiArg)?.Param ?? "";
+    }
+
+    protected override void Leave()
+    {
+        (Arg as ToastUiArg)?.OnClosed?.Invoke();
+        base.Leave();
+    }
+}

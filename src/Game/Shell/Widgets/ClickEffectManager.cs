@@ -1,0 +1,4 @@
+namespace Game.Shell.Widgets;
+
+[Unbuilt]
+public sealed class ClickEffectManager : Manager<ClickEffectManager>;

@@ -1,0 +1,3 @@
+namespace Game.Surveys;
+
+public sealed record RateDialogArgs(string From, Action? RateCloseCallback);

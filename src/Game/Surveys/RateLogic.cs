@@ -1,0 +1,7 @@
+namespace Game.Surveys;
+
+[Unbuilt]
+public static class RateLogic
+{
+    public static bool RateIsShowed() => App.Current.Prefs.GetInt("rate-complete") > 0;
+}

@@ -1,0 +1,6 @@
+using Game.Shell.Widgets;
+
+namespace Game.Surveys;
+
+[Unbuilt]
+public sealed class SurveyIcon : UIButton;

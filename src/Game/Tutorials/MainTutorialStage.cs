@@ -1,0 +1,7 @@
+namespace Game.Tutorials;
+
+[Unbuilt]
+public static class MainTutorialStage
+{
+    public static bool FinishTutorial => App.Current.Prefs.GetInt("tutorial_main") == 100;
+}
