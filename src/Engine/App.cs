@@ -24,7 +24,6 @@ public sealed class App : IDisposable
         Files = new(setup.DataFolder, this);
         Prefs = new(Files);
         Phone = new(this);
-        Fonts = FontChain.FromFolder(Path.Combine(AppContext.BaseDirectory, "fonts"));
         Terms = new(Path.Combine(setup.ContentFolder, "texts"), setup.Device.Language);
         Enter();
         Root = new Node { Name = "Root", Size = Stage.Canvas };
@@ -45,7 +44,6 @@ public sealed class App : IDisposable
     public Files Files { get; }
     public Prefs Prefs { get; }
     public Phone Phone { get; }
-    public FontChain Fonts { get; }
     public Terms Terms { get; }
     public Node Root { get; }
     public Stage Stage { get; } = new();

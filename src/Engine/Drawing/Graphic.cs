@@ -3,14 +3,29 @@ namespace Engine.Drawing;
 /// <summary>A node with a picture of its own.</summary>
 public abstract class Graphic : Node
 {
-    /// <summary>Changes the colours of this one picture, at no cost.</summary>
-    public SKColorFilter? Filter { get; set; }
+    SKColorFilter? mixed;
+    (SKColorFilter?, float) mixedFrom;
+
+    /// <summary>How much of its colour is gone, from 0 to 1. For all that a node holds there is <see cref="Greyed"/>.</summary>
+    public float Grey { get; set; }
     /// <summary>Stops the pointer. Labels and sparks let it through.</summary>
     public bool Solid { get; set; } = true;
+
+    /// <summary>Changes the colours of this one picture, at no cost.</summary>
+    protected SKColorFilter? Filter { get; set; }
 
     /// <summary>Whether the pointer meets it there, in its own numbers.</summary>
     protected internal virtual bool Covers(Vector2 place) => Rect.Contains(place);
 
     /// <summary>The rectangle is the node's own, ready for Skia.</summary>
     protected internal abstract void Draw(Painter on, SKRect r);
+
+    /// <summary>Its own filter and grey together with the grey of what is around it.</summary>
+    internal SKColorFilter? FilterWithin(float greyAround)
+    {
+        var grey = 1 - (1 - Grey) * (1 - greyAround);
+        if (grey <= 0) return Filter;
+        if (mixedFrom != (Filter, grey)) (mixed, mixedFrom) = (Greyed.Filter(grey, Filter), (Filter, grey));
+        return mixed;
+    }
 }

@@ -3,6 +3,8 @@ namespace Engine.Drawing;
 /// <summary>Skia with the inherited alpha and one paint for all, so that drawing allocates nothing.</summary>
 public sealed class Painter
 {
+    public static readonly SKSamplingOptions Sharp = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
+
     readonly SKPaint paint = new() { IsAntialias = true };
     readonly Shadows shadows = new();
 
@@ -10,23 +12,28 @@ public sealed class Painter
     public float Alpha { get; internal set; }
     /// <summary>Pixels for each unit of the canvas.</summary>
     public float Scale { get; internal set; } = 1;
-    internal SKColorFilter? Filter { set { if (value != paint.ColorFilter) paint.ColorFilter = value; } }
+    /// <summary>How much colour is gone from all that is drawn now.</summary>
+    internal float Grey { get; set; }
+    internal SKColorFilter? Filter { set => paint.ColorFilter = value; }
 
-    public SKPaint Paint(SKColor color)
+    /// <summary>Good until the next call.</summary>
+    public SKPaint Paint(SKColor color, SKShader? shader = null)
     {
-        paint.Color = color.WithAlpha((byte)(color.Alpha * Alpha));
+        paint.Color = color.WithAlpha((byte)(color.Alpha * Alpha + .5f));
+        paint.Shader = shader;
         return paint;
     }
 
     public void Box(SKRect r, float radius, SKColor color) => Canvas.DrawRoundRect(r, radius, radius, Paint(color));
 
-    /// <summary>A rounded box whose colour comes from the shader.</summary>
-    public void Box(SKRect r, float radius, SKShader shader)
+    /// <summary>The colours run from its one end to the other.</summary>
+    public void Box(SKRect r, float radius, Gradient colors)
     {
-        var with = Paint(SKColors.White);
-        with.Shader = shader;
-        Canvas.DrawRoundRect(r, radius, radius, with);
-        with.Shader = null;
+        Canvas.Save();
+        Canvas.Translate(r.Left, r.Top);
+        Canvas.Scale(r.Width, r.Height);
+        Canvas.DrawRoundRect(new(0, 0, 1, 1), radius / r.Width, radius / r.Height, Paint(SKColors.White, colors.Unit));
+        Canvas.Restore();
     }
 
     /// <summary>The soft shadow of a rounded box that lies there.</summary>
@@ -37,7 +44,4 @@ public sealed class Painter
         var density = sprite.Sheet.DensityFor(Scale);
         Canvas.DrawImage(sprite.Sheet.At(density), sprite.At(density), r, Sharp, Paint(SKColors.White));
     }
-
-    public static readonly SKSamplingOptions Sharp = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
-    public static readonly SKColorFilter Grey = SKColorFilter.CreateColorMatrix([.2f, .4f, .1f, 0, 0, .2f, .4f, .1f, 0, 0, .2f, .4f, .1f, 0, 0, 0, 0, 0, 1, 0]);
 }

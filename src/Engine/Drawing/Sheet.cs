@@ -7,12 +7,21 @@ namespace Engine.Drawing;
 public sealed class Sheet
 {
     readonly Lazy<SKImage>[] byDensity;
+    readonly Lazy<SKShader>[] shaders;
 
     /// <summary>The first has a pixel for each unit of the canvas, the second two, and so on.</summary>
-    public Sheet(params Func<SKImage>[] byDensity) => this.byDensity = [.. byDensity.Select(read => new Lazy<SKImage>(read))];
+    public Sheet(params Func<SKImage>[] byDensity)
+    {
+        this.byDensity = [.. byDensity.Select(read => new Lazy<SKImage>(read))];
+        shaders = [.. this.byDensity.Select((image, i) =>
+            new Lazy<SKShader>(() => image.Value.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Painter.Sharp, SKMatrix.CreateScale(1f / (i + 1), 1f / (i + 1)))))];
+    }
+
     public Sheet(SKImage picture) : this(() => picture) { }
 
     /// <summary>How many pixels a unit should have when the canvas is drawn at this scale. A little blur is cheaper than four times the memory.</summary>
     public int DensityFor(float scale) => Math.Clamp((int)MathF.Ceiling(scale - .25f), 1, byDensity.Length);
     public SKImage At(int density) => byDensity[density - 1].Value;
+    /// <summary>The same, measured in units whatever its density.</summary>
+    internal SKShader ShaderFor(float scale) => shaders[DensityFor(scale) - 1].Value;
 }

@@ -4,6 +4,8 @@ namespace Engine.Drawing;
 public sealed record Sprite(Sheet Sheet, SKRect Source)
 {
     public Vector2 Size => new(Source.Width, Source.Height);
+    /// <summary>What a sliced image leaves unstretched at the left, bottom, right and top.</summary>
+    public Vector4 Border { get; init; }
 
     public static Sprite Of(SKImage picture) => new(new Sheet(picture), SKRect.Create(picture.Width, picture.Height));
 

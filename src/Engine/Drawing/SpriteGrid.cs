@@ -1,42 +1,40 @@
 namespace Engine.Drawing;
 
-/// <summary>Many sprites of one sheet in one call. Fill it when something changes; drawing it again costs nothing.</summary>
-public sealed class SpriteGrid(int count)
+/// <summary>
+/// Many sprites in one call, or one call for each atlas they come from. Fill it when something changes; drawing it again costs
+/// nothing. Each place has as many layers as asked for, and a higher one lies over all lower ones.
+/// </summary>
+public sealed class SpriteGrid(int count, int layers = 1)
 {
-    readonly Sprite?[] sprites = new Sprite?[count];
-    readonly SKRect[] sources = new SKRect[count];
-    readonly SKRotationScaleMatrix[] places = new SKRotationScaleMatrix[count];
-    Sheet? sheet;
-    int density = 1;
+    readonly List<Quads> sheets = [];
 
     public int Count => count;
 
-    public void Put(int i, Sprite sprite, Vector2 center, float width, float turn = 0)
+    public void Put(int i, Sprite sprite, Vector2 center, float width, float turn = 0, float alpha = 1, int layer = 0) =>
+        Put(i, sprite, Matrix3x2.CreateScale(width, width * sprite.Size.Y / sprite.Size.X) * Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(center),
+            SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255 + .5f)), layer);
+
+    /// <summary>The matrix takes a box of the size 1 around (0, 0) to the sprite's place.</summary>
+    public void Put(int i, Sprite sprite, in Matrix3x2 place, SKColor color, int layer = 0)
     {
-        sheet = sprite.Sheet;
-        sprites[i] = sprite;
-        sources[i] = sprite.At(density);
-        places[i] = View.ToSkia(center, width / sources[i].Width, turn, sources[i]);
+        i += layer * count;
+        Quads? sheet = null;
+        foreach (var known in sheets)
+            if (known.Sheet == sprite.Sheet) sheet = known;
+            else known.Hide(i);
+        if (sheet == null) sheets.Add(sheet = new(sprite.Sheet, count * layers));
+        sheet.Put(i, sprite.Source, Corner(place, -.5f, .5f), Corner(place, .5f, .5f), Corner(place, .5f, -.5f), Corner(place, -.5f, -.5f), color);
     }
 
-    public void Hide(int i) => (sprites[i], sources[i]) = (null, default);
+    static SKPoint Corner(in Matrix3x2 place, float x, float y) => View.ToSkia(Vector2.Transform(new(x, y), place));
+
+    public void Hide(int i, int layer = 0)
+    {
+        foreach (var sheet in sheets) sheet.Hide(i + layer * count);
+    }
 
     public void Draw(Painter on)
     {
-        if (sheet == null) return;
-        var wanted = sheet.DensityFor(on.Scale);
-        if (wanted != density) Change(wanted);
-        on.Canvas.DrawAtlas(sheet.At(density), sources, places, Painter.Sharp, on.Paint(SKColors.White));
-    }
-
-    void Change(int wanted)
-    {
-        var coarser = (float)density / wanted;
-        density = wanted;
-        for (var i = 0; i < count; i++)
-        {
-            sources[i] = sprites[i]?.At(density) ?? default;
-            (places[i].SCos, places[i].SSin) = (places[i].SCos * coarser, places[i].SSin * coarser);
-        }
+        foreach (var sheet in sheets) sheet.Draw(on);
     }
 }

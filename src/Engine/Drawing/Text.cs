@@ -1,40 +1,131 @@
+using Engine.Drawing.Letters;
+
 namespace Engine.Drawing;
 
-/// <summary>Shaped when it changes, not when it is drawn. In a column it wraps to the column's width.</summary>
+/// <summary>Start and end follow the language; a text in Arabic starts at the right.</summary>
+public enum TextAlign { Start, Center, End, Left, Right }
+public enum TextRise { Top, Middle, Bottom }
+
+/// <summary>A character's place, in the numbers of its node.</summary>
+public readonly record struct Letter(int Index, Vector2 Center, float Width);
+public readonly record struct Placed(Vector2 Center, float Degrees);
+
+/// <summary>
+/// Shaped when it changes, not when it is drawn. It ends its lines at the node's width; a node without a width is a point to which
+/// the text is aligned.
+/// </summary>
 public class Text : Graphic, IColored
 {
-    readonly float fontSize;
-    string text;
+    /// <summary>How far a text shrinks before it takes another line.</summary>
+    const float Smallest = .75f;
+
+    string value;
+    float fontSize;
+    TextAlign align = TextAlign.Center;
+    TextRise rise = TextRise.Middle;
+    Func<Vector2, Placed>? bend;
+
+    Passage? passage;
     TextBlock? block;
-    float wrap = float.MaxValue;
+    string? language;
+    Rect room;
 
-    public Text(string text, float fontSize = 44) => (this.text, this.fontSize, Solid) = (text, fontSize, false);
+    public Text(string value, float fontSize = 44) => (this.value, this.fontSize, Solid) = (value, fontSize, false);
 
-    public TextAlign Align { get; init; } = TextAlign.Center;
+    public string Value { get => value; set => Change(ref this.value, value); }
+    public float FontSize { get => fontSize; set => Change(ref fontSize, value); }
+    public TextAlign Align { get => align; set => Change(ref align, value); }
+    public TextRise Rise { get => rise; set => Change(ref rise, value); }
+
     public SKColor Color { get; set; } = SKColors.White;
+    /// <summary>Lies 5 % of the letters' size below them.</summary>
+    public SKColor Shadow { get; set; }
+    /// <summary>Runs across the text in place of the one colour.</summary>
+    public Gradient? Gradient { get; init; }
 
-    public string Value
+    /// <summary>The lighter of the two weights, for captions and running text.</summary>
+    public bool Light { get; init; }
+    public bool Wrap { get; init; } = true;
+    /// <summary>Shrinks to 75 % before it takes another line, and further when it is too high or a single word too long.</summary>
+    public bool Fit { get; init; }
+    /// <summary>Turned off for what players write, so that it stays as they wrote it.</summary>
+    public bool Rich { get; init; } = true;
+
+    /// <summary>Sets every character on a ring or a curve: given the middle of each, it says where that goes.</summary>
+    public Func<Vector2, Placed>? Bend { get => bend; set => Change(ref bend, value); }
+
+    /// <summary>Of the longest line when nothing but the text itself ends lines.</summary>
+    public float PreferredWidth => Passage.Width * fontSize;
+    /// <summary>At the width that the node has.</summary>
+    public float PreferredHeight => Arrange(Rect.Size with { Y = 0 }).Height;
+    public int LineCount => Block.LineCount;
+    /// <summary>Line by line, from left to right.</summary>
+    public IReadOnlyList<Letter> Letters => Block.Letters;
+
+    void Change<T>(ref T field, T value)
     {
-        get => text;
-        set
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        passage = null;
+        Parent?.ChildChanged();
+    }
+
+    Passage Passage
+    {
+        get
         {
-            if (text == value) return;
-            (text, block) = (value, null);
-            Parent?.ChildChanged();
+            if (passage != null && language == App.Terms.Language) return passage;
+            language = App.Terms.Language;
+            block?.Dispose();
+            block = null;
+            return passage = new(value, fontSize, language, App.Terms.RightToLeft, Rich, Light);
         }
     }
 
-    TextBlock Block => block ??= new(text, App.Fonts, fontSize, wrap, Align);
-
-    protected internal override Vector2 Measure(float width)
+    TextBlock Block
     {
-        if (width > 0 && width != wrap) (wrap, block) = (width, null);
-        return new(width > 0 ? width : Block.Width, Block.Height);
+        get
+        {
+            var (passage, rect) = (Passage, Rect);
+            if (block != null && room == rect) return block;
+            block?.Dispose();
+            room = rect;
+            var (size, lines, _) = Arrange(rect.Size);
+            return block = new(passage, lines, size, rect, new(Before, rise switch { TextRise.Top => 0, TextRise.Middle => .5f, _ => 1 }), Gradient, bend);
+        }
     }
+
+    /// <summary>How much of a line lies before the point to which it is aligned.</summary>
+    float Before => align switch
+    {
+        TextAlign.Left => 0,
+        TextAlign.Right => 1,
+        TextAlign.Center => .5f,
+        _ => align == TextAlign.End ^ App.Terms.RightToLeft ? 1 : 0,
+    };
+
+    /// <summary>The letters' size and the lines that fit into the room; a side of 0 is endless.</summary>
+    (float FontSize, List<Line> Lines, float Height) Arrange(Vector2 room)
+    {
+        const float Rounding = .5f;
+        var (size, natural) = (fontSize, Passage.Width * fontSize);
+        if (Fit && room.X > 0 && natural > room.X)
+            size *= !Wrap || room.X >= natural * Smallest ? room.X / natural : Math.Min(Smallest, room.X / (Passage.LongestWord * fontSize));
+        while (true)
+        {
+            var lines = Passage.Break(Wrap && room.X > 0 ? (room.X + Rounding) / size : float.MaxValue);
+            var height = TextBlock.Height(lines) * size;
+            if (!Fit || room.Y <= 0 || height <= room.Y + Rounding || lines.Count == 1) return (size, lines, height);
+            size *= .95f;
+        }
+    }
+
+    protected internal override Vector2 Measure(float width) => new(width > 0 ? width : PreferredWidth, Arrange(new(width, 0)).Height);
 
     protected internal override void Draw(Painter on, SKRect r)
     {
-        var x = wrap < float.MaxValue || Align == TextAlign.Start ? r.Left : Align == TextAlign.Center ? r.MidX - Block.Width / 2 : r.Right - Block.Width;
-        Block.Draw(on.Canvas, x, r.MidY - Block.Height / 2, on.Paint(Color));
+        var block = Block;
+        if (Shadow.Alpha > 0) block.DrawShadow(on, .05f * fontSize, Shadow);
+        block.Draw(on, Color);
     }
 }

@@ -48,8 +48,11 @@ public readonly record struct View(float Scale, Vector2 Middle)
         -Scale * m.M12, Scale * m.M22, -Scale * m.M32 + Middle.Y,
         0, 0, 1);
 
-    public static SKRotationScaleMatrix ToSkia(Vector2 center, float scale, float degrees, SKRect source) =>
-        SKRotationScaleMatrix.CreateDegrees(scale, -degrees, center.X, -center.Y, source.Width / 2, source.Height / 2);
+    /// <summary>Turns and places a picture by the point that is its middle.</summary>
+    public static SKRotationScaleMatrix ToSkia(Vector2 center, float scale, float degrees, SKPoint middle) =>
+        SKRotationScaleMatrix.CreateDegrees(scale, -degrees, center.X, -center.Y, middle.X, middle.Y);
 
     public static SKRect ToSkia(in Rect r) => new(r.Min.X, -r.Max.Y, r.Max.X, -r.Min.Y);
+    public static SKPoint ToSkia(Vector2 p) => new(p.X, -p.Y);
+    public static Vector2 FromSkia(SKPoint p) => new(p.X, -p.Y);
 }

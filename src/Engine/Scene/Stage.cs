@@ -74,7 +74,7 @@ public sealed class Stage
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
         {
             if (item.Scope != open) open = Change(open, item.Scope);
-            (painter.Alpha, painter.Filter) = (item.Alpha, item.Graphic.Filter);
+            (painter.Alpha, painter.Filter) = (item.Alpha, item.Graphic.FilterWithin(painter.Grey));
             canvas.SetMatrix(View.ToSkia(item.Graphic.World));
             item.Graphic.Draw(painter, View.ToSkia(item.Graphic.Rect));
         }

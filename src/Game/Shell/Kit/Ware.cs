@@ -5,6 +5,7 @@ public sealed record Coat(float Inset, float Down, params SKColor[] Colors)
 {
     /// <summary>A side stays where it is while the face above it is pressed down.</summary>
     public bool Side { get; init; }
+    public Gradient? Gradient { get; } = Colors.Length > 1 ? Gradient.Down(Colors) : null;
 }
 
 /// <summary>How a soft shadow falls.</summary>
@@ -16,9 +17,6 @@ public sealed record Drop(float Down, float Blur, float Alpha)
 /// <summary>How a thing of porcelain is made: a soft shadow, a side, a face, a glaze, each a coat.</summary>
 public sealed class Finish(float? radius, params Coat[] coats)
 {
-    readonly SKShader?[] shaders = new SKShader?[coats.Length];
-    SKRect shaded;
-
     public Drop? Drop { get; init; }
     /// <summary>How far the face is pressed into the side.</summary>
     public float Sink { get; set; }
@@ -32,27 +30,15 @@ public sealed class Finish(float? radius, params Coat[] coats)
             under.Offset(0, drop.Down);
             on.Shadow(under, corner, drop.Blur, Look.Shadow.Clear(drop.Alpha));
         }
-        if (shaded != r) Shade(r);
-        for (var i = 0; i < coats.Length; i++)
+        foreach (var coat in coats)
         {
-            var (coat, box) = (coats[i], r);
+            var box = r;
             box.Inflate(-coat.Inset, -coat.Inset);
             var down = coat.Down + (coat.Side ? 0 : Sink);
             on.Canvas.Translate(0, down);
-            if (shaders[i] is { } shader) on.Box(box, Math.Max(0, corner - coat.Inset), shader);
+            if (coat.Gradient != null) on.Box(box, Math.Max(0, corner - coat.Inset), coat.Gradient);
             else on.Box(box, Math.Max(0, corner - coat.Inset), coat.Colors[0]);
             on.Canvas.Translate(0, -down);
-        }
-    }
-
-    void Shade(SKRect r)
-    {
-        shaded = r;
-        for (var i = 0; i < coats.Length; i++)
-        {
-            if (coats[i].Colors.Length == 1) continue;
-            shaders[i]?.Dispose();
-            shaders[i] = SKShader.CreateLinearGradient(new(0, r.Top + coats[i].Inset), new(0, r.Bottom - coats[i].Inset), coats[i].Colors, SKShaderTileMode.Clamp);
         }
     }
 }

@@ -22,7 +22,7 @@ public sealed class SettingUI : Dialog
         Feedback.Add(FeedbackNew);
         Backup.Add(new Row(Look.GapSmall)
         {
-            new Image(Sprites.IconBackup) { Size = new(56), Solid = false, Filter = Tint.Of(Look.InkSoft) },
+            new Image(Sprites.IconBackup) { Size = new(56), Solid = false, Tint = Look.InkSoft },
             new Caption(TextString.ui_setting_backup, Look.Body),
        });
         Fill(new Line(Sprites.IconSound, TextString.ui_setting_sound, Audio));

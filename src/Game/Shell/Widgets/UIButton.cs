@@ -25,7 +25,7 @@ public class UIButton : Graphic, IPress, IClick, IHover
         Size = new(400, 128);
         face = Add(new Ware(glaze.Finish()) { Anchor = Anchor.Fill, Solid = false });
         this.caption = new Text(caption, letters) { Color = glaze.Letters };
-        if (icon != null) this.icon = new Image(icon) { Size = new(letters * 1.15f), Solid = false, Filter = Kit.Tint.Of(glaze.Letters) };
+        if (icon != null) this.icon = new Image(icon) { Size = new(letters * 1.15f), Solid = false, Tint = glaze.Letters };
         var row = face.Add(new Row(gap: letters * .35f));
         if (this.icon != null) row.Add(this.icon);
         row.Add(this.caption);

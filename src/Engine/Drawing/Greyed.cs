@@ -1,0 +1,24 @@
+namespace Engine.Drawing;
+
+/// <summary>Takes the colour out of all that is in a node.</summary>
+public sealed class Greyed(float amount = 1) : Scope
+{
+    float around;
+
+    public float Amount { get; set; } = amount;
+
+    protected internal override void Open(Painter on, SKRect r)
+    {
+        around = on.Grey;
+        on.Grey = 1 - (1 - around) * (1 - Amount);
+    }
+
+    protected internal override void Close(Painter on, SKRect r) => on.Grey = around;
+
+    internal static SKColorFilter Filter(float amount, SKColorFilter? first)
+    {
+        var (red, green, blue, own) = (.213f * amount, .715f * amount, .072f * amount, 1 - amount);
+        var grey = SKColorFilter.CreateColorMatrix([red + own, green, blue, 0, 0, red, green + own, blue, 0, 0, red, green, blue + own, 0, 0, 0, 0, 0, 1, 0]);
+        return first == null ? grey : SKColorFilter.CreateCompose(grey, first);
+    }
+}

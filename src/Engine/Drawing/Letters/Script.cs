@@ -1,0 +1,35 @@
+using System.Globalization;
+using System.Text;
+
+namespace Engine.Drawing.Letters;
+
+/// <summary>What must be known of the world's scripts to choose a face and to end a line.</summary>
+static class Script
+{
+    const string NeverFirst = "、。，．・：；？！」』）】》〉〕］｝”’…‥ーゝゞ々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ!?),.:;%";
+    const string NeverLast = "「『（【《〈〔［｛“‘($#";
+
+    public static bool IsSpace(char c) => c is ' ' or '\u200b';
+
+    /// <summary>Chinese and Japanese, which know no spaces between words.</summary>
+    public static bool IsIdeographic(char c) => c is >= '\u2e80' and <= '\u9fff' or >= '\uf900' and <= '\ufaff' or >= '\uff00' and <= '\uffef' or >= '\ud840' and <= '\ud87f';
+
+    public static bool IsInvisible(Rune rune) => Rune.GetUnicodeCategory(rune) == UnicodeCategory.Format || rune.Value is >= 0xfe00 and <= 0xfe0f;
+
+    /// <summary>Whether a line may end between the two.</summary>
+    public static bool Parts(char before, char after)
+    {
+        if (IsSpace(after) || char.IsLowSurrogate(after)) return false;
+        if (IsSpace(before)) return true;
+        if (before is '-' or '/') return char.IsLetter(after);
+        return (IsIdeographic(before) || IsIdeographic(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before) && before != '\u00a0' && after != '\u00a0';
+    }
+
+    /// <summary>The end of the word that begins there. All of it is set in one face.</summary>
+    public static int WordEnd(string text, int start)
+    {
+        var end = start + 1;
+        while (end < text.Length && !IsSpace(text[end]) && (char.IsLowSurrogate(text[end]) || IsIdeographic(text[end]) == IsIdeographic(text[start]))) end++;
+        return end;
+    }
+}

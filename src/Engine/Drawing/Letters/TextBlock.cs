@@ -1,0 +1,89 @@
+namespace Engine.Drawing.Letters;
+
+/// <summary>A passage set in lines, ready to be drawn as often as wanted. It knows its places in the node's own numbers.</summary>
+sealed class TextBlock : IDisposable
+{
+    readonly List<(SKTextBlob Letters, SKColor? Color)> parts = [];
+    readonly List<Letter> letters = [];
+    readonly SKTextBlobBuilder builder = new();
+    readonly SKShader? gradient;
+    SKColor? color;
+
+    /// <param name="align">How much of the text lies before the middle line of the room and above it: from 0 to 1.</param>
+    public TextBlock(Passage passage, List<Line> lines, float fontSize, Rect room, Vector2 align, Gradient? gradient, Func<Vector2, Placed>? bend)
+    {
+        var r = View.ToSkia(room);
+        var widest = lines.Max(l => l.Width) * fontSize;
+        LineCount = lines.Count;
+        var y = r.Top + (r.Height - Height(lines) * fontSize) * align.Y;
+        foreach (var line in lines)
+        {
+            var pen = new SKPoint(r.Left + (r.Width - line.Width * fontSize) * align.X, y + line.Baseline * fontSize);
+            foreach (var piece in passage.From(line)) pen.X += Set(piece, line, fontSize, pen, bend);
+            y += line.Height * fontSize;
+        }
+        Close();
+        builder.Dispose();
+        this.gradient = gradient?.Over(SKRect.Create(r.Left + (r.Width - widest) * align.X, y, widest, 1));
+    }
+
+    public int LineCount { get; }
+    public IReadOnlyList<Letter> Letters => letters;
+
+    /// <summary>In font sizes.</summary>
+    public static float Height(List<Line> lines)
+    {
+        var height = 0f;
+        foreach (var line in lines) height += line.Height;
+        return height;
+    }
+
+    float Set(Piece piece, Line line, float fontSize, SKPoint pen, Func<Vector2, Placed>? bend)
+    {
+        if (color != piece.Style.Color) Close();
+        color = piece.Style.Color;
+        fontSize *= piece.Style.Scale;
+        var glyphs = Array.FindAll(piece.Glyphs, g => g.Char >= line.Start && g.Char < line.End);
+        var (ids, places, from) = (new ushort[glyphs.Length], new SKPoint[glyphs.Length], pen.X);
+        var turned = new SKRotationScaleMatrix[bend == null ? 0 : glyphs.Length];
+        for (int i = 0, next; i < glyphs.Length; i = next)
+        {
+            var start = pen.X;
+            for (next = i; next < glyphs.Length && glyphs[next].Char == glyphs[i].Char; next++)
+            {
+                (ids[next], places[next]) = (glyphs[next].Id, pen + new SKPoint(glyphs[next].X * fontSize, glyphs[next].Y * fontSize));
+                pen.X += glyphs[next].Advance * fontSize;
+            }
+            var middle = new SKPoint((start + pen.X) / 2, pen.Y - Passage.Capital / 2 * fontSize);
+            letters.Add(new(glyphs[i].Char, View.FromSkia(middle), pen.X - start));
+            if (bend?.Invoke(letters[^1].Center) is { } to)
+                for (var k = i; k < next; k++) turned[k] = View.ToSkia(to.Center, 1, to.Degrees, middle - places[k]);
+        }
+        using var font = piece.Face.At(fontSize);
+        if (bend == null) builder.AddPositionedRun(ids, font, places);
+        else builder.AddRotationScaleRun(ids, font, turned);
+        return pen.X - from;
+    }
+
+    void Close()
+    {
+        if (builder.Build() is { } blob) parts.Add((blob, color));
+    }
+
+    /// <summary>In one colour whatever the text itself says.</summary>
+    public void DrawShadow(Painter on, float below, SKColor shadow)
+    {
+        foreach (var (letters, _) in parts) on.Canvas.DrawText(letters, 0, below, on.Paint(shadow));
+    }
+
+    public void Draw(Painter on, SKColor color)
+    {
+        foreach (var (letters, own) in parts) on.Canvas.DrawText(letters, 0, 0, on.Paint(own ?? color, own == null ? gradient : null));
+    }
+
+    public void Dispose()
+    {
+        foreach (var (letters, _) in parts) letters.Dispose();
+        gradient?.Dispose();
+    }
+}

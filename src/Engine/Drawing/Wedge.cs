@@ -1,0 +1,34 @@
+namespace Engine.Drawing;
+
+/// <summary>The part of a box that a filled picture shows.</summary>
+sealed class Wedge
+{
+    SKPath? path;
+    (SKRect, FillFrom, float) made;
+
+    public void Clip(SKCanvas canvas, SKRect r, FillFrom from, float amount)
+    {
+        if (from is FillFrom.Clockwise or FillFrom.AntiClockwise) canvas.ClipPath(Around(r, from, amount), SKClipOperation.Intersect, antialias: true);
+        else canvas.ClipRect(from switch
+        {
+            FillFrom.Left => r with { Right = r.Left + r.Width * amount },
+            FillFrom.Right => r with { Left = r.Right - r.Width * amount },
+            FillFrom.Bottom => r with { Top = r.Bottom - r.Height * amount },
+            _ => r with { Bottom = r.Top + r.Height * amount },
+        }, SKClipOperation.Intersect, antialias: true);
+    }
+
+    // From the top round the middle.
+    SKPath Around(SKRect r, FillFrom from, float amount)
+    {
+        if (path != null && made == (r, from, amount)) return path;
+        made = (r, from, amount);
+        path?.Dispose();
+        var (x, y, reach) = (r.MidX, r.MidY, r.Width + r.Height);
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(x, y);
+        builder.ArcTo(new(x - reach, y - reach, x + reach, y + reach), -90, (from == FillFrom.Clockwise ? 360 : -360) * amount, forceMoveTo: false);
+        builder.Close();
+        return path = builder.Detach();
+    }
+}
