@@ -11,11 +11,11 @@ public sealed class SpriteGrid(int count, int layers = 1)
     public int Count => count;
 
     public void Put(int i, Sprite sprite, Vector2 center, float width, float turn = 0, float alpha = 1, int layer = 0) =>
-        Put(i, sprite, Matrix3x2.CreateScale(width, width * sprite.Size.Y / sprite.Size.X) * Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(center),
+        Place(i, sprite, Matrix3x2.CreateScale(width, width * sprite.Size.Y / sprite.Size.X) * Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(center),
             SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255 + .5f)), layer);
 
     /// <summary>The matrix takes a box of the size 1 around (0, 0) to the sprite's place.</summary>
-    public void Put(int i, Sprite sprite, in Matrix3x2 place, SKColor color, int layer = 0)
+    public void Place(int i, Sprite sprite, in Matrix3x2 place, SKColor color, int layer = 0)
     {
         i += layer * count;
         Quads? sheet = null;

@@ -113,7 +113,8 @@ public class Text : Graphic, IColored
             size *= !Wrap || room.X >= natural * Smallest ? room.X / natural : Math.Min(Smallest, room.X / (Passage.LongestWord * fontSize));
         while (true)
         {
-            var lines = Passage.Break(Wrap && room.X > 0 ? (room.X + Rounding) / size : float.MaxValue);
+            var width = Wrap && room.X > 0 ? (room.X + Rounding) / size : float.MaxValue;
+            var lines = align == TextAlign.Center ? Passage.BreakEvenly(width) : Passage.Break(width);
             var height = TextBlock.Height(lines) * size;
             if (!Fit || room.Y <= 0 || height <= room.Y + Rounding || lines.Count == 1) return (size, lines, height);
             size *= .95f;

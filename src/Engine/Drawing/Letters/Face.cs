@@ -6,7 +6,7 @@ using Buffer = HarfBuzzSharp.Buffer;
 namespace Engine.Drawing.Letters;
 
 /// <summary>One typeface: which letters it has, and how they join.</summary>
-sealed class Face(SKTypeface typeface, float lineHeight)
+public sealed class Face(SKTypeface typeface, float lineHeight)
 {
     public const float UsualLineHeight = 1.25f;
 
@@ -35,7 +35,7 @@ sealed class Face(SKTypeface typeface, float lineHeight)
 
     public SKFont At(float size) => new(typeface, size) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None };
 
-    public Glyph[] Shape(string text, int start, int end, bool leftwards, string language)
+    internal Glyph[] Shape(string text, int start, int end, bool leftwards, string language)
     {
         using var buffer = new Buffer();
         buffer.AddUtf16(text, start, end - start);

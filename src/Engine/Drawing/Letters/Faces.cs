@@ -7,7 +7,7 @@ namespace Engine.Drawing.Letters;
 /// Finds the face for a word. Latin and numbers look the same everywhere; after them the interface's own language comes first,
 /// or Chinese would be written with Japanese shapes.
 /// </summary>
-static class Faces
+public static class Faces
 {
     // What stands above and below the letters needs room between the lines, here in font sizes.
     static readonly (string Language, string File, float LineHeight)[] scripts =

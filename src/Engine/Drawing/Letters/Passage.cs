@@ -100,6 +100,22 @@ sealed class Passage
         return lines;
     }
 
+    /// <summary>As many lines, but of one length as nearly as can be: under a title no word should stand alone.</summary>
+    public List<Line> BreakEvenly(float room)
+    {
+        var lines = Break(room);
+        if (lines.Count is 1 or > 4) return lines;
+        var (narrow, wide) = (Math.Max(room / 2, LongestWord), room);
+        for (var tries = 0; tries < 6; tries++)
+        {
+            var middle = (narrow + wide) / 2;
+            var evener = Break(middle);
+            if (evener.Count == lines.Count) (wide, lines) = (middle, evener);
+            else narrow = middle;
+        }
+        return lines;
+    }
+
     Line Seen(int start, int end)
     {
         end = SeenEnd(start, end);
