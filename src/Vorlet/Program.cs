@@ -6,6 +6,7 @@ using Vorlet;
 using Vorlet.Benchmarks;
 using Vorlet.Gallery;
 
+if (args is ["--balance", ..]) { Vorlet.Balance.Balancing.Scratch(args[1..]); return 0; }
 try
 {
     var options = Options.Read(args);

@@ -4,7 +4,7 @@ namespace Game.Board;
 /// A board with a bit for each cell, ten to a row, so that one operation asks all cells at once.
 /// A smaller board uses the upper left corner; no game has a larger one.
 /// </summary>
-static class Bits
+public static class Bits
 {
     public const int Side = 10;
     public static readonly UInt128 FirstRow = Board(1, Side), FirstColumn = Board(Side, 1);

@@ -1,0 +1,102 @@
+using Game.Analytics;
+using Game.Foundation.Config;
+
+namespace Game.Board.Generation;
+
+/// <summary>Sets that hand the player a clear of three lines or more.</summary>
+public abstract partial class BaseBlockGenerator
+{
+    public enum EAhaHappyType { AHA_BASIC, AHA_PLUS1_1, AHA_PLUS1_2, AHA_PLUS2_1, AHA_PLUS2_2 }
+
+    /// <summary>False, with nothing dealt, when no kind can run.</summary>
+    bool GenAhaHappy(ScoreRulesConfig rule)
+    {
+        // The columns say in which order the kinds are tried, not how likely they are.
+        Span<(int Order, EAhaHappyType Type)> kinds =
+        [
+            (rule.aha_basic, EAhaHappyType.AHA_BASIC),
+            (rule.aha_plus1_1, EAhaHappyType.AHA_PLUS1_1),
+            (rule.aha_plus1_2, EAhaHappyType.AHA_PLUS1_2),
+            (rule.aha_plus2_1, EAhaHappyType.AHA_PLUS2_1),
+            (rule.aha_plus2_2, EAhaHappyType.AHA_PLUS2_2),
+        ];
+        kinds.Sort();
+        var luck = App.Current.Chance.NextSingle();
+        foreach (var (order, type) in kinds)
+        {
+            if (order <= 0 || !CanRunAhaType(type, rule, luck)) continue;
+            RunAhaType(type, rule);
+            return true;
+        }
+        return false;
+    }
+
+    bool CanRunAhaType(EAhaHappyType type, ScoreRulesConfig rule, float luck) => luck < rule.aha_rate && type switch
+    {
+        EAhaHappyType.AHA_BASIC => Solver.GetComboBlockCount() > 0,
+        EAhaHappyType.AHA_PLUS1_1 => Solver.GetAhaPlusComboBlockCount() > 0,
+        EAhaHappyType.AHA_PLUS1_2 => Solver.GetAhaPlusComboBlockCount() > 0 && Solver.GetNoFillBlockList().Length > 0,
+        _ => false,
+    };
+
+    void RunAhaType(EAhaHappyType type, ScoreRulesConfig rule)
+    {
+        switch (type)
+        {
+            case EAhaHappyType.AHA_PLUS1_1:
+                GameStatistics.Instance.Report(DataKind.AHA_PLUS_1_1_TIMES, 1, -1);
+                GenAhaHappyPlus(rule, BlockGenerateDefine.LAST_GEN_TYPE_AHA_PLUS_1_1);
+                break;
+            case EAhaHappyType.AHA_PLUS1_2:
+                GameStatistics.Instance.Report(DataKind.AHA_PLUS_1_2_TIMES, 1, -1);
+                if (GenAhaHappyPlus(rule, BlockGenerateDefine.LAST_GEN_TYPE_AHA_PLUS_1_2)) AddNoFill();
+                break;
+            default:
+                GenAhaHappyBasic(rule);
+                break;
+        }
+    }
+
+    void GenAhaHappyBasic(ScoreRulesConfig rule)
+    {
+        Urn.Empty();
+        foreach (var id in Solver.GetComboBlockList())
+            if (Urn.Lacks(id)) Urn.Put(id, FullWeight(Solver.GetConfigById(id), rule));
+        if (DrawAha(rule, BlockGenerateDefine.LAST_GEN_TYPE_AHA, out var drawn)) Add(drawn);
+    }
+
+    /// <summary>The two pieces that together make one great clear.</summary>
+    bool GenAhaHappyPlus(ScoreRulesConfig rule, int kind)
+    {
+        PutEvenly(Solver.GetAhaPlusComboBlockList());
+        if (!DrawAha(rule, kind, out var drawn)) return false;
+        Set.AddRange(Solver.GetSubBlock(drawn));
+        return true;
+    }
+
+    void AddNoFill()
+    {
+        PutEvenly(Solver.GetNoFillBlockList());
+        if (Urn.Draw(out var drawn, out _)) Add(drawn);
+    }
+
+    void PutEvenly(int[] ids)
+    {
+        Urn.Empty();
+        foreach (var id in ids)
+            if (Urn.Lacks(id)) Urn.Put(id, 1);
+    }
+
+    /// <summary>A lot without weight is no clear worth dealing: an ordinary piece comes instead.</summary>
+    bool DrawAha(ScoreRulesConfig rule, int kind, out int id)
+    {
+        if (!Urn.Draw(out id, out var weight) || weight == 0)
+        {
+            GenNormal(rule);
+            return false;
+        }
+        Tables.SaveLastGenType(kind);
+        Analyze.Get<GlobalAnalyze>().OnAhaHappy();
+        return true;
+    }
+}

@@ -1,0 +1,21 @@
+using Game.Board.Records;
+
+namespace Game.Board.Generation;
+
+/// <summary>The dealer of a mode, joined to its slots, tables, solver and scores.</summary>
+public sealed class BlockGeneratorHandler
+{
+    readonly BaseBlockGenerator generator;
+
+    public BlockGeneratorHandler(BlockSlotDataManager slots, BlockGenerateDataManager tables, BlockStateHandler solver, GameDataHandler scores, BaseBlockGenerator generator)
+    {
+        this.generator = generator;
+        generator.SetManager(slots, tables, solver, scores);
+    }
+
+    public int LastRevivalComboId() => generator.LastRevivalComboId;
+
+    /// <summary>Lays a new set into the offered slots. The tables then know of what kind it is.</summary>
+    public void GenBlocks(bool revivalMode, float fillRate, bool isFastMode, int prevBestScore) =>
+        generator.GenBlocks(revivalMode, fillRate, isFastMode, prevBestScore);
+}

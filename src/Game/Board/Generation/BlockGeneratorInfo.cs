@@ -1,0 +1,31 @@
+using Game.Foundation.Config;
+
+namespace Game.Board.Generation;
+
+/// <summary>What is known of a set while its pieces are chosen one by one.</summary>
+public sealed class BlockGeneratorInfo(ScoreRulesConfig rule)
+{
+    public int TypeRateLevel { get; } = rule.type_rate_level;
+    public int BlockRateLevel { get; } = rule.block_rate_level;
+    /// <summary>The round of an event level.</summary>
+    public int Round { get; init; }
+    public bool IsHappyMode { get; init; }
+    public bool IsAhaMode { get; init; }
+    public bool IsDie { get; init; }
+    public bool IsBlank { get; init; }
+    public bool IsBlankAha { get; init; }
+
+    /// <summary>Pieces that a weighted draw chose; the fallback piece does not count.</summary>
+    public int Step { get; private set; }
+    /// <summary>Their cells.</summary>
+    public int TotalBlock { get; private set; }
+
+    public void Count(BlockConfig piece)
+    {
+        Step++;
+        TotalBlock += piece.value;
+    }
+
+    /// <summary>The third piece must bring the set to a fair number of cells.</summary>
+    public bool Allows(int value) => Step < 2 || GenerationRules.IsFairTotal(TotalBlock + value);
+}

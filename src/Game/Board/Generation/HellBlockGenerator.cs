@@ -1,0 +1,27 @@
+using Game.Foundation.Config;
+
+namespace Game.Board.Generation;
+
+/// <summary>The hard mode's dealer: its own tables, and a third piece that likes to lie across the second.</summary>
+public sealed class HellBlockGenerator : NormalBlockGenerator
+{
+    public HellBlockGenerator(int slotCount, BlockStateHandler solver) : base(slotCount) => Solver = solver;
+
+    protected override IReadOnlyList<ScoreRulesConfig> GetScoreRules() => Tables.GetHellScoreRules();
+    protected override BlockTypeConfig? GetBlockTypeConfig(int value) => Tables.GetHellBlockTypeConfig(value);
+    protected override BlockExtendConfig? GetBlockExtendConfig(int id) => Config<CheatHellBlockExtendConfig>.Instance.GetData(id);
+    protected override BlockTypeConfig? GetBlockTypeExtendConfig(int value) => Tables.GetCheatHellBlockTypeExtendConfig(value);
+
+    /// <summary>Any piece that fits, however many cells the set comes to; the matches of the last one weigh more.</summary>
+    protected override BlockConfig? GenCompensate(int blockId, ScoreRulesConfig rule)
+    {
+        if (Config<HellMatchConfig>.Instance.GetData(blockId) is not { } match) return null;
+        Urn.Empty();
+        foreach (var piece in Solver.BlockConfigsForGen)
+            if (Solver.GetPossibleClearCount(piece.id) >= 0) Urn.Put(piece.id, BlockWeightGetter(piece, rule) + GetMatchWeight(match, piece.id));
+        return Urn.Draw(out var id, out _) ? Solver.GetConfigById(id) : null;
+    }
+
+    static int GetMatchWeight(HellMatchConfig match, int id) =>
+        Array.LastIndexOf(match.matchs, id) is var place && place >= 0 ? match.weights[place] : 0;
+}

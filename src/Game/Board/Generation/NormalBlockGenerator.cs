@@ -1,0 +1,100 @@
+using Game.Analytics;
+using Game.Foundation.Config;
+
+namespace Game.Board.Generation;
+
+/// <summary>
+/// The classic mode's dealer. Sets for a roomy board, and sets whose third piece fits nowhere, are chosen here piece by piece;
+/// all others are left to the engine.
+/// </summary>
+public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(slotCount)
+{
+    delegate void Selector(BlockGeneratorInfo info);
+    delegate int Steelyard(BlockGeneratorInfo info, BlockConfig piece);
+
+    readonly List<BlockConfig> candidates = new(64);
+
+    protected virtual bool UseDieMode() => true;
+    protected virtual BlockExtendConfig? GetBlockExtendConfig(int id) => Config<BlockExtendConfig>.Instance.GetData(id);
+    protected virtual BlockTypeConfig? GetBlockTypeExtendConfig(int value) => Tables.GetBlockTypeExtendConfig(value);
+
+    public override void GenBlocks(bool revivalMode, float fillRate, bool isFastMode, int prevBestScore)
+    {
+        Solver.UpdateBlockState(true);
+        if (revivalMode || !UseDieMode())
+        {
+            base.GenBlocks(revivalMode, fillRate, isFastMode, prevBestScore);
+            return;
+        }
+
+        Set.Clear();
+        var ratio = GenerationRules.ScoreRatio(GetScore(), GetBestScore());
+        var rule = PickScoreRulesConfig(ratio);
+        // One draw answers all: whoever is lucky enough for a roomy set gets no deadly one.
+        var luck = App.Current.Chance.NextSingle();
+        if (fillRate <= ConstantsConfig.Instance.blank_mode && luck <= rule.blank_mode_rate)
+        {
+            var aha = App.Current.Chance.NextSingle() < PickScoreRulesInBlankModeConfig(ratio).aha_rate && Solver.GetComboBlockCount() > 0;
+            GenBlank(new(rule) { IsBlankAha = aha });
+        }
+        else if (luck <= GetDieModeRate(rule, isFastMode) && Solver.GetNoFillBlockList().Length > 0)
+        {
+            GenDie(new(rule)
+            {
+                IsHappyMode = IsHappyMode(1 - fillRate),
+                IsAhaMode = luck <= rule.aha_rate && Solver.GetComboBlockCount() > 0,
+            });
+        }
+        else base.GenBlocks(false, fillRate, isFastMode, prevBestScore);
+    }
+
+    static float GetDieModeRate(ScoreRulesConfig rule, bool isFastMode) => isFastMode ? rule.fast_die_mode_rate : rule.die_mode_rate;
+
+    void GenBlank(BlockGeneratorInfo info)
+    {
+        for (var i = 0; i < SetSize; i++) ProcessGenBlock(info, GenBlock(info, SelectBlockByScoreRate, AddSteelyard));
+        PostGen();
+        Tables.SaveLastGenType(info.IsBlankAha ? BlockGenerateDefine.LAST_GEN_TYPE_BLANK_AHA : BlockGenerateDefine.LAST_GEN_TYPE_BLANK);
+        if (info.IsBlankAha) GameStatistics.Instance.Report(DataKind.BLANK_AHA_TIMES, 1, -1);
+    }
+
+    void GenDie(BlockGeneratorInfo info)
+    {
+        if (!info.IsHappyMode) GenDie(info, BlockGenerateDefine.LAST_GEN_TYPE_COMMON, SelectBlockByScoreRate, SelectBlockByScoreRate, AddSteelyard);
+        else if (info.IsAhaMode) GenDie(info, BlockGenerateDefine.LAST_GEN_TYPE_AHA, SelectComboBlock, SelectCanFillBlock, MultiplySteelyard);
+        else GenDie(info, BlockGenerateDefine.LAST_GEN_TYPE_HAPPY, SelectCanFillOrClear, SelectCanFillBlock, MultiplySteelyard);
+    }
+
+    /// <summary>The set is of this kind if its first piece could be drawn, and deadly if the third fits nowhere indeed.</summary>
+    void GenDie(BlockGeneratorInfo info, int kind, Selector first, Selector second, Steelyard weigh)
+    {
+        if (!ProcessGenBlock(info, GenBlock(info, first, weigh))) kind = BlockGenerateDefine.LAST_GEN_TYPE_COMMON;
+        ProcessGenBlock(info, GenBlock(info, second, weigh));
+        if (ProcessGenBlock(info, GenBlock(info, SelectCanNotFillBlock, MultiplySteelyard))) kind = BlockGenerateDefine.LAST_GEN_TYPE_DIE;
+        Tables.SaveLastGenType(kind);
+        PostGen();
+    }
+
+    BlockConfig? GenBlock(BlockGeneratorInfo info, Selector select, Steelyard weigh)
+    {
+        candidates.Clear();
+        select(info);
+        Urn.Empty();
+        foreach (var piece in candidates)
+            if (Urn.Lacks(piece.id)) Urn.Put(piece.id, weigh(info, piece));
+        if (!Urn.Draw(out var id, out _)) return null;
+        var drawn = Solver.GetConfigById(id);
+        info.Count(drawn);
+        return drawn;
+    }
+
+    /// <summary>False when nothing could be drawn and a harmless piece took the place.</summary>
+    bool ProcessGenBlock(BlockGeneratorInfo info, BlockConfig? piece)
+    {
+        Set.Add(piece ?? GenAfterFail(info));
+        return piece != null;
+    }
+
+    BlockConfig GenAfterFail(BlockGeneratorInfo info) =>
+        GenBlock(info, SelectCanFillBlock, AddSteelyard) ?? Solver.GetConfigById(BlockGenerateDefine.FallbackPiece);
+}

@@ -1,0 +1,39 @@
+using Game.Board;
+
+namespace Vorlet.Balance;
+
+/// <summary>What a player sees in a board.</summary>
+static class Eye
+{
+    static readonly UInt128 all = Bits.Board(Bits.Side, Bits.Side);
+    static readonly UInt128 notLast = all & ~Bits.Column(Bits.Side - 1), notFirst = all & ~Bits.FirstColumn;
+
+    public static UInt128 Clear(UInt128 filled, out int lines)
+    {
+        var full = UInt128.Zero;
+        lines = 0;
+        for (var i = 0; i < Bits.Side; i++)
+        {
+            UInt128 row = Bits.Row(i), column = Bits.Column(i);
+            if ((filled & row) == row) (full, lines) = (full | row, lines + 1);
+            if ((filled & column) == column) (full, lines) = (full | column, lines + 1);
+        }
+        return filled & ~full;
+    }
+
+    /// <summary>The sides of empty cells that touch a filled one or the rim.</summary>
+    public static int Edges(UInt128 filled)
+    {
+        var empty = all & ~filled;
+        return Bits.Count(empty & ~(empty >> 1 & notLast)) + Bits.Count(empty & ~(empty << 1 & notFirst))
+             + Bits.Count(empty & ~(empty >> Bits.Side)) + Bits.Count(empty & ~(empty << Bits.Side));
+    }
+
+    public static bool HasRoom(UInt128 filled, int rows, int columns)
+    {
+        var room = all & ~filled;
+        for (var i = 1; i < rows; i++) room &= room >> Bits.Side;
+        for (var i = 1; i < columns; i++) room &= room >> 1 & notLast;
+        return room != 0;
+    }
+}

@@ -1,0 +1,71 @@
+namespace Vorlet.Balance;
+
+/// <summary>Chooses the next step of a simulated player.</summary>
+sealed class Planner(BalancePlayer player, Random chance)
+{
+    /// <summary>A board some steps ahead, and the step that leads there.</summary>
+    readonly record struct Plan(UInt128 Board, int Used, float Points, float Worth, Step First);
+
+    List<Plan> plans = [], next = [];
+
+    /// <summary>Looks as many steps ahead as pieces can be placed.</summary>
+    /// <param name="places">For each offered piece, all its places on an empty board.</param>
+    /// <returns>Null when nothing fits.</returns>
+    public Step? Choose(UInt128 board, ReadOnlySpan<Place[]> places)
+    {
+        plans.Clear();
+        plans.Add(new(board, 0, 0, 0, default));
+        for (var ahead = 0; ahead < places.Length; ahead++)
+        {
+            next.Clear();
+            foreach (var plan in plans)
+                for (var slot = 0; slot < places.Length; slot++)
+                    if ((plan.Used & 1 << slot) == 0) Look(plan, slot, places[slot]);
+            if (next.Count == 0) break;
+            (plans, next) = (next, plans);
+        }
+        return plans[0].Used == 0 ? null : plans[0].First;
+    }
+
+    void Look(in Plan plan, int slot, Place[] places)
+    {
+        var used = plan.Used | 1 << slot;
+        foreach (var place in places)
+        {
+            if ((plan.Board & place.Cells) != 0) continue;
+            var board = Eye.Clear(plan.Board | place.Cells, out var lines);
+            var points = plan.Points + (W.Mode == 0 ? Math.Max(1, lines - 1) * lines : lines);
+            var worth = points * player.Greed - Unease(board) + Slip();
+            Keep(new(board, used, points, worth, plan.Used == 0 ? new(slot, place) : plan.First));
+        }
+    }
+
+    /// <summary>The best few, best first. Two ways to the same board are one.</summary>
+    void Keep(in Plan plan)
+    {
+        if (next.Count == player.Sight && plan.Worth <= next[^1].Worth) return;
+        var place = next.Count;
+        for (var i = next.Count - 1; i >= 0; i--)
+        {
+            if (next[i].Board == plan.Board && next[i].Used == plan.Used) return;
+            if (next[i].Worth < plan.Worth) place = i;
+        }
+        next.Insert(place, plan);
+        if (next.Count > player.Sight) next.RemoveAt(player.Sight);
+    }
+
+    /// <summary>Ragged boards, and those where a big piece would end the game.</summary>
+    static float Unease(UInt128 board)
+    {
+        float unease = W.Edge * Eye.Edges(board) + W.Fill * Game.Board.Bits.Count(board);
+        if (!Eye.HasRoom(board, 3, 3)) unease += W.R3;
+        if (!Eye.HasRoom(board, 1, 5)) unease += W.R5;
+        if (!Eye.HasRoom(board, 5, 1)) unease += W.R5;
+        return unease;
+    }
+
+    /// <summary>Bell-shaped.</summary>
+    float Slip() => player.Error == 0 ? 0 : (chance.NextSingle() + chance.NextSingle() + chance.NextSingle() - 1.5f) * 2 * player.Error;
+}
+
+static class W { static float E(string n, float d) => Environment.GetEnvironmentVariable(n) is { } v ? float.Parse(v) : d; public static readonly float Mode = E("MODE", 0), Edge = E("EDGE", 1), Fill = E("FILL", 0), R3 = E("R3", 12), R5 = E("R5", 6); }
