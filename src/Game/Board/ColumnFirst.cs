@@ -13,5 +13,5 @@ public static class ColumnFirst
     public static IntVector2 FromCell(IntVector2 cell) => new(cell.y, cell.x);
 
     /// <summary>The cells of a shape text such as <c>0:0,1:0,1:1</c>, in its order, as (row, column).</summary>
-    public static IntVector2[] Cells(string shape) => Array.ConvertAll(PairText.Parse(shape, ',', ':'), static p => ToCell(p.Item1, p.Item2));
+    public static IntVector2[] Cells(string shape) => Array.ConvertAll(PairText.Parse(shape, ',', ':'), static pair => ToCell(pair.Item1, pair.Item2));
 }

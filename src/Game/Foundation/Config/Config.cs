@@ -25,7 +25,7 @@ public sealed class Config<T> where T : TableVO
     readonly Dictionary<int, T> byId = [];
     readonly Dictionary<string, Config<T>> variants = [];
 
-    Config(string? path)
+    internal Config(string? path)
     {
         if (path == null) return;
         rows = ConfigLoadManager.LoadConfigList<T>(path);

@@ -5,7 +5,7 @@ namespace Game.Foundation.Config;
 public sealed record ConfigTable(Type Row, string Path, bool Single = false, string? Variant = null);
 
 /// <summary>Knows all tables.</summary>
-public static class ConfigManager
+public static partial class ConfigManager
 {
     public static readonly ConfigTable[] ConfigSet =
     [
@@ -64,4 +64,26 @@ public static class ConfigManager
     /// <summary>What the table with this path is made of.</summary>
     public static ConfigTable? TableAt(string path) =>
         Array.Find(ConfigSet, table => path == table.Path || path.StartsWith(table.Path + "/", StringComparison.Ordinal));
+
+    /// <summary>Loads what every game needs at once. Other tables load when they are first asked for.</summary>
+    public static void Initialize()
+    {
+        ConstantsConfig.Create();
+        SessionFreeGiftConfig.Create();
+        _ = Config<BlockEntityCfg>.Instance;
+        _ = Config<BlockConfig>.Instance;
+        _ = Config<BlockRotateChainConfig>.Instance;
+        _ = Config<BlockTypeConfig>.Instance;
+        _ = Config<ScoreRulesConfig>.Instance;
+        _ = Config<RewardCupConfig>.Instance;
+        _ = Config<TodayScoreConfig>.Instance;
+        PuzzleCommonConfig.Create();
+        PuzzleConfig.Create();
+        AdValueConfig.Create();
+        AnrHighDevices.Create();
+        CustomBoardConfig.Create();
+        SloganStartGameConfig.Create();
+    }
+
+    public static void InitForGuideConfig() => GuideConfig.List.ForEach(static step => step.Prepare());
 }

@@ -2,11 +2,14 @@ using System.Globalization;
 
 namespace Game.Foundation.Config;
 
-/// <summary>Reads pairs of whole numbers, as in <c>0:0,1:0,1:1</c>.</summary>
+/// <summary>Pairs of whole numbers as the tables write them: <c>0:0,1:0</c> or <c>110;136|108;108</c>.</summary>
 public static class PairText
 {
-    public static (int, int)[] Parse(string text, char between, char within) =>
-        [.. text.Split(between).Select(pair => pair.Split(within) is [var a, var b]
-            ? (int.Parse(a, CultureInfo.InvariantCulture), int.Parse(b, CultureInfo.InvariantCulture))
-            : throw new FormatException($"'{pair}' is not two numbers with '{within}' between them."))];
+    public static (int, int)[] Parse(string text, char between, char within) => Array.ConvertAll(text.Split(between), pair =>
+    {
+        var middle = pair.IndexOf(within);
+        return (Number(pair.AsSpan(0, middle)), Number(pair.AsSpan(middle + 1)));
+    });
+
+    static int Number(ReadOnlySpan<char> text) => int.Parse(text, CultureInfo.InvariantCulture);
 }

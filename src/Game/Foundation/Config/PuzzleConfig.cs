@@ -1,3 +1,5 @@
+using Game.Foundation.Rolls;
+
 namespace Game.Foundation.Config;
 
 /// <summary>All puzzles, and which of them are still on offer.</summary>
@@ -91,7 +93,7 @@ public sealed class PuzzleConfig
     }
 
     static PuzzleConfigData? Draw(List<PuzzleConfigData> puzzles) =>
-        puzzles.Count == 0 ? null : puzzles[App.Current.Chance.Next(puzzles.Count)];
+        puzzles.Count == 0 ? null : IntVector2Roll.Roll<PuzzleConfigData>(puzzles);
 
     static List<PuzzleConfigData> Bucket(Dictionary<int, List<PuzzleConfigData>> buckets, int difficulty)
     {
@@ -111,6 +113,14 @@ public sealed class PuzzleConfig
 
         public void PrepareBoardData() =>
             board_data ??= ConfigLoadManager.LoadConfig<BoardData>($"{PUZZLE_FOLDER}/{board_file}");
+
+        /// <summary>Logs every character of the board that is no digit.</summary>
+        public void Check()
+        {
+            PrepareBoardData();
+            foreach (var cell in board_data!.board)
+                if (!char.IsAsciiDigit(cell)) D.Error("Find wrong grid num in:" + id);
+        }
     }
 
     [ConfigBin]
