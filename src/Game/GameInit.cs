@@ -159,7 +159,7 @@ public sealed class GameInit : Component
         DummyLeaderBoardManager.Create();
         RankManager.Create();
         AdTrackerManager.Create().Init();
-        SerializeDataManager.Create();
+        SerializeDataManager.Create().Init();
         GamePlayManager.Create().Init();
         MedalManager.Create().Init();
         SurveyManager.Create();

@@ -52,13 +52,13 @@ public static partial class Env
     {
         get
         {
-            if (Prefs.GetText(Const.SP_KEY_USER_ID) == "") Prefs.SetText(Const.SP_KEY_USER_ID, NewUserId());
+            if (Prefs.GetText(Const.SP_KEY_USER_ID) == "") Prefs.SetText(Const.SP_KEY_USER_ID, NewId());
             return Prefs.GetText(Const.SP_KEY_USER_ID);
         }
     }
 
-    // The moment is part of it: two players may well have started with the same seed.
-    static string NewUserId()
+    /// <summary>A new name for a player or a game. The moment is part of it: two players may well have started with the same seed.</summary>
+    public static string NewId()
     {
         Span<byte> id = stackalloc byte[16];
         App.Current.Sparks.NextBytes(id);

@@ -1,10 +1,13 @@
 using Game.Board;
+using Game.Board.Records;
 
 namespace Game.Modes;
 
 [Unbuilt]
-public sealed class PuzzleManager : Manager<PuzzleManager>
+public sealed class PuzzleManager : Manager<PuzzleManager>, ISerializableData
 {
+    public bool IsDirty => false;
+
     /// <summary>Only while the mode is entered.</summary>
     public IGameController? gameController { get; private set; }
 

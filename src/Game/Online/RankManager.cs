@@ -4,4 +4,5 @@ namespace Game.Online;
 public sealed class RankManager : Manager<RankManager>
 {
     public bool shouldShowNewBag => false;
+    public void UpdateBestScoreRandom() { }
 }

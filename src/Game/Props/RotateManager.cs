@@ -17,6 +17,8 @@ public sealed class RotateManager : Manager<RotateManager>
         return true;
     }
 
+    /// <summary>The main record was not written: the first gift may be given again.</summary>
+    public void SaveDataFailed() => App.Prefs.SetInt("ADD_ROTATE_ITEM_FREE", 0);
     public void OnSlotRotate(int fromBlockId) { }
 
     public bool isRotateUnlocked => true;

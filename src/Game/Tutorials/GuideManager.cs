@@ -4,6 +4,7 @@ namespace Game.Tutorials;
 public sealed class GuideManager : Manager<GuideManager>
 {
     public bool IsTutorialRunning => false;
+    public bool CanSaveData => true;
     public bool HasTutorialForInit => false;
     public void Init() { }
     public bool CheckAllTutorials() => false;

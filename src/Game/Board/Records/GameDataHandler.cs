@@ -1,9 +1,120 @@
+using Game.Progression;
+
 namespace Game.Board.Records;
 
-[Unbuilt]
-public class GameDataHandler
+/// <summary>
+/// Through it a game for scores reads and changes what is saved of it, and through it the file is written when something changed.
+/// Until it is given a manager it keeps its scores to itself.
+/// </summary>
+public sealed class GameDataHandler
 {
-    public int CurScore { get; set; }
-    /// <summary>The best score before this game.</summary>
-    public int PrevBestScore { get; set; }
+    public const int GRID_SIZE = 10;
+    const float Rest = 30;
+
+    BaseGameDataManager? manager;
+    ProtoGameData game = new();
+    double restsUntil;
+
+    DashStorage Dash => game.DashStorage;
+
+    /// <summary>Something changed that is not in the file, or the disk refused the last write.</summary>
+    public bool IsDirty { get; private set; }
+    /// <summary>For whoever looks in every frame: what the disk refused is due again after half a minute or with the next change.</summary>
+    public bool IsDue => IsDirty && App.Current.Clock.Time >= restsUntil;
+
+    /// <summary>Binds the save of a mode. Scores that its preferences know better are taken from there.</summary>
+    public void Init(BaseGameDataManager manager)
+    {
+        (this.manager, game) = (manager, manager.GameData);
+        manager.SyncScore();
+    }
+
+    public int CurScore
+    {
+        get => game.GameSnapShot.Score;
+        set
+        {
+            if (value == CurScore) return;
+            game.GameSnapShot.Score = value;
+            SaveCurrentScore();
+            SetDirty();
+        }
+    }
+
+    public int BestScore
+    {
+        get => game.BestScore;
+        set
+        {
+            if (value == BestScore) return;
+            game.BestScore = value;
+            SaveBestScore();
+            SetDirty();
+        }
+    }
+
+    // These reach the file with the next change of something else.
+    public int PrevBestScore { get => game.GameSnapShot.PrevBestScore; set => game.GameSnapShot.PrevBestScore = value; }
+    public bool AlreadyPlayBestEffect { get => game.AlreadyPlayBestEffect; set => game.AlreadyPlayBestEffect = value; }
+    public bool CreateBestRecord { get => game.CreateBestRecord; set => game.CreateBestRecord = value; }
+    public bool HasRevival { get => game.HasRevivaled; set => game.HasRevivaled = value; }
+    public int GameMode { get => game.GameMode; set => game.GameMode = value; }
+    public int RetryCount { get => game.RetryCount; set => game.RetryCount = value; }
+
+    public (int score, DateTime date) BestScoreInfoOfDay { get => Best(Dash.BestScoreInfoOfDay); set => Change(Dash.BestScoreInfoOfDay = Best(value)); }
+    public (int score, DateTime date) BestScoreInfoOfWeek { get => Best(Dash.BestScoreInfoOfWeek); set => Change(Dash.BestScoreInfoOfWeek = Best(value)); }
+    public (int score, DateTime date) BestScoreInfoOfMonth { get => Best(Dash.BestScoreInfoOfMonth); set => Change(Dash.BestScoreInfoOfMonth = Best(value)); }
+    public (int score, DateTime date) BestScoreInfoOfYear { get => Best(Dash.BestScoreInfoOfYear); set => Change(Dash.BestScoreInfoOfYear = Best(value)); }
+    public DashType BestDashTypeInThisGame { get => Dash.BestDashTypeInThisGame; set => Change(Dash.BestDashTypeInThisGame = value); }
+    public DashType DashTypeOfTieTheRecord { get => Dash.DashTypeOfTieTheRecord; set => Change(Dash.DashTypeOfTieTheRecord = value); }
+    public int ScoreOfTieTheRecord { get => Dash.ScoreOfTieTheRecord; set => Change(Dash.ScoreOfTieTheRecord = value); }
+
+    static (int, DateTime) Best(BestScoreInfo info) => (info.Score, new(info.DateTicks));
+    static BestScoreInfo Best((int score, DateTime date) best) => new() { Score = best.score, DateTicks = best.date.Ticks };
+    void Change<T>(T _) => SetDirty();
+
+    public void SetDirty() => (IsDirty, restsUntil) = (true, 0);
+    public void ClearDirty() => IsDirty = false;
+
+    /// <summary>Writes the game as it stands, when something changed.</summary>
+    public void SaveData(GameSnapshot snapshot)
+    {
+        if (!IsDirty || manager == null) return;
+        CopyTo(snapshot, game.GameSnapShot);
+        SaveCurrentScore();
+        IsDirty = false;
+        manager.SaveData(written =>
+        {
+            if (written) return;
+            if (!IsDirty) restsUntil = App.Current.Clock.Time + Rest;
+            IsDirty = true;
+        });
+    }
+
+    /// <summary>Clears the game for a new one.</summary>
+    public GameSnapshot ResetSnapShot()
+    {
+        game.GameSnapShot.Reset();
+        SaveCurrentScore();
+        return game.GameSnapShot;
+    }
+
+    public static void ResetGameSnapShot(GameSnapshot? snapshot) => snapshot?.Reset();
+
+    public static void CopyTo(GameSnapshot? source, GameSnapshot? destination)
+    {
+        if (source == null || destination == null || source == destination) return;
+        (destination.Score, destination.GridSize, destination.Round) = (source.Score, source.GridSize, source.Round);
+        (destination.Holder, destination.PrevBestScore) = (source.Holder, source.PrevBestScore);
+        destination.GridData.Clear();
+        destination.GridData.AddRange(source.GridData);
+        destination.Slots.Clear();
+        destination.Slots.AddRange(source.Slots);
+    }
+
+    public void ClearBest() => BestScore = 0;
+    public void SaveBestScore() => manager?.SaveBestScore();
+    public void SaveCurrentScore() => manager?.SaveCurrentScore();
+    public DashStorage GetDashStorage() => Dash;
+    public void SetDashStorage(DashStorage storage) => game.DashStorage = storage;
 }

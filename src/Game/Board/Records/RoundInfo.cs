@@ -1,7 +1,63 @@
+using Game.Analytics;
+using Game.Online;
+using Game.Tutorials;
+
 namespace Game.Board.Records;
 
-[Unbuilt]
-public class RoundInfo
+/// <summary>The time between two sets of pieces. It is not stored.</summary>
+public sealed class RoundInfo
 {
-    public static void LoadRound() { }
+    public const string COMMON_ROUND = "common";
+    public const string AHA_ROUND = "aha";
+    public const string HAPPY_ROUND = "happy";
+    public const string BLANK_ROUND = "blank_mode";
+    public const string BLANK_AHA = "aha_blank_mode";
+    public const string DIE_ROUND = "die_mode";
+    public const string REVIVE_ROUND = "revive_mode";
+    public const string AHA_1_1_ROUND = "aha_plus1_1";
+    public const string AHA_1_2_ROUND = "aha_plus1_2";
+
+    static readonly PerRun<RoundInfo> instance = new(static () => new());
+
+    public static RoundInfo Instance => instance.Value;
+    public static void LoadRound() => _ = Instance;
+
+    /// <summary>Seconds; known when the round has ended.</summary>
+    public float RountTime;
+    public int Score;
+    /// <summary>The round ended the game.</summary>
+    public bool IsFail;
+
+    /// <summary>What a way to deal is called in reports.</summary>
+    public static string TypeOf(int genType) => genType switch
+    {
+        1 => HAPPY_ROUND,
+        2 => AHA_ROUND,
+        3 => REVIVE_ROUND,
+        4 => BLANK_ROUND,
+        5 => DIE_ROUND,
+        7 => BLANK_AHA,
+        8 => AHA_1_1_ROUND,
+        9 => AHA_1_2_ROUND,
+        _ => COMMON_ROUND,
+    };
+
+    public void StartRound(int idx) => (Score, RountTime) = (0, 0);
+    public void AddScore(int added) => Score += added;
+
+    public void EndRound(bool nextRound, bool breakRecord, EGameMode curGameMode, BaseGameSessionInfo gameSessionInfo)
+    {
+        if (GameTutorial.IsPlayingTutorial) return;
+        if (curGameMode == EGameMode.Tradition && GameABTest.IsRoundEndEvent()) RoundStepInfo.OnRoundEnd();
+        (IsFail, RountTime) = (!nextRound, gameSessionInfo.roundTime);
+        if (breakRecord && RankManager.Exists) RankManager.Instance.UpdateBestScoreRandom();
+
+        var statistics = GameStatistics.Instance;
+        if (gameSessionInfo.lastGenType is 2 or 8 or 9) statistics.Report(DataKind.AHAMODE_TIMES, 1);
+        AnalyticsGame.SendRoundEnd(this, gameSessionInfo.RoundType);
+        if (RountTime >= 20) statistics.Report(DataKind.DEEP_THINK_ROUND_20, 1);
+        if (RountTime >= 40) statistics.Report(DataKind.DEEP_THINK_ROUND_40, 1);
+        PlayerLifeCycle.RoundEnd(this);
+        (RountTime, Score, gameSessionInfo.roundTime) = (0, 0, 0);
+    }
 }

@@ -1,8 +1,59 @@
+using System.Text;
+using Game.Foundation;
+using Game.Foundation.Scheduling;
+using Game.Modes;
+using Game.Tutorials;
+
 namespace Game.Board.Records;
 
-[Unbuilt]
+/// <summary>Looks for changed records every half minute and writes one a frame, in frames that have little else to do.</summary>
 public sealed class SerializeDataManager : Manager<SerializeDataManager>
 {
+    const float CHECK_INTERVAL = 30;
+
+    readonly List<ISerializableData> records = [], waiting = [];
+    double nextCheck;
+    int highCostFrame;
+
+    public void Init()
+    {
+        Add(GameInfo.Instance);
+        Add(PuzzleManager.Instance);
+    }
+
+    public void Add(ISerializableData? data)
+    {
+        if (data != null) records.Add(data);
+    }
+
     /// <summary>This frame has worked enough: nothing is saved in it.</summary>
-    public void RecordHighCostFrame() { }
+    public void RecordHighCostFrame() => highCostFrame = App.Clock.Frame;
+
+    protected override void OnLateUpdate()
+    {
+        Check();
+        Save();
+    }
+
+    void Check()
+    {
+        if (App.Clock.Time < nextCheck) return;
+        nextCheck = App.Clock.Time + CHECK_INTERVAL;
+        foreach (var record in records)
+            if (record.IsDirty && !waiting.Contains(record)) waiting.Add(record);
+    }
+
+    void Save()
+    {
+        if (waiting.Count == 0 || Scheduler.ExecuteCount > 0 || App.Clock.Frame <= highCostFrame || GuideManager.Instance.IsTutorialRunning) return;
+        var record = waiting[0];
+        waiting.RemoveAt(0);
+        try { record.SaveData(); }
+        catch (Exception e) { D.Error(e.ToString()); }
+    }
+
+    /// <summary>Empty when there is no such file that can be read.</summary>
+    public string LoadSerializedDataStr(string path) => App.Files.Read(path, Encoding.UTF8.GetString) ?? "";
+
+    public void SaveSerializedDataStr(string path, string data, Action<bool>? done = null) => App.Files.Write(path, Encoding.UTF8.GetBytes(data), done);
 }

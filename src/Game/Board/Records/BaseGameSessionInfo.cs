@@ -1,0 +1,80 @@
+using System.Text.Json.Serialization;
+using Game.Foundation;
+using Game.Foundation.Config;
+
+namespace Game.Board.Records;
+
+/// <summary>The game in progress of one mode. It begins to be stored once it has been loaded.</summary>
+public class BaseGameSessionInfo
+{
+    public string gameId = "";
+    /// <summary>Seconds of play.</summary>
+    public float gameTime;
+    public bool isFastMode;
+    /// <summary>How the last set of pieces was made.</summary>
+    public int lastGenType;
+    /// <summary>Seconds since that set was dealt.</summary>
+    public float roundTime;
+    /// <summary>The game has not ended yet.</summary>
+    public bool alive;
+    [JsonIgnore] public bool hasLoaded;
+
+    [JsonIgnore] public string RoundType => RoundInfo.TypeOf(lastGenType);
+
+    public virtual void SaveData() { }
+    public virtual void LoadData() { }
+
+    public void StartSession() => (gameId, gameTime, alive) = (Env.NewId(), 0, true);
+
+    public void StartSession(string gameId, float gameTime, int lastGenType, float roundTime) =>
+        (this.gameId, this.gameTime, this.lastGenType, this.roundTime) = (gameId, gameTime, lastGenType, roundTime);
+
+    /// <summary>After a long game comes a fast one, and after that never another.</summary>
+    public void EndSession()
+    {
+        isFastMode = !isFastMode && gameTime >= ConstantsConfig.Instance.fast_mode;
+        (gameTime, alive) = (0, false);
+    }
+
+    protected void SaveTo(string key)
+    {
+        if (hasLoaded) Json.SaveToPrefs(key, this);
+    }
+
+    protected void LoadFrom(string key)
+    {
+        if (hasLoaded) return;
+        hasLoaded = true;
+        if (Json.LoadFromPrefs<BaseGameSessionInfo>(key) is { } saved)
+            (gameId, gameTime, isFastMode, lastGenType, roundTime, alive) =
+                (saved.gameId, saved.gameTime, saved.isFastMode, saved.lastGenType, saved.roundTime, saved.alive);
+        else (gameId, alive) = (Env.NewId(), true);
+        SyncDataFromGameInfo();
+        SyncDataFromRoundInfo();
+    }
+
+    /// <summary>The first session that is loaded after an update takes over what the main record used to keep.</summary>
+    public void SyncDataFromGameInfo()
+    {
+        var game = GameInfo.Instance;
+        if (game.syncVersion <= 0) (gameId, gameTime, isFastMode, alive, game.syncVersion) = (game.gameId, game.GameTime, game.IsFastMode, true, 1);
+        if (game.syncVersion == 1) (lastGenType, game.syncVersion) = (game.lastGenType, 2);
+    }
+
+    public void SyncDataFromRoundInfo()
+    {
+        if (RoundInfo.Instance.RountTime != 0) roundTime = RoundInfo.Instance.RountTime;
+    }
+}
+
+public sealed class NormalGameSessionInfo : BaseGameSessionInfo
+{
+    public override void SaveData() => SaveTo(PlayerPrefsKeys.NormalGameSessionInfoKey);
+    public override void LoadData() => LoadFrom(PlayerPrefsKeys.NormalGameSessionInfoKey);
+}
+
+public sealed class HellGameSessionInfo : BaseGameSessionInfo
+{
+    public override void SaveData() => SaveTo(PlayerPrefsKeys.HellGameSessionInfoKey);
+    public override void LoadData() => LoadFrom(PlayerPrefsKeys.HellGameSessionInfoKey);
+}
