@@ -13,7 +13,7 @@ if (args is not [var root, var output])
 
 Kind[] kinds =
 [
-    new("parts/Art/Audio", ["content/sounds", "src/Content/Sounds"], Studio.Make),
+    new("parts/Art/Audio", ["content/sounds", "src/Content/Sounds", "src/Engine/Sounds/Sound.cs", "src/Engine/Sounds/WavFile.cs"], Studio.Make),
     new("sprites", ["content/sprites", "src/Content/Sprites", "src/Engine/Drawing/Atlas.cs"], SpriteSheets.Make),
     new("tables", ["content/tables", "src/Content/Tables", "src/Game/Foundation/Config"], GameTables.Make),
     new("texts", ["content/texts", "src/Content/Texts"], TextTables.Make),

@@ -51,6 +51,7 @@ public sealed class App : IDisposable
     public Keyboard Keyboard { get; } = new();
     public Tweens Tweens { get; }
     internal Routines Routines { get; }
+    public Mixer Sounds { get; } = new();
 
     public bool WantsToQuit { get; private set; }
     public bool Paused { get; private set; }
@@ -110,7 +111,7 @@ public sealed class App : IDisposable
     public void Pause(bool paused)
     {
         if (Paused == paused) return;
-        Paused = paused;
+        Paused = Sounds.Paused = paused;
         if (paused) Tell(static c => c.OnAppPause(true));
         else Tell(static c => c.OnAppPause(false));
         Prefs.Save();

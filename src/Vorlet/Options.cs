@@ -12,6 +12,7 @@ public sealed record Options
           --seed N                 deals the same pieces every time
         Without a display:
           --offscreen --script F   plays what the file says; pictures go beside --out DIR
+          --record FILE            and writes down what it sounds like, as a WAV file
           --gallery DIR            a picture of every screen and widget
           --bench                  measures frames and the busiest rules
         """;
@@ -22,6 +23,7 @@ public sealed record Options
     public bool Offscreen { get; private set; }
     public string Script { get; private set; } = "";
     public string Out { get; private set; } = ".";
+    public string Record { get; private set; } = "";
     public string Gallery { get; private set; } = "";
     public bool Bench { get; private set; }
 
@@ -39,12 +41,14 @@ public sealed record Options
                 case "--offscreen": options.Offscreen = true; break;
                 case "--script": options.Script = Next(); break;
                 case "--out": options.Out = Next(); break;
+                case "--record": options.Record = Next(); break;
                 case "--gallery": options.Gallery = Next(); break;
                 case "--bench": options.Bench = true; break;
                 default: throw new FormatException($"{args[i]} is not known.\n{Help}");
             }
         }
         if (options is { Offscreen: true, Script: "" }) throw new FormatException("--offscreen needs a --script to play.");
+        if (options is { Record: not "", Script: "" }) throw new FormatException("--record needs a --script to listen to.");
         return options;
     }
 }

@@ -46,6 +46,7 @@ static int PlayScript(Options options)
 {
     using var game = new HeadlessGame(new() { DataFolder = options.Data, Seed = options.Seed ?? 1, Language = options.Language == "" ? "en" : options.Language });
     game.App.Log.Written += static line => Console.Error.WriteLine(line);
+    using var recording = options.Record == "" ? null : game.App.Root.Add(new Recording(options.Record));
     game.Start();
     new Script(game, options.Out, game.Place).Play(File.ReadLines(options.Script));
     return game.App.Log.Errors.IsEmpty ? 0 : 1;

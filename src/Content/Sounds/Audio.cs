@@ -2,7 +2,7 @@ namespace Content.Sounds;
 
 sealed class Audio(int channels, double seconds)
 {
-    public const int Rate = 44100;
+    public const int Rate = Sound.Rate;
 
     public double[][] Channels { get; private set; } =
         [.. Enumerable.Range(0, channels).Select(_ => new double[(int)Math.Round(seconds * Rate)])];
@@ -42,19 +42,13 @@ sealed class Audio(int channels, double seconds)
 
     public void SaveWav(string path)
     {
-        using var file = new BinaryWriter(File.Create(path));
-        var frame = 2 * Channels.Length;
-        file.Write("RIFF"u8);
-        file.Write(36 + Length * frame);
-        file.Write("WAVEfmt "u8);
-        // Each number holds two fields of 16 bits or one of 32.
-        foreach (var field in (int[])[16, 1 | Channels.Length << 16, Rate, Rate * frame, frame | 16 << 16])
-            file.Write(field);
-        file.Write("data"u8);
-        file.Write(Length * frame);
+        using var file = new WavFile(path, Channels.Length);
+        var frame = new float[Channels.Length];
         for (var i = 0; i < Length; i++)
-            foreach (var channel in Channels)
-                file.Write((short)Math.Round(channel[i] * short.MaxValue));
+        {
+            for (var c = 0; c < frame.Length; c++) frame[c] = (float)Channels[c][i];
+            file.Write(frame);
+        }
     }
 }
 

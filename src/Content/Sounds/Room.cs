@@ -3,7 +3,7 @@ namespace Content.Sounds;
 /// <summary>A small wooden room: four echoes that feed each other.</summary>
 static class Room
 {
-    static readonly int[] lengths = [1031, 1327, 1523, 1871];
+    static readonly int[] lengths = [1123, 1447, 1657, 2039];
 
     public static void Fill(Audio audio, Recipe recipe)
     {

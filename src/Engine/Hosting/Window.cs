@@ -17,6 +17,7 @@ public sealed unsafe class Window : IDisposable
     readonly SDL_Window* window;
     readonly SDL_GLContextState* gl;
     readonly GRContext gpu;
+    readonly Speaker speaker;
     readonly bool paced;
     SKSurface? surface;
     int width, height;
@@ -49,6 +50,7 @@ public sealed unsafe class Window : IDisposable
         using var api = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         gpu = GRContext.CreateGl(api) ?? throw new NoDisplayException("The screen's driver does not offer OpenGL 3.2.");
         paced = SDL_GL_SetSwapInterval(1);
+        speaker = new(app);
         app.Keyboard.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         app.Keyboard.WriteClipboard = static text => SDL_SetClipboardText(text);
     }
@@ -160,6 +162,7 @@ public sealed unsafe class Window : IDisposable
 
     public void Dispose()                                         // in this order, or the driver is called after it has gone
     {
+        speaker.Dispose();
         surface?.Dispose();
         gpu.Dispose();
         SDL_GL_DestroyContext(gl);

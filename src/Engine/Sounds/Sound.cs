@@ -3,18 +3,25 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Sounds;
 
-/// <summary>Sound held as interleaved samples from -1 to 1.</summary>
-public sealed record Sound(float[] Samples, int Channels, int Rate)
+/// <summary>A sound held decoded, at the speaker's own rate: nothing is left to do when it plays.</summary>
+public sealed class Sound(short[] samples, int channels)
 {
-    /// <summary>Reads a WAV file of 16 bits a sample.</summary>
+    /// <summary>Samples a second in each channel.</summary>
+    public const int Rate = 48000;
+
+    public int Length { get; } = samples.Length / channels;
+
+    /// <summary>From -1 to 1; one channel leaves from both sides.</summary>
+    public float this[int frame, int side] => samples[frame * channels + side * (channels - 1)] / 32768f;
+
+    /// <summary>Reads a WAV file of 16 bits a sample with one or two channels.</summary>
     public static Sound FromWav(ReadOnlySpan<byte> file)
     {
         var format = Chunk(file, "fmt "u8);
-        if (BinaryPrimitives.ReadInt16LittleEndian(format[14..]) != 16) throw new InvalidDataException("Only samples of 16 bits are read");
-        var data = MemoryMarshal.Cast<byte, short>(Chunk(file, "data"u8));
-        var samples = new float[data.Length];
-        for (var i = 0; i < samples.Length; i++) samples[i] = data[i] / 32768f;
-        return new(samples, BinaryPrimitives.ReadInt16LittleEndian(format[2..]), BinaryPrimitives.ReadInt32LittleEndian(format[4..]));
+        var (channels, rate, bits) = (BinaryPrimitives.ReadInt16LittleEndian(format[2..]), BinaryPrimitives.ReadInt32LittleEndian(format[4..]), BinaryPrimitives.ReadInt16LittleEndian(format[14..]));
+        if (channels is not (1 or 2) || rate != Rate || bits != 16)
+            throw new InvalidDataException($"{channels} channels of {bits} bits at {rate} Hz are not played: sounds have one or two of 16 bits at {Rate} Hz");
+        return new(MemoryMarshal.Cast<byte, short>(Chunk(file, "data"u8)).ToArray(), channels);
     }
 
     static ReadOnlySpan<byte> Chunk(ReadOnlySpan<byte> file, ReadOnlySpan<byte> name)
@@ -22,7 +29,7 @@ public sealed record Sound(float[] Samples, int Channels, int Rate)
         for (var at = 12; at + 8 <= file.Length;)
         {
             var length = BinaryPrimitives.ReadInt32LittleEndian(file[(at + 4)..]);
-            if (length < 0 || length > file.Length - at - 8) break;
+            if (length <= 0 || length > file.Length - at - 8) break;
             if (file.Slice(at, 4).SequenceEqual(name)) return file.Slice(at + 8, length);
             at += 8 + length + length % 2;
         }

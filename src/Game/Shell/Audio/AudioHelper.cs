@@ -1,22 +1,42 @@
 using Game.Board;
 using Game.Foundation;
+using static Game.Shell.Audio.GameAudioType;
 
 namespace Game.Shell.Audio;
 
 /// <summary>What a sound is called, and the music of each way to play.</summary>
 public static class AudioHelper
 {
-    public static bool TryGetAudioName(int type, bool isMusic, out string name) => AudioNames.TryGet(type, isMusic, out name);
-    public static bool IsTypeMusic(int type) => AudioNames.IsMusic(type);
+    /// <summary>Heard so often that they are there from the start.</summary>
+    public static readonly IReadOnlyList<GameAudioType> FreqAudios =
+    [
+        AudioBlockDrop, AudioBlockPutDown, AudioBlockRotate, AudioBlockWithdraw, AudioBoxOpen, AudioClick,
+        AudioCombo1, AudioCombo2, AudioCombo3, AudioCombo4, AudioCombo5, AudioCombo6, AudioCombo7, AudioCombo8,
+        AudioDlgShow, AudioGameClose, AudioHolder, AudioIceBreak, AudioKeyAdd, AudioMagnetic, AudioNoMoreMoves,
+        AudioRecordBreaking, AudioRotateAdd, AudioTrophy, AudioClearBoard, AudioRanking,
+    ];
+
+    public static IReadOnlyDictionary<GameAudioType, string> GetAudioToNameDict() => AudioNames.Sounds;
+    public static IReadOnlyDictionary<GameAudioType, string> GetMusicToNameDict() => AudioNames.Music;
+
+    public static bool TryGetAudioName(GameAudioType type, bool isMusic, out string name)
+    {
+        name = (isMusic ? AudioNames.Music : AudioNames.Sounds).GetValueOrDefault(type, "");
+        return name != "";
+    }
+
+    public static string GetExtensionName(string audioName) => ".ogg";
+    public static string GetAndroidAssetPath(string audioName) => $"audio/{audioName}{GetExtensionName(audioName)}";
+    public static bool IsTypeMusic(GameAudioType type) => AudioNames.Music.ContainsKey(type);
     /// <summary>None for a name that no sound has: brick animations ask by their own names.</summary>
-    public static GameAudioType GetAudioTypeWithName(string name) => AudioNames.TypeOf(name);
+    public static GameAudioType GetAudioTypeWithName(string name) => AudioNames.Types.GetValueOrDefault(name);
     public static bool HasMusic() => true;
 
     public static GameAudioType GetMusicWithMode(EGameMode mode)
     {
-        if (mode == EGameMode.Activity) return GameAudioType.MusicEvent;
+        if (mode == EGameMode.Activity) return MusicEvent;
         if (!Enum.IsDefined(mode)) D.Error("当前mode没有bgm : " + mode);
-        return GameAudioType.MusicClassic;
+        return MusicClassic;
     }
 
     public static void PlayMusic(EGameMode mode) => AudioPlayer.StartBackground(GetMusicWithMode(mode));

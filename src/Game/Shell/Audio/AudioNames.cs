@@ -1,37 +1,47 @@
+using static Game.Shell.Audio.GameAudioType;
+
 namespace Game.Shell.Audio;
 
-/// <summary>The file of each sound, by its number. The names do not follow one another everywhere; this table holds.</summary>
+/// <summary>The file of each sound. Where names mislead, this table holds.</summary>
 static class AudioNames
 {
-    const int FirstMusic = (int)GameAudioType.MusicClassic, LastMusic = (int)GameAudioType.MusicEvent;
-
-    static readonly string[] files =
-    [
-        "", "audio_quindle_hit1", "audio_quindle_hit2", "audio_bee_flower", "audio_bee_fly", "audio_block_drop", "audio_block_put_down",
-        "audio_block_rotate", "audio_block_withdraw", "audio_bloom_hit1", "audio_bloom_hit2", "audio_box_open", "audio_bush_hit1",
-        "audio_bush_hit2", "audio_bush_hit3", "audio_chickegg_hit1", "audio_chickegg_hit2", "audio_chickegg_hit3", "audio_chick_standby",
-        "audio_chickegg_standby", "audio_clear_board", "button_click", "clean_common", "clean_cool", "clean_cool", "clean_cool",
-        "clean_cool", "clean_excellent", "clean_excellent", "clean_excellent", "audio_diamond_break", "audio_dlg_show",
-        "audio_event_complete", "audio_event_dlg_show", "audio_game_close", "audio_gophers_girl_lock1", "audio_gophers_girl_lock2",
-        "audio_gophers_girl_unlock1", "audio_gophers_girl_unlock2", "audio_gophers_girl_hit2", "audio_gophers_girl_hit1",
-        "audio_hairball_hit1", "audio_hairball_hit2", "audio_hairball_move1", "audio_hairball_move2", "audio_holder", "audio_ice_break",
-        "audio_key_add", "audio_level_badge_get", "audio_level_down", "audio_level_fail", "audio_level_success", "audio_level_target_fly",
-        "audio_level_target_get", "audio_magnetic", "audio_no_more_moves", "audio_planting_grow_up", "audio_planting_seed",
-        "audio_planting_watering", "audio_puzzle_dlg", "audio_puzzle_fail", "audio_puzzle_flower", "audio_puzzle_start",
-        "audio_puzzle_success", "audio_puzzle_wood_break", "audio_magichat_hit1", "audio_ranking", "audio_record_breaking",
-        "audio_rotate_add", "audio_shell_lock1", "audio_shell_hitlock1", "audio_shell_unlock1", "audio_shell_hit1", "audio_snails_hit1",
-        "audio_snails_move1", "audio_snails_move2", "audio_snails_hit2", "audio_trophy", "audio_vine_growth", "audio_vine_hit",
-        "music_event", "music_puzzle", "",
-    ];
-
-    public static bool IsMusic(int type) => type is >= FirstMusic and <= LastMusic;
-
-    public static bool TryGet(int type, bool music, out string name)
+    public static readonly IReadOnlyDictionary<GameAudioType, string> Sounds = new Dictionary<GameAudioType, string>
     {
-        name = type >= 0 && type < files.Length && IsMusic(type) == music ? files[type] : "";
-        return name != "";
-    }
+        [AudioQuindleHit] = "audio_quindle_hit1", [AudioQuindleLeafHit] = "audio_quindle_hit2", [AudioBeeFlower] = "audio_bee_flower",
+        [AudioBeeFly] = "audio_bee_fly", [AudioBlockDrop] = "audio_block_drop", [AudioBlockPutDown] = "audio_block_put_down",
+        [AudioBlockRotate] = "audio_block_rotate", [AudioBlockWithdraw] = "audio_block_withdraw", [AudioBloom] = "audio_bloom_hit1",
+        [AudioBloomHit] = "audio_bloom_hit2", [AudioBoxOpen] = "audio_box_open", [AudioBushHit1] = "audio_bush_hit1",
+        [AudioBushHit2] = "audio_bush_hit2", [AudioBushHit3] = "audio_bush_hit3", [AudioChickHit1] = "audio_chickegg_hit1",
+        [AudioChickHit2] = "audio_chickegg_hit2", [AudioChickHit3] = "audio_chickegg_hit3", [AudioChickStandby] = "audio_chick_standby",
+        [AudioChickeggStandby] = "audio_chickegg_standby", [AudioClearBoard] = "audio_clear_board", [AudioClick] = "button_click",
+        [AudioCombo1] = "clean_common", [AudioCombo2] = "clean_cool", [AudioCombo3] = "clean_cool", [AudioCombo4] = "clean_cool",
+        [AudioCombo5] = "clean_cool", [AudioCombo6] = "clean_excellent", [AudioCombo7] = "clean_excellent", [AudioCombo8] = "clean_excellent",
+        [AudioDiamondBreak] = "audio_diamond_break", [AudioDlgShow] = "audio_dlg_show", [AudioEventComplete] = "audio_event_complete",
+        [AudioEventDlgShow] = "audio_event_dlg_show", [AudioGameClose] = "audio_game_close", [AudioGophersDrillIn1] = "audio_gophers_girl_lock1",
+        [AudioGophersDrillIn2] = "audio_gophers_girl_lock2", [AudioGophersDrillOut1] = "audio_gophers_girl_unlock1",
+        [AudioGophersDrillOut2] = "audio_gophers_girl_unlock2", [AudioGophersHatHit] = "audio_gophers_girl_hit2",
+        [AudioGophersHit] = "audio_gophers_girl_hit1", [AudioHairballHit] = "audio_hairball_hit1", [AudioHairballLeafHit] = "audio_hairball_hit2",
+        [AudioHairballMove1] = "audio_hairball_move1", [AudioHairballMove2] = "audio_hairball_move2", [AudioHolder] = "audio_holder",
+        [AudioIceBreak] = "audio_ice_break", [AudioKeyAdd] = "audio_key_add", [AudioLevelBadgeGet] = "audio_level_badge_get",
+        [AudioLevelDown] = "audio_level_down", [AudioLevelFail] = "audio_level_fail", [AudioLevelSuccess] = "audio_level_success",
+        [AudioLevelTargetFly] = "audio_level_target_fly", [AudioLevelTargetGet] = "audio_level_target_get", [AudioMagnetic] = "audio_magnetic",
+        [AudioNoMoreMoves] = "audio_no_more_moves", [AudioPlantingGrowUp] = "audio_planting_grow_up", [AudioPlantingSeed] = "audio_planting_seed",
+        [AudioPlantingWatering] = "audio_planting_watering", [AudioPuzzleDlg] = "audio_puzzle_dlg", [AudioPuzzleFail] = "audio_puzzle_fail",
+        [AudioPuzzleFlower] = "audio_puzzle_flower", [AudioPuzzleStart] = "audio_puzzle_start", [AudioPuzzleSuccess] = "audio_puzzle_success",
+        [AudioPuzzleWoodBreak] = "audio_puzzle_wood_break", [AudioRabbitHit] = "audio_magichat_hit1", [AudioRanking] = "audio_ranking",
+        [AudioRecordBreaking] = "audio_record_breaking", [AudioRotateAdd] = "audio_rotate_add", [AudioShellClose] = "audio_shell_lock1",
+        [AudioShellCloseHit] = "audio_shell_hitlock1", [AudioShellOpen] = "audio_shell_unlock1", [AudioShellOpenHit] = "audio_shell_hit1",
+        [AudioSnailsHit] = "audio_snails_hit1", [AudioSnailsMove1] = "audio_snails_move1", [AudioSnailsMove2] = "audio_snails_move2",
+        [AudioSnailsShellHit] = "audio_snails_hit2", [AudioTrophy] = "audio_trophy", [AudioVine] = "audio_vine_growth",
+        [AudioVineHit] = "audio_vine_hit",
+    };
 
-    /// <summary>Several sounds may share a file: the last of them answers.</summary>
-    public static GameAudioType TypeOf(string name) => name == "" ? GameAudioType.None : (GameAudioType)Math.Max(0, Array.LastIndexOf(files, name));
+    public static readonly IReadOnlyDictionary<GameAudioType, string> Music = new Dictionary<GameAudioType, string>
+    {
+        [MusicClassic] = "music_event", [MusicEvent] = "music_puzzle",
+    };
+
+    /// <summary>Of several that share a file, the last.</summary>
+    public static readonly IReadOnlyDictionary<string, GameAudioType> Types =
+        Sounds.Concat(Music).GroupBy(static row => row.Value, static row => row.Key).ToDictionary(static file => file.Key, static file => file.Last());
 }

@@ -1,12 +1,41 @@
+using Game.Foundation;
+
 namespace Game.Shell.Audio;
 
-[Unbuilt]
+/// <summary>Lets the whole game be heard by the names of its sounds. Until start-up comes to <see cref="Init"/>, it is silent.</summary>
 public static class AudioPlayer
 {
-    public static void Init() { }
-    public static void PlayAudio(GameAudioType type) { }
-    public static void StartBackground(GameAudioType type) { }
-    public static void StopBackground() { }
-    public static void SetAudioEnable(bool enable) { }
-    public static void SetMusicEnable(bool enable) { }
+    static AudioSystem? System => AudioSystem.Exists ? AudioSystem.Instance : null;
+
+    public static void Init()
+    {
+        AudioSystem.Create();
+        if (!GlobalSettings.AudioEnable) return;
+        foreach (var type in AudioHelper.FreqAudios)
+            if (AudioHelper.TryGetAudioName(type, isMusic: false, out var name)) System!.Preload(name);
+    }
+
+    /// <summary>Whoever plays a sound goes on, whatever becomes of it.</summary>
+    public static void PlayAudio(GameAudioType type)
+    {
+        try
+        {
+            if (AudioHelper.TryGetAudioName(type, isMusic: false, out var name)) System?.Play(name);
+        }
+        catch (Exception e) { D.Error(e.ToString()); }
+    }
+
+    public static void StartBackground(GameAudioType type)
+    {
+        if (AudioHelper.TryGetAudioName(type, isMusic: true, out var name)) System?.PlayBackground(name);
+    }
+
+    public static void StopBackground() => System?.StopBackground();
+    public static void PauseBackground() => System?.PauseBackground();
+    public static void ResumeBackground() => System?.ResumeBackground();
+    public static void SetAudioEnable(bool enable) => System?.SetAudioState(enable);
+    public static void SetMusicEnable(bool enable) => System?.SetMusicState(enable);
+
+    public static void DebugPlaySound() => PlayAudio(GameAudioType.AudioTrophy);
+    public static void DebugSetMusicVolume(float volume) => App.Current.Sounds.Tune.Volume = volume;
 }

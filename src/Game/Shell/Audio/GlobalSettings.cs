@@ -15,7 +15,7 @@ public static class GlobalSettings
         set
         {
             Set(AudioKey, value);
-            AudioPlayer.SetAudioEnable(value);
+            UpdateAudioSystem();
         }
     }
 
@@ -25,7 +25,7 @@ public static class GlobalSettings
         set
         {
             Set(MusicKey, value);
-            AudioPlayer.SetMusicEnable(value);
+            UpdateBgm();
         }
     }
 
@@ -35,17 +35,21 @@ public static class GlobalSettings
         set
         {
             Set(VibrationKey, value);
-            Vibration.Instance.canVibrate = value;
+            UpdateVibration();
         }
     }
 
     /// <summary>As the game comes up.</summary>
     public static void Apply()
     {
-        AudioPlayer.SetAudioEnable(AudioEnable);
-        AudioPlayer.SetMusicEnable(MusicEnable);
-        Vibration.Instance.canVibrate = VibrationEnable;
+        UpdateAudioSystem();
+        UpdateBgm();
+        UpdateVibration();
     }
+
+    public static void UpdateAudioSystem() => AudioPlayer.SetAudioEnable(AudioEnable);
+    public static void UpdateBgm() => AudioPlayer.SetMusicEnable(MusicEnable);
+    public static void UpdateVibration() => Vibration.Instance.canVibrate = VibrationEnable;
 
     static bool GetDefaultBgmState() => !Env.Is310OrLater() && GameABTest.GetBackGroundMusic();
     static bool Get(string key, bool otherwise) => App.Current.Prefs.GetInt(key, otherwise ? 1 : 0) == 1;

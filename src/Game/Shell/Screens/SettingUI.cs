@@ -8,7 +8,7 @@ namespace Game.Shell.Screens;
 /// <summary>Serves the settings of the play pages and the menu of the home page.</summary>
 public sealed class SettingUI : Dialog
 {
-    public readonly SwitchToggle Audio = new(), Music = new(), Vibration = new();
+    public readonly SwitchToggle Audio = new() { playClickSound = false }, Music = new(), Vibration = new();
     public readonly UIButton Leaderboard = new(Sprites.IconLeaderboard, 112), Calendar = new(Sprites.IconCalendar, 112), Rate = new(Sprites.IconRate, 112), Feedback = new(Sprites.IconFeedback, 112);
     public readonly UIButton Home = new(TextString.ui_setting_home, Glaze.Lake, Sprites.IconHome) { Grows = true };
     public readonly UIButton Restart = new(TextString.ui_setting_restart, Glaze.Lake, Sprites.IconRestart) { Grows = true };
