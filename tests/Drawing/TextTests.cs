@@ -92,7 +92,7 @@ public sealed class TextTests
     public void A_text_that_is_too_long_shrinks_first_and_wraps_then()
     {
         using var easel = new Easel();
-        var text = easel.Show(new Text("One more round", 80) { Fit = true });
+        var text = easel.Show(new Text("One more round", 80) { Fit = 20 });
         (float Height, int Lines) At(float share)
         {
             text.Size = new(text.PreferredWidth * share, 0);
@@ -106,6 +106,39 @@ public sealed class TextTests
         Assert.InRange(At(.76f).Height, full * .7f, full * .82f);
         Assert.Equal(2, At(.74f).Lines);
         Assert.InRange(At(.74f).Height, full * 1.5f, full * 3);
+    }
+
+    [Fact]
+    public void A_caret_has_a_place_before_each_character_and_behind_the_last_space()
+    {
+        using var easel = new Easel();
+        Text Written(string text) => easel.Show(new Text(text) { Rich = false, Align = TextAlign.Left });
+        float[] Places(string text) => [.. Enumerable.Range(0, text.Length + 1).Select(i => Written(text).PlaceOf(i).X)];
+
+        foreach (var text in (string[])["Letters ", "نعم لا", "دنה  "])
+        {
+            var places = Places(text);
+            Assert.Equal(text[0] == 'L' ? places.Order() : places.OrderDescending(), places);
+            Assert.Equal(places.Length, places.Distinct().Count());
+            Assert.Equal(0, text[0] == 'L' ? places[0] : places[^1], .01f);
+        }
+        Assert.Equal(Written("L").PlaceOf(0), Written("").PlaceOf(0));
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ar")]
+    public void In_a_row_that_is_too_narrow_only_the_text_shrinks(string language)
+    {
+        using var easel = new Easel(language);
+        var (picture, text) = (new Box(SKColors.Blue) { Size = new(60) }, new Text("A good deal longer", 50) { Fit = 20 });
+        var room = easel.Show(new Node { Size = new(400, 100) }.With(new Row(gap: 20) { Anchor = Anchor.Across, Size = new(-100, 0) }.With(picture, text)));
+        Assert.Equal(60, picture.Size.X);
+        Assert.Equal(220, text.Size.X, .1f);
+        Assert.Equal(300, easel.Ink().Size.X, 12f);
+        room.Size = new(1000, 100);
+        easel.Draw();
+        Assert.Equal(text.PreferredWidth, text.Size.X, .1f);
     }
 
     [Fact]

@@ -6,8 +6,12 @@ namespace Engine.Drawing;
 public enum TextAlign { Start, Center, End, Left, Right }
 public enum TextRise { Top, Middle, Bottom }
 
-/// <summary>A character's place, in the numbers of its node.</summary>
-public readonly record struct Letter(int Index, Vector2 Center, float Width);
+/// <summary>The place of one or more characters that are written as one, in the numbers of their node. Tags do not count.</summary>
+public readonly record struct Letter(int Index, int Length, Vector2 Center, float Width, bool Leftwards)
+{
+    /// <summary>The edge between two of its characters, from 0 before the first.</summary>
+    internal Vector2 Edge(int characters) => Center + new Vector2((Leftwards ? -1 : 1) * Width * ((float)Math.Min(characters, Length) / Length - .5f), 0);
+}
 public readonly record struct Placed(Vector2 Center, float Degrees);
 
 /// <summary>
@@ -17,7 +21,7 @@ public readonly record struct Placed(Vector2 Center, float Degrees);
 public class Text : Graphic, IColored
 {
     /// <summary>How far a text shrinks before it takes another line.</summary>
-    const float Smallest = .75f;
+    const float OnOneLine = .75f;
 
     string value;
     float fontSize;
@@ -46,8 +50,11 @@ public class Text : Graphic, IColored
     /// <summary>The lighter of the two weights, for captions and running text.</summary>
     public bool Light { get; init; }
     public bool Wrap { get; init; } = true;
-    /// <summary>Shrinks to 75 % before it takes another line, and further when it is too high or a single word too long.</summary>
-    public bool Fit { get; init; }
+    /// <summary>
+    /// The smallest letters that a text too long for its node may shrink to; 0 keeps their size. It shrinks to 75 % before it takes
+    /// another line, and further when it is too high or a single word too long.
+    /// </summary>
+    public float Fit { get; init; }
     /// <summary>Turned off for what players write, so that it stays as they wrote it.</summary>
     public bool Rich { get; init; } = true;
 
@@ -58,9 +65,13 @@ public class Text : Graphic, IColored
     public float PreferredWidth => Passage.Width * fontSize;
     /// <summary>At the width that the node has.</summary>
     public float PreferredHeight => Arrange(Rect.Size with { Y = 0 }).Height;
+    /// <summary>What the letters take up where they stand.</summary>
+    public Vector2 Extent => Block.Extent;
     public int LineCount => Block.LineCount;
     /// <summary>Line by line, from left to right.</summary>
     public IReadOnlyList<Letter> Letters => Block.Letters;
+    /// <summary>Where a caret stands in front of that character, and behind the last one.</summary>
+    public Vector2 PlaceOf(int index) => Block.PlaceOf(index);
 
     void Change<T>(ref T field, T value)
     {
@@ -109,17 +120,19 @@ public class Text : Graphic, IColored
     {
         const float Rounding = .5f;
         var (size, natural) = (fontSize, Passage.Width * fontSize);
-        if (Fit && room.X > 0 && natural > room.X)
-            size *= !Wrap || room.X >= natural * Smallest ? room.X / natural : Math.Min(Smallest, room.X / (Passage.LongestWord * fontSize));
+        if (Fit > 0 && room.X > 0 && natural > room.X)
+            size = Math.Max(Fit, size * (!Wrap || room.X >= natural * OnOneLine ? room.X / natural : Math.Min(OnOneLine, room.X / (Passage.LongestWord * fontSize))));
         while (true)
         {
             var width = Wrap && room.X > 0 ? (room.X + Rounding) / size : float.MaxValue;
             var lines = align == TextAlign.Center ? Passage.BreakEvenly(width) : Passage.Break(width);
             var height = TextBlock.Height(lines) * size;
-            if (!Fit || room.Y <= 0 || height <= room.Y + Rounding || lines.Count == 1) return (size, lines, height);
-            size *= .95f;
+            if (Fit <= 0 || size <= Fit || room.Y <= 0 || height <= room.Y + Rounding || lines.Count == 1) return (size, lines, height);
+            size = Math.Max(Fit, size * .95f);
         }
     }
+
+    internal override bool GivesWay => Fit > 0;
 
     protected internal override Vector2 Measure(float width) => new(width > 0 ? width : PreferredWidth, Arrange(new(width, 0)).Height);
 

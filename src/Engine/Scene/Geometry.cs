@@ -24,7 +24,7 @@ public readonly record struct Anchor(Vector2 Min, Vector2 Max)
     public static readonly Anchor
         Center = At(.5f, .5f), Top = At(.5f, 1), Bottom = At(.5f, 0), Left = At(0, .5f), Right = At(1, .5f),
         TopLeft = At(0, 1), TopRight = At(1, 1), BottomLeft = At(0, 0), BottomRight = At(1, 0),
-        Fill = new(Vector2.Zero, Vector2.One);
+        Across = new(new(0, .5f), new(1, .5f)), Fill = new(Vector2.Zero, Vector2.One);
 
     static Anchor At(float x, float y) => new(new(x, y), new(x, y));
 }

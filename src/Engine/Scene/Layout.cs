@@ -7,6 +7,7 @@ public abstract class Stack : Graphic
 {
     readonly List<Node> arranged = [];
     bool arranging;
+    float width;
 
     protected Stack(float gap, Vector2 padding) => (Gap, Padding, Solid) = (gap, padding, false);
 
@@ -29,7 +30,18 @@ public abstract class Stack : Graphic
     }
 
     /// <summary>At once, for those who need the numbers now.</summary>
-    public void Arrange() => Size = Measure(Size.X);
+    public void Arrange()
+    {
+        width = Rect.Size.X;
+        var (size, tied) = (Measure(width), Anchor.Max - Anchor.Min);
+        Size = new(tied.X > 0 ? Size.X : size.X, tied.Y > 0 ? Size.Y : size.Y);
+    }
+
+    /// <summary>Tied to both sides of its parent, it changes with that.</summary>
+    internal void Follow()
+    {
+        if (Anchor.Min.X != Anchor.Max.X && width != Rect.Size.X) Arrange();
+    }
 
     protected internal sealed override Vector2 Measure(float width)
     {
@@ -77,21 +89,23 @@ public class Row(float gap = 40, Vector2 padding = default) : Stack(gap, padding
 
     protected override Vector2 Arrange(List<Node> children, float width)
     {
-        var (natural, height, growing) = (2 * Padding.X + Gap * Math.Max(0, children.Count - 1), 0f, 0);
+        var (natural, soft, height, growing) = (2 * Padding.X + Gap * Math.Max(0, children.Count - 1), 0f, 0f, 0);
         foreach (var child in children)
         {
-            var size = child.Measure(0);
-            child.Size = size;
-            (natural, height) = (natural + (child.Grows ? 0 : size.X), Math.Max(height, size.Y));
-            if (child.Grows) growing++;
+            child.Size = child.Measure(0);
+            if (child.Grows && width > 0) growing++;
+            else natural += child.Size.X;
+            if (child.GivesWay && !child.Grows) soft += child.Size.X;
         }
-        if (width <= 0)
+        if (width <= 0) width = natural;
+        var (room, gap) = (width - natural, Gap);
+        if (room < 0 && soft > 0)
         {
             foreach (var child in children)
-                if (child.Grows) natural += child.Size.X;
-            width = natural;
+                if (child.GivesWay && !child.Grows) child.Size = child.Measure(child.Size.X * Math.Max(.1f, 1 + room / soft));
+            room = 0;
         }
-        var (room, gap) = (width - natural, Gap);
+        foreach (var child in children) height = Math.Max(height, child.Size.Y);
         var x = Padding.X;
         if (growing == 0) (x, gap) = Spread switch
         {

@@ -88,6 +88,8 @@ public partial class Node
 
     /// <summary>The size this node wants when a column is that wide; 0 leaves the width to the node.</summary>
     protected internal virtual Vector2 Measure(float width) => Size;
+    /// <summary>Takes less than it wants where a row is too narrow for all.</summary>
+    internal virtual bool GivesWay => false;
     internal virtual void ChildChanged() { }
 
     static float Angle(in Matrix3x2 m) => MathF.Atan2(m.M12, m.M11);

@@ -51,6 +51,7 @@ public sealed class Stage
                 sorted &= own == 0;
             }
         }
+        if (node is Stack stack) stack.Follow();
         if (node.Scope is { Enabled: true } opened) scope = Enter(opened, scope);
         if (node is Graphic { Enabled: true } graphic) items.Add(new(graphic, alpha, order, items.Count, touchable, scope));
         var children = node.Children;

@@ -17,12 +17,14 @@ sealed class Passage
     readonly string text;
     readonly List<Piece> pieces = [];
     readonly float[] advances;
+    readonly bool whole;
 
     public Passage(string value, float fontSize, string language, bool rightToLeft, bool rich, bool light)
     {
         value = value.Replace("\r", "").Replace("\t", "    ");
         var markup = new Markup(rich ? value : "", fontSize);
         text = rich ? markup.Text : value;
+        whole = !rich;                                                       // a caret may stand behind the last space
         advances = new float[text.Length];
         for (int start = 0, end; start < text.Length; start = end + 1)
         {
@@ -84,7 +86,7 @@ sealed class Passage
         {
             if (i == text.Length || text[i] == '\n')
             {
-                lines.Add(Seen(start, i));
+                lines.Add(Seen(start, whole ? i : SeenEnd(start, i)));
                 (start, end, width) = (i + 1, i + 1, 0);
                 continue;
             }
@@ -92,7 +94,7 @@ sealed class Passage
             while (width + advances[i] > room && i > start && advances[i] > 0 && !Script.IsSpace(text[i]))
             {
                 if (end == start) (end, before) = (i, width);
-                lines.Add(Seen(start, end));
+                lines.Add(Seen(start, SeenEnd(start, end)));
                 (start, width) = (end, width - before);
             }
             width += advances[i];
@@ -118,12 +120,12 @@ sealed class Passage
 
     Line Seen(int start, int end)
     {
-        end = SeenEnd(start, end);
         var (height, baseline) = (0f, 0f);
         foreach (var piece in pieces)
             if (piece.End > start && piece.Start < end)
                 (height, baseline) = (Math.Max(height, piece.Face.LineHeight * piece.Style.Scale), Math.Max(baseline, (piece.Face.LineHeight + Capital) / 2 * piece.Style.Scale));
-        return new(start, end, WidthOf(start, end), height > 0 ? height : Face.UsualLineHeight, baseline);
+        if (height == 0) (height, baseline) = (Face.UsualLineHeight, (Face.UsualLineHeight + Capital) / 2);
+        return new(start, end, WidthOf(start, end), height, baseline);
     }
 
     float WidthOf(int start, int end)

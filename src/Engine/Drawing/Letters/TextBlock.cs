@@ -7,6 +7,7 @@ sealed class TextBlock : IDisposable
     readonly List<Letter> letters = [];
     readonly SKTextBlobBuilder builder = new();
     readonly SKShader? gradient;
+    readonly Vector2 start;
     SKColor? color;
 
     /// <param name="align">How much of the text lies before the middle line of the room and above it: from 0 to 1.</param>
@@ -15,10 +16,13 @@ sealed class TextBlock : IDisposable
         var r = View.ToSkia(room);
         var widest = lines.Max(l => l.Width) * fontSize;
         LineCount = lines.Count;
-        var y = r.Top + (r.Height - Height(lines) * fontSize) * align.Y;
+        Extent = new(widest, Height(lines) * fontSize);
+        var y = r.Top + (r.Height - Extent.Y) * align.Y;
+        SKPoint Pen(Line line) => new(r.Left + (r.Width - line.Width * fontSize) * align.X, y + line.Baseline * fontSize);
+        start = View.FromSkia(Middle(Pen(lines[0]), fontSize));
         foreach (var line in lines)
         {
-            var pen = new SKPoint(r.Left + (r.Width - line.Width * fontSize) * align.X, y + line.Baseline * fontSize);
+            var pen = Pen(line);
             foreach (var piece in passage.From(line)) pen.X += Set(piece, line, fontSize, pen, bend);
             y += line.Height * fontSize;
         }
@@ -28,6 +32,7 @@ sealed class TextBlock : IDisposable
     }
 
     public int LineCount { get; }
+    public Vector2 Extent { get; }
     public IReadOnlyList<Letter> Letters => letters;
 
     /// <summary>In font sizes.</summary>
@@ -54,8 +59,11 @@ sealed class TextBlock : IDisposable
                 (ids[next], places[next]) = (glyphs[next].Id, pen + new SKPoint(glyphs[next].X * fontSize, glyphs[next].Y * fontSize));
                 pen.X += glyphs[next].Advance * fontSize;
             }
-            var middle = new SKPoint((start + pen.X) / 2, pen.Y - Passage.Capital / 2 * fontSize);
-            letters.Add(new(glyphs[i].Char, View.FromSkia(middle), pen.X - start));
+            var middle = Middle(new((start + pen.X) / 2, pen.Y), fontSize);
+            var leftwards = piece.Level % 2 == 1;
+            var neighbour = leftwards ? i - 1 : next;
+            var end = neighbour >= 0 && neighbour < glyphs.Length ? glyphs[neighbour].Char : Math.Min(piece.End, line.End);
+            letters.Add(new(glyphs[i].Char, end - glyphs[i].Char, View.FromSkia(middle), pen.X - start, leftwards));
             if (bend?.Invoke(letters[^1].Center) is { } to)
                 for (var k = i; k < next; k++) turned[k] = View.ToSkia(to.Center, 1, to.Degrees, middle - places[k]);
         }
@@ -63,6 +71,20 @@ sealed class TextBlock : IDisposable
         if (bend == null) builder.AddPositionedRun(ids, font, places);
         else builder.AddRotationScaleRun(ids, font, turned);
         return pen.X - from;
+    }
+
+    static SKPoint Middle(SKPoint pen, float fontSize) => new(pen.X, pen.Y - Passage.Capital / 2 * fontSize);
+
+    public Vector2 PlaceOf(int index)
+    {
+        if (letters.Count == 0) return start;
+        var (first, before) = (letters[0], -1);
+        for (var i = 0; i < letters.Count; i++)
+        {
+            if (letters[i].Index < first.Index) first = letters[i];
+            if (letters[i].Index < index && (before < 0 || letters[i].Index > letters[before].Index)) before = i;
+        }
+        return before < 0 ? first.Edge(0) : letters[before].Edge(index - letters[before].Index);
     }
 
     void Close()

@@ -20,8 +20,9 @@ public sealed class Badge : Graphic
 
     protected override void Draw(Painter on, SKRect r)
     {
-        var height = text.Size.Y * 1.25f;
-        var box = SKRect.Create(r.MidX - Math.Max(height, text.Size.X + height * .5f) / 2, r.MidY - height / 2, Math.Max(height, text.Size.X + height * .5f), height);
+        var (letters, height) = (text.Extent.X, text.FontSize * 1.55f);
+        var width = Math.Max(height, letters + height * .5f);
+        var box = SKRect.Create(r.MidX - width / 2, r.MidY - height / 2, width, height);
         var rim = box;
         rim.Inflate(4, 4);
         on.Box(rim, rim.Height / 2, Look.Porcelain);

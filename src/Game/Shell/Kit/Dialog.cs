@@ -30,33 +30,32 @@ public abstract class Dialog : Box
         Close.MoveToFront();
     }
 
-    /// <summary>Keeps clear of the cross on both sides, so that the title stays in the middle.</summary>
-    sealed class Heading : Text
+    /// <summary>Keeps clear of the cross on both sides, so that the title stays in the middle, and level with it in every script.</summary>
+    sealed class Heading : Node
     {
-        public Heading(string title) : base(title, Look.Title) => Color = Look.Ink;
+        const float Height = 80;
+        readonly Text text;
 
-        protected override Vector2 Measure(float width) => base.Measure(width - 2 * Look.Touch) with { X = width } + new Vector2(0, Look.Gap);
+        public Heading(string title) => text = Add(new Text(title, Look.Title) { Color = Look.Ink, Fit = Look.Smallest, Position = new(0, Look.Gap / 2) });
+
+        protected override Vector2 Measure(float width)
+        {
+            text.Size = new(width - 2 * Look.Touch, 0);
+            return new(width, (text.LineCount > 1 ? text.Extent.Y : Height) + Look.Gap);
+        }
     }
 }
 
 /// <summary>A row of a panel: a picture, what it is about, and a widget at the end.</summary>
 public sealed class Line : Ware
 {
-    readonly Row row = new(Look.Gap) { Anchor = Anchor.Fill, Spread = Spread.Start };
-
     public Line(Sprite? icon, string caption, Node widget) : base(new(36, new Coat(0, 0, Look.Bisque)))
     {
-        Size = new(0, 120);
+        var row = Add(new Row(Look.Gap) { Anchor = Anchor.Across, Size = new(-64, 0) });
         if (icon != null) row.Add(new Image(icon) { Size = new(56), Solid = false });
-        row.Add(new Label(caption, Look.RowText) { Grows = true, Align = TextAlign.Start });
+        row.Add(new Label(caption, Look.RowText) { Grows = true, Align = TextAlign.Start, Fit = Look.Smallest });
         row.Add(widget);
-        Add(row);
     }
 
-    protected override Vector2 Measure(float width)
-    {
-        (row.Anchor, row.Size) = (Anchor.Center, new(width - 64, 0));
-        row.Arrange();
-        return new(width, 120);
-    }
+    protected override Vector2 Measure(float width) => new(width, 120);
 }

@@ -12,7 +12,7 @@ public static class Look
         Shadow = new(0xff0a1a24);
 
     /// <summary>Heights of letters, from a record down to a badge.</summary>
-    public const float Record = 196, Score = 136, Headline = 92, PageTitle = 76, Title = 64, Button = 48, RowText = 44, Body = 38, Caption = 32, Badge = 28;
+    public const float Record = 196, Score = 136, Headline = 92, PageTitle = 76, Title = 64, Button = 48, RowText = 44, Body = 38, Caption = 32, Badge = 28, Smallest = 26;
 
     /// <summary>Everything sits on 8.</summary>
     public const float GapSmall = 16, Gap = 24, GapLarge = 48, Margin = 40, BoardMargin = 36, Touch = 96;

@@ -3,7 +3,7 @@ namespace Game.Shell.Kit;
 /// <summary>Text on a page: porcelain with a shadow, so that it reads on the brightest spot of the sky.</summary>
 public sealed class PageText : Text
 {
-    public PageText(string text, float letters = Look.Body) : base(text, letters) => Color = Look.Porcelain;
+    public PageText(string text, float letters = Look.Body) : base(text, letters) => (Color, Shadow, Fit) = (Look.Porcelain, Look.Ink.Clear(.6f), Look.Smallest);
 }
 
 /// <summary>Running text on a panel.</summary>
@@ -15,5 +15,5 @@ public sealed class Label : Text
 /// <summary>A second line, smaller and softer.</summary>
 public sealed class Caption : Text
 {
-    public Caption(string text, float letters = Look.Caption) : base(text, letters) => Color = Look.InkSoft;
+    public Caption(string text, float letters = Look.Caption) : base(text, letters) => (Color, Fit) = (Look.InkSoft, Look.Smallest);
 }

@@ -8,7 +8,7 @@ public sealed class ToastWidget : Graphic
 {
     const float Seconds = 2;
 
-    readonly PageText text = new("");
+    readonly PageText text = new("") { Size = new(880, 0) };
 
     public ToastWidget()
     {
@@ -31,7 +31,8 @@ public sealed class ToastWidget : Graphic
 
     protected override void Draw(Painter on, SKRect r)
     {
-        r = SKRect.Create(r.MidX - text.Size.X / 2, r.MidY - text.Size.Y / 2, text.Size.X, text.Size.Y);
+        var (width, height) = (text.Extent.X, text.Extent.Y);
+        r = SKRect.Create(r.MidX - width / 2, r.MidY - height / 2, width, height);
         r.Inflate(48, 24);
         on.Box(r, 36, Look.Shade.WithAlpha(220));
     }

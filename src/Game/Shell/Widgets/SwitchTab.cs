@@ -47,7 +47,7 @@ public sealed class SwitchTab : Graphic
     }
 
     Text Word(string text, int place, SKColor color) =>
-        Add(new Text(text, Look.Body) { Color = color, Anchor = Anchor.Left, Position = new(columnLength * (place + .5f), 0) });
+        Add(new Text(text, Look.Body) { Color = color, Fit = Look.Smallest, Anchor = Anchor.Left, Position = new(columnLength * (place + .5f), 0), Size = new(columnLength - Look.Gap, 92) });
 
     protected override void Draw(Painter on, SKRect r)
     {

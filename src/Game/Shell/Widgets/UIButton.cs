@@ -9,6 +9,9 @@ namespace Game.Shell.Widgets;
 /// </summary>
 public class UIButton : Graphic, IPress, IClick, IHover
 {
+    /// <summary>What the caption leaves free at both sides together.</summary>
+    const float Rim = 56;
+
     readonly Ware? face;
     readonly Text? caption;
     readonly Image? icon;
@@ -24,9 +27,9 @@ public class UIButton : Graphic, IPress, IClick, IHover
         this.glaze = glaze;
         Size = new(400, 128);
         face = Add(new Ware(glaze.Finish()) { Anchor = Anchor.Fill, Solid = false });
-        this.caption = new Text(caption, letters) { Color = glaze.Letters };
+        this.caption = new Text(caption, letters) { Color = glaze.Letters, Fit = Look.Smallest };
         if (icon != null) this.icon = new Image(icon) { Size = new(letters * 1.15f), Solid = false, Tint = glaze.Letters };
-        var row = face.Add(new Row(gap: letters * .35f));
+        var row = face.Add(new Row(gap: letters * .35f) { Anchor = Anchor.Across, Size = new(-Rim, 0) });
         if (this.icon != null) row.Add(this.icon);
         row.Add(this.caption);
     }

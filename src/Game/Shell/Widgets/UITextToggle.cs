@@ -11,19 +11,15 @@ public sealed class UITextToggle : UIToggle
 
     UITextToggle(Ware knob, string active, string disabled, bool selected) : base(knob, selected)
     {
-        slider = knob.Add(new Text(active, Look.Body) { Color = Look.Ink });
-        this.active = Word(active, .25f);
-        this.disabled = Word(disabled, .75f);
+        slider = knob.Add(Word(active, Look.Ink));
+        (this.active, this.disabled) = (Add(Word(active, Look.Porcelain)), Add(Word(disabled, Look.Porcelain)));
+        (this.active.Anchor, this.disabled.Anchor) = (new(default, new(.5f, 1)), new(new(.5f, 0), Vector2.One));
         knob.MoveToFront();
     }
 
     static Ware Knob(float width) => new(Glaze.Plain.Flat(28)) { Size = new(width / 2, 70), Solid = false };
 
-    Text Word(string text, float place)
-    {
-        var word = Add(new Text(text, Look.Body) { Color = Look.Porcelain, Anchor = new(new(place, .5f), new(place, .5f)) });
-        return word;
-    }
+    static Text Word(string text, SKColor color) => new(text, Look.Body) { Color = color, Fit = Look.Smallest, Anchor = Anchor.Fill, Size = new(-Look.Gap, 0) };
 
     protected override void ShowState(bool state)
     {
