@@ -77,6 +77,41 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(["HomePage made", "HomePage shown", "HomePage closed", "HomePage again"], Seen());
     }
 
+    sealed class ClipUI : Node
+    {
+        public ClipUI() => Add(new Animator(new Clip("show") { { this, Property.Alpha, new(0, 0), new(.2f, 1) } }, new Clip("close") { { this, Property.Alpha, new(.2f, 0) } }));
+    }
+
+    sealed class ClipLogic : BaseUI<ClipUI>
+    {
+        protected override void OnShow(bool reshow) => PlayInAnimation();
+        protected override bool OnBackClicked()
+        {
+            PlayOutAnimation();
+            PlayOutAnimation();
+            return true;
+        }
+
+        protected override void OnOutAnimationFinished() => UIManager.Instance.Close(Type);
+    }
+
+    [Fact]
+    public void A_screen_may_come_and_go_by_clips()
+    {
+        ui.InitUiInfoAttributes([new(UIType.Mask, UILayer.Dialog, "", () => new ClipUI(), () => new ClipLogic())]);
+        ui.Show(UIType.Mask);
+        game.Run(.1f);
+        var view = game.One<ClipUI>();
+        Assert.InRange(view.Alpha, .1f, .9f);
+        game.Run(.2f);
+        game.Back();
+        game.Run(.4f);
+        Assert.Equal((0, true), (view.Alpha, view.Living));
+        game.Run(.2f);
+        Assert.Empty(game.All<ClipUI>());
+        Assert.Empty(game.App.Log.Errors);
+    }
+
     [Fact]
     public void Waiting_dialogs_come_latest_first_and_one_that_cannot_be_shown_holds_nobody_up()
     {

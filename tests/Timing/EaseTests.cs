@@ -47,6 +47,9 @@ public sealed class EaseTests
         Assert.Equal([0, 0, 10, 10, 0, 50, 100, 100], new[] { -1f, 0, 1, 2, 3, 4, 5, 9 }.Select(t => curve.At(t).X));
         for (var t = 0f; t <= 3; t += .01f) Assert.InRange(curve.At(t).X, 0, 10);
         Assert.Equal(10, curve.At(1.5f).X);
+        var jump = new Curve(new(0, 0), new(1, 5), new(1, 20), new(2, 30));
+        Assert.InRange(jump.At(.99f).X, 4, 5);
+        Assert.InRange(jump.At(1.01f).X, 20, 21);
         Assert.Equal(.2f, Ease.Through(new(0, 0), new(.5f, .2f), new(1, 1)).At(.5f), .001f);
     }
 }

@@ -67,6 +67,11 @@ public sealed class TweenTests : RunningGame
         tween.Rewind();
         Game.Run(1);
         X(20);
+        tween.GoTo(.25f);
+        tween.Kill();
+        tween.Play();
+        Game.Run(.25f);
+        X(60);
     }
 
     [Fact]
@@ -86,6 +91,10 @@ public sealed class TweenTests : RunningGame
         blink.Finish();
         Assert.Equal(0, node.Alpha);
         Assert.Equal("blink:first blink:then blink:finally", Said());
+
+        node.FadeTo(1, 0).Loop(-1);
+        Game.Run(1);
+        Assert.Equal(1, node.Alpha);
     }
 
     [Fact]
@@ -199,6 +208,12 @@ public sealed class TweenTests : RunningGame
         leave.Restart();
         Game.Run(1);
         Assert.Equal((0, true), (child.Alpha, motion.Over));
+
+        var slow = node.Add(new Node { new Motion("out", n => n.ScaleTo(0, 1).After(1)), new Motion("out", n => n.TurnTo(360, 9).Loop(-1)) });
+        Assert.Equal(2, node.PlayMotions("out")?.Length);                    // nobody waits for what never ends
+        Game.Run(1.5f);
+        Assert.Equal((0, true, true), (child.Alpha, slow.Scale.X < 1, slow.Rotation > 0));
+        Assert.Null(node.PlayMotions("inn"));
     }
 
     [Fact]

@@ -35,12 +35,12 @@ public sealed class Change : Tween
         property.Set(Owner, course(from, relative ? from + to : to, (float)t), held);
     }
 
-    protected override void Claim() => Owner.App.Tweens.Claim(this);
+    protected override void Claim() => Owner.App.Tweens.Claim(this, Owner, property, lanes);
 
-    internal override void GiveWay(Change later)
+    internal override void GiveWay(Component of, Property property, Lanes lanes)
     {
-        if (later.Owner != Owner || !property.Is(later.property)) return;
-        held &= ~later.held;
+        if (of != Owner || !property.Is(this.property)) return;
+        held &= ~lanes;
         if (held == 0) Kill();
     }
 

@@ -5,6 +5,7 @@ public readonly record struct KeyPoint(float Time, Vector4 Value, Ease? Ease = n
 {
     public KeyPoint(float time, float value, Ease? ease = null) : this(time, new Vector4(value), ease) { }
     public KeyPoint(float time, float x, float y, Ease? ease = null) : this(time, new Vector4(x, y, 0, 0), ease) { }
+    public KeyPoint(float time, SKColorF color, Ease? ease = null) : this(time, new Vector4(color.Red, color.Green, color.Blue, color.Alpha), ease) { }
 }
 
 /// <summary>A value over time, given by key points. It never swings beyond them, and rests before the first and after the last.</summary>
@@ -21,7 +22,7 @@ public sealed class Curve
         {
             var (before, after) = (Slope(i - 1), Slope(i));
             for (var lane = 0; lane < 4; lane++)
-                if (before[lane] * after[lane] > 0) slopes[i][lane] = 2 * before[lane] * after[lane] / (before[lane] + after[lane]);
+                if (before[lane] * after[lane] > 0) slopes[i][lane] = 2 / (1 / before[lane] + 1 / after[lane]);
         }
     }
 

@@ -7,7 +7,8 @@ public enum Lanes { X = 1, Y = 2, Z = 4, W = 8, XY = X | Y, All = XY | Z | W }
 /// Something of a component that can change over time, as up to four numbers. It is known again: of two changes to the same
 /// property the later one takes over, and one that moves x leaves y to the other.
 /// </summary>
-public sealed class Property(Lanes lanes, Func<Component, Vector4> get, Action<Component, Vector4> set, Property? same = null)
+/// <param name="steps">It has nothing between two values.</param>
+public sealed class Property(Lanes lanes, Func<Component, Vector4> get, Action<Component, Vector4> set, Property? same = null, bool steps = false)
 {
     public static readonly Property
         Position = new(Lanes.XY, static c => new(c.Node.Position, 0, 0), static (c, v) => c.Node.Position = new(v.X, v.Y)),
@@ -18,11 +19,18 @@ public sealed class Property(Lanes lanes, Func<Component, Vector4> get, Action<C
         Alpha = new(Lanes.X, static c => new(c.Node.Alpha), static (c, v) => c.Node.Alpha = v.X),
         Color = new(Lanes.All, static c => From(((IColored)c).Color), static (c, v) => ((IColored)c).Color = ToColor(v)),
         /// <summary>Above one half the node is there, below it is not.</summary>
-        Active = new(Lanes.X, static c => new(c.Node.Active ? 1 : 0), static (c, v) => c.Node.Active = v.X > .5f);
+        Active = new(Lanes.X, static c => new(c.Node.Active ? 1 : 0), static (c, v) => c.Node.Active = v.X > .5f, steps: true),
+        Page = new(Lanes.X, static c => new(((Flipbook)c).Page), static (c, v) => ((Flipbook)c).Page = (int)(v.X + .5f), steps: true);
+
+    static readonly Ease rest = new(static _ => 0);
 
     readonly Property? same = same;
 
     public Lanes Lanes => lanes;
+    public bool Steps => steps;
+
+    /// <summary>Its course over these points.</summary>
+    public Curve Over(params KeyPoint[] keys) => new(steps ? [.. keys.Select(static key => key with { Ease = rest })] : keys);
 
     public Vector4 Get(Component of) => get(of);
 

@@ -19,7 +19,7 @@ public readonly struct Wait
     public static Wait RealSeconds(float seconds) => new(Moment.Frame, seconds, real: true);
     public static Wait Until(Func<bool> condition) => new(Moment.Frame, what: condition);
     public static implicit operator Wait(Routine routine) => new(Moment.Frame, what: routine);
-    public static implicit operator Wait(Tween tween) => new(Moment.Frame, what: tween);
+    public static implicit operator Wait(Tween? tween) => new(Moment.Frame, what: tween);
 }
 
 /// <summary>Work that runs over many frames. It belongs to a component and ends with it.</summary>

@@ -80,9 +80,9 @@ public sealed class Sequence(Component owner) : Tween(owner, 0, Ease.Linear)
         now = time > 0 ? time : -1;
     }
 
-    internal override void GiveWay(Change later)
+    internal override void GiveWay(Component of, Property property, Lanes lanes)
     {
-        foreach (var step in steps) step.Tween?.GiveWay(later);
+        foreach (var step in steps) step.Tween?.GiveWay(of, property, lanes);
     }
 
     internal override void Revive()

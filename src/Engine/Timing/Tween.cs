@@ -43,6 +43,8 @@ public abstract class Tween
     internal bool Quiet { get; set; }
     internal bool Lost => Owner.Destroyed;
     protected int Moves => moves;
+    /// <summary>Seconds since the delay was over, all rounds together.</summary>
+    protected double Elapsed => Math.Max(0, clock - Delay);
 
     /// <summary>Shows the state at a share of one round, from 0 to 1; some eases go beyond.</summary>
     protected abstract void Show(double t);
@@ -51,7 +53,7 @@ public abstract class Tween
     /// <summary>What it changes is its own from now on.</summary>
     protected virtual void Claim() { }
     /// <summary>Leaves to a later change what both would change.</summary>
-    internal virtual void GiveWay(Change later) { }
+    internal virtual void GiveWay(Component of, Property property, Lanes lanes) { }
     internal virtual void Revive() => killed = false;
 
     public Tween Named(object id) { Id = id; return this; }
@@ -76,6 +78,7 @@ public abstract class Tween
     {
         if (Within != null) throw new InvalidOperationException("This tween belongs to a sequence: play the sequence.");
         if (forward && done) return;
+        if (killed) Revive();
         if (!Playing) Owner.App.Tweens.Add(this);
         (direction, Over) = (forward ? 1 : -1, false);
     }
@@ -102,6 +105,15 @@ public abstract class Tween
         Revive();
         Reset();
         Over = false;
+    }
+
+    /// <summary>Shows how it is after so many seconds, the delay included, and halts there.</summary>
+    public Tween GoTo(float seconds)
+    {
+        Stop();
+        Revive();
+        Seek(seconds);
+        return this;
     }
 
     /// <summary>Jumps to the end, and what was to follow follows. An endless tween ends with its present round.</summary>
@@ -182,7 +194,7 @@ public abstract class Tween
             round += next;
             if (!Swings) At(1 - end);
         }
-        if (move == moves) At(clock >= Whole ? 1 : time / Round - now);
+        if (move == moves) At(clock >= Whole || Round == 0 ? 1 : time / Round - now);
     }
 
     void At(double t)

@@ -78,6 +78,23 @@ public static class Tweening
         return null;
     }
 
+    /// <summary>Plays all motions of that name in the branch from their beginning. The one that ends last comes back, to be waited for.</summary>
+    public static Tween? PlayMotions(this Node branch, string id)
+    {
+        Tween? last = null;
+        foreach (var part in branch.Parts)
+            if (part is Motion motion && motion.Id == id)
+            {
+                motion.Tween.Restart();
+                last = Later(last, motion.Tween);
+            }
+        foreach (var child in branch.Children) last = Later(last, child.PlayMotions(id));
+        return last;
+    }
+
+    static Tween? Later(Tween? one, Tween? other) =>
+        other is not { Loops: >= 0 } || one?.Length >= other.Length ? one : other;
+
     static Property Place(bool world) => world ? Property.WorldPosition : Property.Position;
     static Vector4 In(Vector2 v) => new(v, 0, 0);
     static Vector4? In(Vector2? v) => v is { } given ? In(given) : null;

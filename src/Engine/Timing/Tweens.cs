@@ -52,9 +52,9 @@ public sealed class Tweens(Clock clock)
         }
     }
 
-    internal void Claim(Change later)
+    internal void Claim(Tween later, Component of, Property property, Lanes lanes)
     {
         for (int i = 0, n = running.Count; i < n; i++)
-            if (running[i].Call < later.Call) running[i].GiveWay(later);
+            if (running[i].Call < later.Call) running[i].GiveWay(of, property, lanes);
     }
 }

@@ -15,9 +15,9 @@ public abstract class Dialog : Box
     {
         Anchor = Anchor.Fill;
         Add(new Motion("in", static n => n.FadeTo(1, .18f, from: 0)));
-        Add(new Motion("out", static n => n.FadeTo(0, .16f, Ease.OutQuad, from: 1)));
+        Add(new Motion("out", static n => n.FadeTo(0, .16f, Ease.InQuad, from: 1)));
         Panel.Add(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .92f)));
-        Panel.Add(new Motion("out", static n => n.ScaleTo(.92f, .16f, Ease.OutQuad, from: 1)));
+        Panel.Add(new Motion("out", static n => n.ScaleTo(.92f, .16f, Ease.InQuad, from: 1)));
         Panel.Add(Close);
         Add(Panel);
     }

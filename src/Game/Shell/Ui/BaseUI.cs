@@ -12,6 +12,9 @@ public abstract class BaseUI : Component
     readonly List<Tween> inAnims = [], outAnims = [];
     bool isPlayingOutAnimation;
 
+    /// <summary>A view may have the clips "show" and "close" instead of motions.</summary>
+    Animator? Animator => Node.Get<Animator>() is { } animator && animator.Has("close") ? animator : null;
+
     public UIType Type { get; internal set; } = UIType.Unknown;
     protected object? Arg { get; set; }
     protected UISourceType Source { get; private set; }
@@ -41,6 +44,7 @@ public abstract class BaseUI : Component
         var motions = new List<Motion>();
         Node.FindAll(motions);
         Tween? longestIn = null, longestOut = null;
+        motions.RemoveAll(static m => m.Tween.Loops < 0);
         foreach (var motion in motions)
             if (motion.Id == "in")
             {
@@ -87,14 +91,26 @@ public abstract class BaseUI : Component
     {
         if (inAnims.Count == 0) OnInAnimationFinished();
         foreach (var tween in inAnims) tween.Restart();
+        if (Animator is { } animator) animator.Play("show");
     }
 
     protected void PlayOutAnimation()
     {
         if (isPlayingOutAnimation) return;
         isPlayingOutAnimation = true;
-        if (outAnims.Count == 0) Leave();
+        if (outAnims.Count == 0)
+        {
+            if (Animator is { } animator) Run(Close(animator));
+            else Leave();
+        }
         foreach (var tween in outAnims) tween.Restart();
+    }
+
+    IEnumerator<Wait> Close(Animator animator)
+    {
+        animator.Play("close");
+        yield return Wait.Seconds(.5f);
+        Leave();
     }
 
     void Leave()

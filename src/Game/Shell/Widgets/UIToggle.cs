@@ -51,7 +51,7 @@ public class UIToggle : Graphic, IClick
         ShowState(state);
         StateChangeEvent?.Invoke(state);
         doingAnimation = true;
-        slider.MoveTo(state ? new(0, slider.Position.Y) : DisabledPosition, duration).Then(() =>
+        slider.MoveXTo(state ? 0 : DisabledPosition.X, duration, Ease.InFlash).Then(() =>
         {
             doingAnimation = false;
             AnimationFinishedEvent?.Invoke(this);

@@ -1,0 +1,58 @@
+namespace Engine.Timing;
+
+/// <summary>One property that clips change: what it is without them, and what they make of it together.</summary>
+sealed class Channel(Component of, Property property)
+{
+    Vector4 own, all, track;
+    float cover, most;                                                       // how much of the value comes from clips: of this track, and of any
+    Lanes held;
+    bool led;
+
+    public bool Is(Component component, Property other) => component == of && other == property;
+
+    /// <summary>Called for each property of a clip that begins: a tween on the same one ends.</summary>
+    public void Take(Tween by)
+    {
+        of.App.Tweens.Claim(by, of, property, property.Lanes);
+        held = property.Lanes;
+    }
+
+    public void GiveWay(Component component, Property other, Lanes lanes)
+    {
+        if (component == of && property.Is(other)) held &= ~lanes;
+    }
+
+    public void Begin()
+    {
+        if (!led) own = property.Get(of);
+        (all, most) = (own, 0);
+    }
+
+    /// <summary>What this track has mixed so far shows less, because another clip comes over it.</summary>
+    public void Dim(float weight)
+    {
+        weight = Step(weight);
+        (track, cover) = (track * (1 - weight), cover * (1 - weight));
+    }
+
+    public void Mix(Vector4 value, float weight)
+    {
+        weight = Step(weight);
+        (track, cover) = (track + value * weight, cover + weight);
+    }
+
+    public void EndTrack()
+    {
+        (all, most) = (all * (1 - cover) + track, Math.Max(most, cover));
+        (track, cover) = (default, 0);
+    }
+
+    /// <summary>Once no clip changes it any more, it goes back to what it was.</summary>
+    public void Show()
+    {
+        if ((led || most > 0) && held != 0) property.Set(of, all, held);
+        led = most > 0 && held != 0;
+    }
+
+    float Step(float weight) => property.Steps ? MathF.Round(weight) : weight;
+}
