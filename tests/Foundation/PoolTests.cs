@@ -29,4 +29,47 @@ public sealed class PoolTests : RunningGame
         Assert.Empty(first);
         Assert.NotSame(second, ListPool<int>.Get());
     }
+
+    [Fact]
+    public void A_node_that_was_given_back_is_handed_out_again_like_a_new_one()
+    {
+        var pool = GameObjectPool.Instance;
+        var template = new Template("spark", static () => new Node());
+        var (first, second) = (pool.SpawnSync(template, App.Root), pool.SpawnSync(template, App.Root));
+        (first.Position, first.Scale) = (new(30, 40), new(3));
+        pool.Despawn(first);
+        Assert.False(first.Living);
+        pool.Despawn(first);
+        pool.Despawn(new Node());
+        Assert.Equal(2, TakeErrors().Length);
+
+        var place = App.Root.Add(new Node());
+        Assert.Same(first, pool.SpawnSync(template, place));
+        Assert.Equal((place, true, Vector2.Zero, Vector2.One), (first.Parent, first.Living, first.Position, first.Scale));
+        second.Destroy();                                                    // lost to the pool, but it was made
+        pool.Preload(template, 2);
+        Assert.Equal(4, pool.GetCount(template));
+    }
+
+    [Fact]
+    public void Nodes_are_made_ahead_over_several_frames_and_go_home_when_their_time_is_over()
+    {
+        var pool = GameObjectPool.Instance;
+        var template = new Template("flight", static () => new Node().With(new GameObjectPoolDespawner(time: .5f)));
+        GameObjectPoolPreloader.AddTarget(template, targetCount: 5, loadPerFrame: 2);
+        var made = new List<int>();
+        for (var i = 0; i < 4; i++, Game.Run(0)) made.Add(pool.GetCount(template));
+        Assert.Equal([2, 4, 5, 5], made);
+        GameObjectPoolPreloader.AddTarget(template, targetCount: 6, loadPerFrame: 1);
+        Assert.Equal(6, pool.GetCount(template));
+
+        var flight = pool.SpawnSync(template, App.Root);
+        Game.Run(.4f);
+        Assert.True(flight.Living);
+        Game.Run(.2f);
+        Assert.False(flight.Living);
+        Assert.Same(flight, pool.SpawnSync(template, App.Root));
+        Game.Run(.4f);
+        Assert.True(flight.Living);
+    }
 }

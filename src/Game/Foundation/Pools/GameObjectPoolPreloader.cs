@@ -1,0 +1,39 @@
+using Game.Foundation.Scheduling;
+
+namespace Game.Foundation.Pools;
+
+/// <summary>Fills the pool over many frames, one template after another.</summary>
+public static class GameObjectPoolPreloader
+{
+    readonly record struct PreloadTask(Template Template, int TargetCount, int LoadPerFrame);
+
+    sealed class Plan
+    {
+        public readonly Queue<PreloadTask> Tasks = [];
+        public bool Preloading;
+    }
+
+    static readonly PerRun<Plan> plan = new(() => new());
+
+    public static void AddTarget(Template template, int targetCount, int loadPerFrame)
+    {
+        var work = plan.Value;
+        work.Tasks.Enqueue(new(template, targetCount, loadPerFrame));
+        if (work.Preloading) return;
+        work.Preloading = true;
+        Scheduler.Begin(Load(work));
+    }
+
+    static IEnumerator<Wait> Load(Plan work)
+    {
+        var pool = GameObjectPool.Instance;
+        while (work.Tasks.TryPeek(out var task))
+        {
+            var count = pool.GetCount(task.Template);
+            if (count < task.TargetCount) pool.Preload(task.Template, count + Math.Min(task.TargetCount - count, task.LoadPerFrame));
+            else work.Tasks.Dequeue();
+            yield return Wait.Frame;
+        }
+        work.Preloading = false;
+    }
+}
