@@ -123,14 +123,15 @@ public sealed class AssetTests() : RunningGame(ownContent: true)
         Templates.Register("Prefab/Card", static () => new Card());
         Pack("pack.ab", Text("hill.sprite", "crown"), Text("card.template", """
             { "builder": "Prefab/Card", "values": {
-                "Pages": 3, "Title": { "Value": "Hello", "Color": "#ff010203", "Position": [0, 80] }, "Picture": { "Sprite": "Hill" }, "Wrong": 1 } }
-            """), Text("lost.template", """{ "builder": "Prefab/None" }"""));
+                "Pages": 3, "Title": { "Value": "Hello", "Color": "#ff010203", "Position": [0, 80] }, "Picture": { "Sprite": "Hill", "Size": [90] }, "Wrong": 1 } }
+            """), Text("lost.template", """{ "builder": "Prefab/None" }"""), Text("bare.template", "{}"));
         var log = Start();
         var card = (Card)ResourceManager.Instance.CreateGameObject("Pack/Card", App.Root)!;
         Assert.Equal((3, "Hello", new SKColor(1, 2, 3), new Vector2(0, 80)), (card.Pages, card.Title.Value, card.Title.Color, card.Title.Position));
         Assert.Same(Sprites.Crown, card.Picture.Sprite);
-        Assert.Contains(log, line => line.Contains("Wrong"));
+        Assert.All(["Wrong", "Size"], member => Assert.Contains(log, line => line.Contains($"{member} of ")));
         Assert.Null(ResourceManager.Instance.CreateGameObject("Pack/Lost", App.Root));
+        Assert.Null(ResourceManager.Instance.CreateGameObject("Pack/Bare", App.Root));
     }
 
     [Fact]

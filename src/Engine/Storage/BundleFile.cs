@@ -16,8 +16,10 @@ public sealed class BundleFile : IDisposable
     public byte[]? Read(string name)
     {
         if (archive.GetEntry(name) is not { } entry) return null;
-        var bytes = new byte[entry.Length];
         using var stream = entry.Open();
+        // Packing shrinks a thousandfold at most. A damaged length would otherwise ask for gigabytes.
+        if (entry.Length / 1100 > entry.CompressedLength) throw new InvalidDataException($"The length of {name} is damaged");
+        var bytes = new byte[entry.Length];
         stream.ReadExactly(bytes);
         return bytes;
     }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Game.Foundation;
 
 namespace Game.Shell.Assets;
@@ -21,7 +20,7 @@ public sealed class AssetBundle(string name, BundleFile? file, string? variant =
             loaded[(asset, typeof(T))] = new(found);
             return found;
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or JsonException)
+        catch (Exception e) when (e is not OutOfMemoryException)
         {
             App.Current.Log.Warn($"[AssetBundle] {asset} in {name} could not be read: {e.Message}");
             return null;

@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Game.Shell.Assets;
 
@@ -9,12 +10,13 @@ namespace Game.Shell.Assets;
 /// </summary>
 sealed class PackedTemplate(AssetBundle bundle, Func<Node> build, JsonElement values)
 {
+    sealed record Form([property: JsonRequired] string Builder, Dictionary<string, JsonElement>? Values);
+
     public static Template Read(string name, byte[] json, AssetBundle bundle)
     {
-        var packed = JsonSerializer.Deserialize<JsonElement>(json);
-        var builder = packed.GetProperty("builder").GetString()!;
-        if (Templates.Find(builder) is not { } build) throw new InvalidDataException($"the app has no builder '{builder}'");
-        return new(name, new PackedTemplate(bundle, build, packed.TryGetProperty("values", out var values) ? values : JsonSerializer.SerializeToElement(new { })).Create);
+        var form = JsonSerializer.Deserialize<Form>(json, JsonSerializerOptions.Web)!;
+        if (Templates.Find(form.Builder) is not { } build) throw new InvalidDataException($"the app has no builder '{form.Builder}'");
+        return new(name, new PackedTemplate(bundle, build, JsonSerializer.SerializeToElement(form.Values ?? [])).Create);
     }
 
     Node Create()
@@ -28,10 +30,7 @@ sealed class PackedTemplate(AssetBundle bundle, Func<Node> build, JsonElement va
     {
         foreach (var value in values.EnumerateObject())
             try { Set(widget, value); }
-            catch (Exception e) when (e is InvalidOperationException or FormatException or ArgumentException or JsonException)
-            {
-                App.Current.Log.Warn($"[Template] {value.Name} of {widget.GetType().Name} cannot be {value.Value}: {e.Message}");
-            }
+            catch (Exception e) { App.Current.Log.Warn($"[Template] {value.Name} of {widget.GetType().Name} cannot be {value.Value}: {e.Message}"); }
     }
 
     void Set(object widget, JsonProperty value)
@@ -39,7 +38,6 @@ sealed class PackedTemplate(AssetBundle bundle, Func<Node> build, JsonElement va
         switch (widget.GetType().GetMember(value.Name) is [var member, ..] ? member : null)
         {
             case FieldInfo field when value.Value.ValueKind == JsonValueKind.Object: Fill(field.GetValue(widget)!, value.Value); break;
-            case PropertyInfo property when value.Value.ValueKind == JsonValueKind.Object: Fill(property.GetValue(widget)!, value.Value); break;
             case FieldInfo { IsInitOnly: false } field: field.SetValue(widget, Read(value.Value, field.FieldType)); break;
             case PropertyInfo { CanWrite: true } property: property.SetValue(widget, Read(value.Value, property.PropertyType)); break;
             default: throw new ArgumentException("there is no such member to set");
