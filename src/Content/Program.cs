@@ -15,7 +15,8 @@ Kind[] kinds =
 [
     new("parts/Art/Audio", ["content/sounds", "src/Content/Sounds", "src/Engine/Sounds/Sound.cs", "src/Engine/Sounds/WavFile.cs"], Studio.Make),
     new("sprites", ["content/sprites", "src/Content/Sprites", "src/Engine/Drawing/Atlas.cs"], SpriteSheets.Make),
-    new("tables", ["content/tables", "src/Content/Tables", "src/Game/Foundation/Config"], GameTables.Make),
+    new("tables", ["content/tables", "content/texts/en.json", "src/Content/Tables", "src/Game/Foundation/Config"],
+        (source, folder) => GameTables.Make(source, Path.Combine(root, "content/texts/en.json"), folder)),
     new("texts", ["content/texts", "src/Content/Texts"], TextTables.Make),
 ];
 var parts = kinds.Where(static kind => kind.Name.StartsWith("parts/")).Select(kind => kind.StampIn(output));

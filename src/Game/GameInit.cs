@@ -66,7 +66,7 @@ public sealed class GameInit : Component
         yield return Wait.Frame;
 
         ResourceManager.Create();
-        ConfigLoadManager.Init();
+        if (!LoadTables()) yield break;
         yield return Wait.Frame;
 
         UIManager.Instance.InitUiInfoAttributes(Screens.All);
@@ -114,6 +114,23 @@ public sealed class GameInit : Component
         UIManager.Instance.OnInit();
         yield return loading.FadeTo(0, .3f);
         loading.Destroy();
+    }
+
+    // Without its tables there is no game, and with half of them only a broken one.
+    bool LoadTables()
+    {
+        try
+        {
+            ConfigLoadManager.Init();
+            ConfigManager.Initialize();
+            return true;
+        }
+        catch (InvalidDataException e)
+        {
+            App.Log.Error("Vorlet's own files are damaged; installing it again will help. " + e.Message);
+            App.Quit();
+            return false;
+        }
     }
 
     /// <summary>Waits, but not for ever.</summary>

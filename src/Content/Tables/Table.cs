@@ -9,7 +9,7 @@ namespace Content.Tables;
 /// <param name="Path">Where the game looks for it, as in <c>GameConfig/block</c>.</param>
 sealed record Table(string File, string Path, ConfigTable Kind, Array Rows)
 {
-    static readonly JsonSerializerOptions strict = new() { IncludeFields = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+    static readonly JsonSerializerOptions strict = new() { IncludeFields = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, RespectNullableAnnotations = true };
 
     public static Table Read(string folder, string file)
     {
@@ -19,9 +19,27 @@ sealed record Table(string File, string Path, ConfigTable Kind, Array Rows)
         {
             var rows = JsonSerializer.Deserialize(System.IO.File.ReadAllBytes(file), kind.Single ? kind.Row : kind.Row.MakeArrayType(), strict)
                 ?? throw new ContentException(file, 1, "The table is null");
-            return new(file, path, kind, rows as Array ?? new[] { rows });
+            var table = new Table(file, path, kind, rows as Array ?? new[] { rows });
+            return Array.IndexOf(table.Rows, null) < 0 ? table : throw new ContentException(file, 1, "A row is null");
         }
         catch (JsonException e) { throw new ContentException(file, (int)(e.LineNumber ?? 0) + 1, e.Message); }
+    }
+
+    /// <summary>A row that breaks a rule, or the whole table when there is no row.</summary>
+    public ContentException Fault(object? row, string reason) => new(File, row == null ? 1 : LineOf(Array.IndexOf(Rows, row)), row switch
+    {
+        TableVO known => $"Row {known.id}: {reason}",
+        _ => reason,
+    });
+
+    int LineOf(int row)
+    {
+        if (Kind.Single) return 1;
+        var text = System.IO.File.ReadAllBytes(File);
+        var json = new Utf8JsonReader(text);
+        while (json.Read())
+            if (json is { TokenType: JsonTokenType.StartObject, CurrentDepth: 1 } && row-- == 0) break;
+        return text.AsSpan(0, (int)json.TokenStartIndex).Count((byte)'\n') + 1;
     }
 
     public byte[] Encode()

@@ -7,6 +7,8 @@ public sealed class Tweens(Clock clock)
     readonly Queue<Tween> called = [];
     int calls;
 
+    public bool Idle => called.Count == 0 && !running.Exists(static t => t.Playing);
+
     public void Play(object of) => Tell(of, static t => t.Play());
     public void Stop(object of) => Tell(of, static t => t.Stop());
     public void Restart(object of) => Tell(of, static t => t.Restart());

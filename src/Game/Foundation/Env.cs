@@ -9,6 +9,10 @@ namespace Game.Foundation;
 /// <summary>What is known about this installation and its player. The very first step of the start fills it.</summary>
 public static partial class Env
 {
+    public const bool DEBUG = false, PreRelease = false, Release = true;
+    /// <summary>The board of best scores that the platform keeps.</summary>
+    public const string BoardId = "vorlet_best_score";
+
     const string NewUserFlag = " new-user-flag";        // stored with the blank in front
     const string TopScoreKey = "LeaderBoard_top-score";
     const string RateUsKey = "rate_us_request_count";
@@ -67,6 +71,8 @@ public static partial class Env
     }
 
     public static bool IsTablet => App.Current.Device.Tablet;
+    /// <summary>Nothing is dragged and nothing moves.</summary>
+    public static bool Idle => !Draging && App.Current.Tweens.Idle;
     public static bool Draging { get => facts.Value.Draging; set => facts.Value.Draging = value; }
 
     /// <summary>The best score as notifications show it.</summary>

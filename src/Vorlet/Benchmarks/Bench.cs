@@ -11,7 +11,11 @@ static class Bench
     public static int Run()
     {
         var folder = Directory.CreateTempSubdirectory("vorlet-bench").FullName;
-        try { FullPage(folder); }
+        try
+        {
+            FoundationBench.Run(folder);
+            FullPage(folder);
+        }
         finally { Directory.Delete(folder, recursive: true); }
         return 0;
     }

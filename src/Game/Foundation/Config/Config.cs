@@ -21,16 +21,15 @@ public sealed class Config<T> where T : TableVO
 {
     static readonly PerRun<Config<T>> instance = new(() => new(ConfigManager.PathOf(typeof(T))));
 
-    readonly List<T> rows = [];
+    List<T> rows = [];
     readonly Dictionary<int, T> byId = [];
     readonly Dictionary<string, Config<T>> variants = [];
 
     internal Config(string? path)
     {
         if (path == null) return;
-        rows = ConfigLoadManager.LoadConfigList<T>(path);
-        foreach (var row in rows)
-            if (!byId.TryAdd(row.id, row)) throw new InvalidDataException($"{path} has two rows with the id {row.id}.");
+        Load(path);
+        InitData();
     }
 
     public static Config<T> Instance => instance.Value;
@@ -41,7 +40,18 @@ public sealed class Config<T> where T : TableVO
 
     public Config<T> this[string variant]
     {
-        get => variants.TryGetValue(variant, out var table) ? table : variants[variant] = new(ConfigManager.PathOf(typeof(T), variant));
+        get => variants.TryGetValue(variant, out var table) ? table : LoadVariant(variant);
         set => variants[variant] = value;
+    }
+
+    public Config<T> LoadVariant(string variant) => variants[variant] = new(ConfigManager.PathOf(typeof(T), variant));
+
+    public void Load(string path) => rows = ConfigLoadManager.LoadConfigList<T>(path);
+
+    /// <summary>Makes the rows known by their ids.</summary>
+    public void InitData()
+    {
+        foreach (var row in rows)
+            if (!byId.TryAdd(row.id, row)) throw new InvalidDataException($"The table of {typeof(T).Name} has two rows with the id {row.id}.");
     }
 }

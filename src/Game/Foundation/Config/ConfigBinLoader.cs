@@ -3,37 +3,44 @@ using Game.Foundation.Config.Codec;
 namespace Game.Foundation.Config;
 
 /// <summary>Reads tables from the configuration file: a map from the path of each to its bytes.</summary>
-public sealed class ConfigBinLoader
+public sealed class ConfigBinLoader : IConfigLoader
 {
     const string GameConfig = "GameConfig/gameConfig";
 
-    readonly Dictionary<string, byte[]?> tables;
+    Dictionary<string, byte[]?> tables = [];
 
-    public ConfigBinLoader() : this(LoadBin(GameConfig)) { }
+    public void Init() => Init(LoadBin(GameConfig));
 
-    /// <summary>A file with a damaged table is refused here, and not when a game comes to need that table.</summary>
-    public ConfigBinLoader(byte[] file)
+    /// <summary>Refuses a damaged file as a whole: a game must not begin with some of its tables.</summary>
+    public void Init(byte[] file)
     {
-        tables = Decode(GameConfig, file, static fields => fields.GetStr2ByteArray(0)) ?? [];
-        foreach (var path in tables.Keys)
-            if (ConfigManager.TableAt(path) is { } table)
-                _ = table.Single ? Record(path, CreatorOf(table.Row)) : Rows(path, CreatorOf(table.Row));
+        (tables, var sum) = Decode(GameConfig, file, static fields => (fields.GetStr2ByteArray(0) ?? [], fields.Contains(1) ? fields.GetInt(1) : (int?)null));
+        if (sum != null && sum != Sum(tables)) throw new InvalidDataException($"{GameConfig} is damaged.");
     }
 
-    public List<T> LoadConfigList<T>(string path) where T : class, Packable => Rows(path, (PackCreator<T>)CreatorOf(typeof(T)));
-    public T LoadConfig<T>(string path) where T : class, Packable => Record(path, (PackCreator<T>)CreatorOf(typeof(T)));
-
-    List<T> Rows<T>(string path, PackCreator<T> row) where T : class => Decode<List<T>>(path, GetBin(path), table =>
+    /// <summary>Another one when any letter of a path or byte of a table is.</summary>
+    public static int Sum(Dictionary<string, byte[]?> tables)
     {
-        var rows = table.GetPackableList(0, row) ?? [];
+        var sum = 0u;
+        foreach (var (path, table) in tables)
+        {
+            foreach (var letter in path) sum = (sum ^ letter) * 16777619;
+            foreach (var value in table ?? []) sum = (sum ^ value) * 16777619;
+        }
+        return (int)sum;
+    }
+
+    public List<T> LoadConfigList<T>(string path) where T : class, Packable => Decode<List<T>>(path, GetBin(path), static table =>
+    {
+        var rows = table.GetPackableList(0, CreatorOf<T>()) ?? [];
         if (rows.Contains(null)) throw new InvalidDataException("a row is null");
         return rows!;
     });
 
-    T Record<T>(string path, PackCreator<T> record) => Decode(path, GetBin(path), record);
+    public T LoadConfig<T>(string path) where T : class, Packable => Decode(path, GetBin(path), CreatorOf<T>());
 
-    static PackCreator<object> CreatorOf(Type row) =>
-        ConfigBinCoding.Decoder(row) ?? throw new NotSupportedException($"{row} needs [ConfigBin] to be read from a table.");
+    static PackCreator<T> CreatorOf<T>() where T : class =>
+        (PackCreator<T>?)ConfigBinCoding.Decoder(typeof(T)) ?? throw new NotSupportedException($"{typeof(T)} needs [ConfigBin] to be read from a table.");
 
     static T Decode<T>(string path, byte[]? bytes, PackCreator<T> creator)
     {

@@ -48,6 +48,10 @@ public static partial class ConfigManager
         new(typeof(AdValueConfigData), "GameConfig/ad_value", Single: true),
         new(typeof(SloganStartGameConfigData), "GameConfig/slogan_startgame_config"),
         new(typeof(CustomBoardConfigData), "GameConfig/custom_board_config"),
+    ];
+
+    public static readonly ConfigTable[] ConfigVariantSet =
+    [
         new(typeof(BlockConfig), "GameConfig/Zarelune/block", Variant: CgVariant.Activity),
         new(typeof(BlockExtendConfig), "GameConfig/Zarelune/block_extend", Variant: CgVariant.Activity),
         new(typeof(BlockTypeConfig), "GameConfig/Zarelune/block_type", Variant: CgVariant.Activity),
@@ -58,12 +62,15 @@ public static partial class ConfigManager
         new(typeof(ScoreRulesConfig), "GameConfig/score_rules_aha_plus", Variant: CgVariant.AhaPlus),
     ];
 
-    public static string? PathOf(Type row, string? variant = null) =>
-        Array.Find(ConfigSet, table => table.Row == row && table.Variant == variant)?.Path;
+    public static string? PathOf(Type row) => Array.Find(ConfigSet, table => table.Row == row)?.Path;
+    public static string? PathOf(Type row, string variant) => Array.Find(ConfigVariantSet, table => table.Row == row && table.Variant == variant)?.Path;
 
     /// <summary>What the table with this path is made of.</summary>
-    public static ConfigTable? TableAt(string path) =>
-        Array.Find(ConfigSet, table => path == table.Path || path.StartsWith(table.Path + "/", StringComparison.Ordinal));
+    public static ConfigTable? TableAt(string path)
+    {
+        return Array.Find(ConfigSet, IsIt) ?? Array.Find(ConfigVariantSet, IsIt);
+        bool IsIt(ConfigTable table) => path == table.Path || path.StartsWith(table.Path + "/", StringComparison.Ordinal);
+    }
 
     /// <summary>Loads what every game needs at once. Other tables load when they are first asked for.</summary>
     public static void Initialize()
@@ -86,4 +93,7 @@ public static partial class ConfigManager
     }
 
     public static void InitForGuideConfig() => GuideConfig.List.ForEach(static step => step.Prepare());
+
+    /// <summary>Authored tables are not read by the running game.</summary>
+    public static string GetBinPathWithJsonPath(string jsonPath) => "";
 }
