@@ -1,4 +1,5 @@
 using Game.Board;
+using Game.Modes;
 using Game.Shell.Screens;
 using Game.Shell.Ui;
 using static Game.Shell.Ui.UILayer;
@@ -11,7 +12,7 @@ public static class Screens
 {
     public static readonly Screen[] All =
     [
-        new(UIType.NormalPlayPage, Page, "Prefab/Page/PlayPage/PlayPageNormal"),
+        new(UIType.NormalPlayPage, Page, "Prefab/Page/PlayPage/PlayPageNormal", static () => new NormalPlayPageUI(), static () => new NormalPlayPageLogic()),
         new(UIType.HellPlayPage, Page, "Prefab/Page/PlayPage/PlayPageHell"),
         new(UIType.PuzzlePlayPage, Page, "Prefab/Page/PlayPage/PlayPagePuzzle"),
         new(UIType.HomePage, Page, "Prefab/Page/HomePage/HomePage", static () => new HomePageUI(), static () => new HomePageLogic()) { Options = Cache },

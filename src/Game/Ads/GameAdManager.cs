@@ -11,4 +11,5 @@ public sealed class GameAdManager : Manager<GameAdManager>
     public IEnumerator<Wait> LoadAdsAfterTutorial() { yield break; }
     public void ShowInterAd(string position, Action<bool>? isShowed) => isShowed?.Invoke(false);
     public void Tick() { }
+    public bool IsRevivalVideoValid() => false;
 }

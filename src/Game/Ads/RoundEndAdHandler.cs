@@ -4,4 +4,6 @@ namespace Game.Ads;
 public static class RoundEndAdHandler
 {
     public static void Init() { }
+    public static void OnGameStart() { }
+    public static void OnGameRoundEnd(int curScore, bool hasRewardShow, int fillCount) { }
 }

@@ -4,4 +4,5 @@ namespace Game.Analytics;
 public static class AnalyticsHolder
 {
     public static void Put2Holder(string blockId) { }
+    public static void UsingHolder(string blockId, int comb) { }
 }

@@ -7,4 +7,5 @@ public sealed class GlobalAnalyze : Analyze
     public void Init() { }
     public void OnAhaHappy() { }
     public void EnterHomePage() { }
+    public void OnScoreUpdate(int score) { }
 }

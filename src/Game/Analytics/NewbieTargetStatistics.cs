@@ -1,3 +1,6 @@
+using Game.Props;
+using Game.Modes;
+
 namespace Game.Analytics;
 
 [Unbuilt]
@@ -5,4 +8,8 @@ public static class NewbieTargetStatistics
 {
     public static void Init() { }
     public static void OnDraggableUp() { }
+    public static void OnNewGame() { }
+    public static void OnDraggableDown() { }
+    public static void OnFill(FillEvent fill) { }
+    public static void Watch(BoardPanel panel) { }
 }

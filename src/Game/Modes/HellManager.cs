@@ -17,4 +17,5 @@ public sealed class HellManager : Manager<HellManager>
     public int GetBestScore() => 0;
     public void SaveData() { }
     public void StopTutorial() { }
+    public void OnScoreChanged(int bestScore) { }
 }

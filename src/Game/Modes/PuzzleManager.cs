@@ -20,4 +20,7 @@ public sealed class PuzzleManager : Manager<PuzzleManager>, ISerializableData
     public int GetUnCompletePuzzleCount() => 0;
     public long GetPuzzleLeftSeconds() => 0;
     public bool ShowGuideForDailyAdd() => false;
+    public void OnScoreUpdate(int bestScore) { }
+    public void OnScoreAdded(int addedScore, int bestScore) { }
+    public void OnBoardFilled(bool gameOver) { }
 }

@@ -2,8 +2,11 @@ using Game.Board;
 
 namespace Game.Modes;
 
-[Unbuilt]
 public static class Restart
 {
-    public static void CurrentGame(EGameMode mode) { }
+    /// <summary>Gives the game that runs in that mode up for a new one.</summary>
+    public static void CurrentGame(EGameMode mode)
+    {
+        if (mode == EGameMode.Tradition) TraditionalManager.Instance.gameController?.Restart();
+    }
 }

@@ -1,16 +1,66 @@
 using Game.Board;
+using Game.Board.Records;
+using Game.Foundation;
+using Game.Progression;
+using Game.Shell.Audio;
+using Game.Shell.Ui;
+using Game.Tutorials;
 
 namespace Game.Modes;
 
-[Unbuilt]
+/// <summary>Keeps the classic game for the whole run, and makes a controller for it while the mode is entered.</summary>
 public sealed class TraditionalManager : Manager<TraditionalManager>
 {
-    /// <summary>Only while the mode is entered.</summary>
-    public IGameController? gameController { get; private set; }
+    const string Best = GameConst.Tradition.BestScoreSync;
 
-    public void EnterMode(EGameMode lastMode) { }
-    public void ExitMode() => gameController = null;
-    public int GetBestScore() => 0;
-    public void SaveData() { }
-    public void StopTutorial() { }
+    ProtoGameData game = null!;
+
+    /// <summary>Only while the mode is entered.</summary>
+    public TraditionalGameController? gameController { get; private set; }
+    public bool IsRunning => gameController != null;
+
+    protected override void OnWake() => game = Load();
+
+    /// <summary>A new player's, when there is none that can be read.</summary>
+    static ProtoGameData Load() => Json.Load<ProtoGameData>(GameConst.Tradition.GameDataPath) ?? new() { GameDataVersion = 1, AudioState = true, VibrationState = true };
+
+    public void EnterMode(EGameMode lastMode)
+    {
+        gameController = new(game);
+        var quiet = lastMode is EGameMode.None or EGameMode.Puzzle || GuideManager.Instance.HasTutorialForInit;
+        UIManager.Instance.Show(UIType.NormalPlayPage, gameController, audioType: quiet ? GameAudioType.None : GameAudioType.AudioDlgShow);
+        gameController.EnterMode();
+    }
+
+    public void ExitMode()
+    {
+        gameController?.ExitMode();
+        gameController = null;
+    }
+
+    public int GetBestScore() => game.BestScore;
+    public void SetBestScore(int value)
+    {
+        game.BestScore = value;
+        PrefsTool.SetKey(Best, value);
+    }
+    public int GetCurScore() => game.GameSnapShot.Score;
+    public int GetPrevBestScore() => game.GameSnapShot.PrevBestScore;
+    public bool CreateBestRecord => game.CreateBestRecord;
+    public bool AlreadyPlayBestEffect => game.AlreadyPlayBestEffect;
+
+    public DashStorage GetDashStorage() => game.DashStorage;
+    public void SetDashStorage(DashStorage storage) => game.DashStorage = storage;
+    public DashHandler? GetDashHandler() => gameController?.Dash;
+
+    /// <summary>The backup has brought other records.</summary>
+    public void OnDataUpdate() => gameController?.OnDataUpdate();
+    public void SaveData() => gameController?.SaveGameData();
+    public void StartNewGame(StartGameSource source, bool soft) => gameController?.StartNewGame(source, soft);
+
+    public void StopTutorial()
+    {
+        gameController?.StartNewGame(StartGameSource.TutorialComplete, false);
+        gameController?.GetBlockBoardUI().StopTutorial();
+    }
 }

@@ -5,4 +5,5 @@ public sealed class RankManager : Manager<RankManager>
 {
     public bool shouldShowNewBag => false;
     public void UpdateBestScoreRandom() { }
+    public void UpdateBestScore() { }
 }

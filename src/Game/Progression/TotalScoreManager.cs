@@ -4,4 +4,5 @@ namespace Game.Progression;
 public sealed class TotalScoreManager : Manager<TotalScoreManager>
 {
     public void Save() { }
+    public void AddScore(int deltaScore, DateTime t) { }
 }

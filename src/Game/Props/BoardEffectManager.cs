@@ -5,4 +5,5 @@ public sealed class BoardEffectManager : Manager<BoardEffectManager>
 {
     public bool IsPlayingBreakRecord => false;
     public void LoadEffect(Node parent) { }
+    public void PlayCombRewardEffect(int count, Node? target) { }
 }

@@ -31,4 +31,12 @@ public sealed class RotateManager : Manager<RotateManager>
     public void RemoveRotateCountListener(Action<RotateSourceType, int> listener) { }
     public void AddRotateAdListener(Action listener) { }
     public void RemoveRotateAdListener(Action listener) { }
+    public bool IsInTutorial => false;
+    public void AddRotateModeListener(Action<bool> listener) { }
+    public void RemoveRotateModeListener(Action<bool> listener) { }
+    public void ExitRotateMode() => InRotateMode = false;
+    public void OnFillSuccess(bool gameOver) { }
+    public void AddStar(int count, bool updateUi) { }
+    public void AddFromBlockItem() => ItemCount++;
+    public void AddFromComb(string receiveType, int count) => ItemCount += count;
 }

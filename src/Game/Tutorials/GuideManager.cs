@@ -8,4 +8,8 @@ public sealed class GuideManager : Manager<GuideManager>
     public bool HasTutorialForInit => false;
     public void Init() { }
     public bool CheckAllTutorials() => false;
+    public bool IsAllCompleted => true;
+    public bool IsFirstStateComplete => true;
+    public bool IsFirstGiftTutorial { get; set; }
+    public void OnNewGame() { }
 }

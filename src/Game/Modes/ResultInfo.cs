@@ -1,0 +1,21 @@
+using Game.Board;
+using Game.Progression;
+
+namespace Game.Modes;
+
+/// <summary>How well a game went, from modest to splendid.</summary>
+public enum ScoreLevel { Level1, Level2, Level3, Level4, Level5 }
+
+/// <summary>What the result screen tells.</summary>
+public sealed class ResultInfo
+{
+    public int CurScore, BestScore, PrevBestScore;
+    public bool CreateBestRecord, AlreadyPlayBestEffect;
+    public EGameMode GameMode;
+    public ScoreLevel ScoreLevel;
+    /// <summary>The longest period whose best was broken, and that best.</summary>
+    public DashType DashType;
+    public int BestDashScore;
+    /// <summary>Where the board lies.</summary>
+    public Vector2 WorldPosition;
+}

@@ -1,0 +1,6 @@
+using Game.Foundation.Config;
+
+namespace Game.Modes;
+
+/// <param name="Slots">The pieces that fitted nowhere.</param>
+public sealed record RevivalUIArgs(List<BlockConfig> Slots, Action Success, Action Failure);

@@ -1,0 +1,162 @@
+using Game.Analytics;
+using Game.Board;
+using Game.Board.Records;
+using Game.Foundation.Messages;
+using Game.Props;
+using Game.Tutorials;
+
+namespace Game.Modes;
+
+public abstract partial class ScoreGameController
+{
+    public void StartNewGame(StartGameSource source, bool soft)
+    {
+        CallOffEnd();
+        NewbieTargetStatistics.OnNewGame();
+        BeforeNewGame();
+        GuideManager.Instance.OnNewGame();
+        SetUpNewGame(source);
+        AfterNewGame();
+        ShowScore(score =>
+        {
+            view.OnNewGameEndCall(score);
+            HolderView.OnNewGameEndCall();
+            EventBus.Call(RefactoringTempEventDef.BlockHandlerOnNewGameEnd, score);
+        });
+        OnNewGameShown();
+    }
+
+    void SetUpNewGame(StartGameSource source)
+    {
+        data.HasRevival = false;
+        data.GameMode = Mode == EGameMode.Hell ? 1 : 0;
+        GameStatistics.Instance.Report(DataKind.GAME_TIMES, 1);
+        lastScore = 0;
+        var fresh = data.ResetSnapShot();
+        (data.PrevBestScore, data.CreateBestRecord, data.AlreadyPlayBestEffect) = (data.BestScore, false, false);
+        LoadData(fresh);
+        GameInfo.Instance.StartGame(source == StartGameSource.Menu, Session);
+        AnalyticsGame.SendNewGameStart(source, Mode);
+        GenNewBlocks();
+        container.ClearHolder();
+        // Whoever plays for the first time has no record to break.
+        if (data.BestScore == 0) data.AlreadyPlayBestEffect = true;
+        Progression.TodayScoreManager.Instance.UpdateDate();
+        OnNewBoard();
+        view.RefreshGameGrid(grid.GetBoardData());
+        GameStatistics.NewGameCountInThisSession++;
+        PlayerLifeCycle.StartNewGame(source, Mode);
+    }
+
+    protected virtual void BeforeNewGame() { }
+    protected virtual void OnNewBoard() { }
+    protected virtual void AfterNewGame() { }
+    protected virtual void OnNewGameShown() { }
+
+    private protected void GenNewBlocks(bool forceRevival = false, bool isNextRound = false)
+    {
+        if (isNextRound) EndRound(nextRound: true);
+        RoundInfo.Instance.StartRound(Round);
+        Session.roundTime = 0;
+        GameInfo.Instance.RoundCount = Round;
+        Round++;
+        GameStatistics.Instance.Report(DataKind.ROUND_COUNT, 1);
+        OnRoundStart();
+        generator.GenBlocks(forceRevival, grid.FillRate(), Session.isFastMode, data.PrevBestScore);
+        Session.lastGenType = tables.GetLastGenType();
+        OnSlotDataUpdate(gen: true);
+        UpdateSlotsState();
+        OnRoundStepStart();
+        view.OnGenNewBlocks();
+    }
+
+    /// <summary>The offered pieces are others than before. Should none of them fit, that is the end.</summary>
+    private protected void OnSlotDataUpdate(bool gen)
+    {
+        FillSlot();
+        if (CheckFailure()) ProcessFailure();
+        OnTrayFilled(gen);
+        data.SetDirty();
+    }
+
+    protected virtual void OnRoundStart() { }
+    protected virtual void OnTrayFilled(bool gen) { }
+    protected virtual void OnRoundStepStart() { }
+
+    void EndRound(bool nextRound) => RoundInfo.Instance.EndRound(nextRound, data.CreateBestRecord, Mode, Session);
+
+    void FillSlot() => container.FillZone(slots.Slots, modeCanRotate: true);
+
+    void FillHolder()
+    {
+        container.ClearHolder();
+        if (!slots.IsHolderEmpty()) container.FillHolder(slots.Holder, modeCanRotate: true);
+    }
+
+    /// <summary>The whole tray has been used up, and no guide wants it to stay empty.</summary>
+    bool CheckSlotForGenerate() => tray.IsAllSlotsEmpty() && !GameTutorial.IsPlayingTutorial && !GuideManager.Instance.IsTutorialRunning;
+
+    /// <summary>The tray has changed: deals a new set when it is empty and ends the game when nothing fits. True when the game is over.</summary>
+    public bool CheckState(bool hasFloatVideo)
+    {
+        if (Ending) return true;
+        if (CheckFailure())
+        {
+            ProcessFailure();
+            return true;
+        }
+        if (!CheckSlotForGenerate()) return false;
+        GenNewBlocks(isNextRound: true);
+        OnRoundEnded(hasFloatVideo);
+        return false;
+    }
+
+    protected virtual void OnRoundEnded(bool hasFloatVideo) { }
+
+    protected virtual bool CheckFailure()
+    {
+        if (GameTutorial.IsPlayingTutorial || GuideManager.Instance.IsTutorialRunning || !tray.CheckAllSlotsCanNotPut() || tray.IsHolderCanFill()) return false;
+        if (!HolderManager.Instance.IsHolderAvailable || !tray.IsHolderEmpty() || tray.GetSlotsNotEmptyCount() != 1 || RotateManager.Instance.IsInTutorial) return true;
+        view.StartDragToHolderTutorial(true);                                // parking the last piece brings a new set
+        return false;
+    }
+
+    public void NewTutorialGame(int[]? blocks, int targetIndex, IntVector2 targetPosition, int[,] data, bool needRefreshBoard, Dictionary<IntVector2, int>? blockReward, bool needClearScore)
+    {
+        grid.SetGridData(data);
+        LoadMarkers(blockReward);
+        tray.SetGuideMode(blocks, targetIndex, targetPosition);
+        OnSlotDataUpdate(gen: false);
+        UpdateSlotsState();
+        OnNewBoard();
+        HolderView.RefreshHolderTitle();
+        if (needClearScore) ShowScore(CountNothing);
+        view.RefreshGameGrid(grid.GetBoardData());
+    }
+
+    protected virtual void LoadMarkers(Dictionary<IntVector2, int>? markers) { }
+    protected abstract void CountNothing(FillScore score);
+
+    public void UseMagnet(string? source = null)
+    {
+        if (Ending || grid.ResponseToProp(PropType.Magnet) is not MagnetResult result) return;
+        solver.UpdateBlockState(false);
+        PropManager.Instance.OnUseMagnet();
+        UpdateSlotsState();
+        view.OnUseMagnet(result, grid.GetBoardData());
+        data.SetDirty();
+        AnalyticsItem.SendPropUse("magnet", source ?? MagnetSource, 1, PropManager.Instance.GetCount(PropType.Magnet));
+    }
+
+    protected abstract string MagnetSource { get; }
+
+    private protected void UpdateMagnetCase() => PropManager.Instance.isMeetCase = grid.IsFit(PropType.Magnet);
+
+    void CheckMagnetGuide()
+    {
+        var props = PropManager.Instance;
+        if (props.IsGuided(PropType.Magnet) || !GuideManager.Instance.IsAllCompleted || !props.IsUnlocked(PropType.Magnet) || grid.FillRate() < .6f || !grid.IsFit(PropType.Magnet)) return;
+        props.StartMagnetGuide();
+        view.OnStartMagnetGuide();
+    }
+}

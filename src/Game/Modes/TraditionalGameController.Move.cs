@@ -1,0 +1,99 @@
+using System.Globalization;
+using Game.Analytics;
+using Game.Board;
+using Game.Foundation.Messages;
+using Game.Progression;
+using Game.Props;
+using Game.Shell.Audio;
+using Game.Shell.Ui;
+using Game.Tutorials;
+
+namespace Game.Modes;
+
+public sealed partial class TraditionalGameController
+{
+    protected override bool HasRecordToBreak => GetGameDataHandler().BestScore != 0;
+    protected override void OnRecordBroken() => GetGameDataHandler().BestDashTypeInThisGame = DashType.AllTime;
+    protected override void OnBestScore(int best) => PuzzleManager.Instance.OnScoreUpdate(best);
+
+    private protected override void OnScored(FillResult result)
+    {
+        if (GuideManager.Instance.IsFirstStateComplete) UpdateDashScore(result.FillScore);
+        CollectMarkers(result);
+    }
+
+    void UpdateDashScore(FillScore score)
+    {
+        var (current, dash) = (GetGameDataHandler().CurScore, score.DashData);
+        dash.MaximumUnitDashType = Dash.GetMaximumUnitDashType(current);
+        Dash.OnScoreAdded(current, out var beaten, out var target);
+        (dash.DashType, dash.DashScore) = Dash.TargetInfo;
+        dash.IsBreakDashRecord = current > target && !score.IsNewTrophy && beaten != DashType.AllTime && Dash.GetBestDashTypeInThisGame() != DashType.AllTime;
+    }
+
+    /// <summary>Everything on a full line is collected, once where two lines cross.</summary>
+    void CollectMarkers(FillResult result)
+    {
+        for (var row = 0; row < result.Efx.Length; row++)
+            for (var column = 0; column < result.Efy.Length; column++)
+            {
+                if (!result.Efx[row] && !result.Efy[column]) continue;
+                var kind = markers.CheckExist(row, column, take: true);
+                result.BlockItemDict[new(row, column)] = kind;
+                if (kind == BlockItemRewardManager.Star) RotateManager.Instance.AddStar(1, updateUi: false);
+                else if (kind == BlockItemRewardManager.Item) RotateManager.Instance.AddFromBlockItem();
+            }
+    }
+
+    private protected override void OnFilled(FillEvent fill)
+    {
+        if (markers.OnFill(fill)) OnNewBoard();
+    }
+
+    protected override void OnScoreCounted(FillScore score) => TotalScoreManager.Instance.AddScore(score.AddedScore, App.Current.Clock.Now);
+    protected override void CountNothing(FillScore score)
+    {
+        HellManager.Instance.OnScoreChanged(score.BestScore);
+        PuzzleManager.Instance.OnScoreAdded(0, score.BestScore);
+        CountForGifts(score, 0);
+    }
+
+    private protected override void OnMoveEnded(bool gameOver) => PuzzleManager.Instance.OnBoardFilled(gameOver);
+
+    private protected override void OfferKeys(Placed placed)
+    {
+        if (placed is { VideoOffered: false, KeysWon: > 0 })
+            UIManager.Instance.Show(UIType.GiftReward, new RewardGiftUIArgs(placed.KeysWon, GetBlockBoardUI().GetKeyFallTarget()), audioType: GameAudioType.AudioDlgShow);
+    }
+
+    private protected override void OnParking(BlockSlot slot) => OnRoundStepDragEnd(slot, 0, BoardFigures.Of(GetGameGridHandler(), GetBlockSlotHandler()), isToHolder: true);
+
+    private protected override void OnParked(BlockSlot slot)
+    {
+        if (!GuideManager.Instance.IsTutorialRunning) GameStatistics.Instance.Report(DataKind.USE_HOLDER, 1, GetBlockSlotDataManager().GetHolderBlock());
+        markers.OnPutHolder(slot);
+        EventBus.Call(RefactoringTempEventDef.BlockHandlerOnPutHolder, slot);
+    }
+
+    protected override void ReportCombo(int lines)
+    {
+        base.ReportCombo(lines);
+        Analyze.Get<ActionFirstDay>().OnCrush(lines);
+        if (lines < 3) return;
+        if (lines <= 6) GameStatistics.Instance.Report(DataKind.COMBO_TRADITIONAL, 1);
+        if (Session.lastGenType == 8) GameStatistics.Instance.Report(DataKind.COMBO_COUNT_IN_AHA_PLUS_1_1, 1);
+        else if (Session.lastGenType == 9) GameStatistics.Instance.Report(DataKind.COMBO_COUNT_IN_AHA_PLUS_1_2, 1);
+    }
+
+    private protected override void OnReported(BlockSlot slot, int lines, in BoardFigures before)
+    {
+        if (lines > 0) GameStatistics.Instance.Report(DataKind.CLEAR_COUNT_TRANDITIONAL, lines);
+        OnRoundStepDragEnd(slot, lines, before, isToHolder: false);
+    }
+
+    static void OnRoundStepDragEnd(BlockSlot slot, int lines, in BoardFigures board, bool isToHolder)
+    {
+        if (slot.InHolder) RoundStepInfo.OnHolderDragEnd(slot.BlockId, lines, board);
+        else RoundStepInfo.OnSlotDragEnd(slot.SlotIndex, slot.BlockId, lines, board, isToHolder);
+    }
+}
