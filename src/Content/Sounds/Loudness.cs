@@ -1,21 +1,21 @@
 namespace Content.Sounds;
 
-/// <summary>Loudness as heard (ITU-R BS.1770): the loudest .4 s of an effect, the whole of a piece of music.</summary>
+/// <summary>Loudness as heard (ITU-R BS.1770): the loudest .2 s of an effect, which is as long as the ear adds up, and the whole of a piece of music.</summary>
 static class Loudness
 {
-    const int Window = Audio.Rate * 2 / 5;
+    const int Window = Audio.Rate / 5;
 
     public static void Level(Audio audio, Role role)
     {
-        // Many bricks can sound in one frame, so ten equal ones must fit under the music: hence their low ceiling.
+        // Many kinds of bricks can sound in one frame and must fit under the music together: hence their low ceiling.
         var (loudness, ceiling) = role switch
         {
-            Role.Click => (-34, -16),
-            Role.Touch => (-27, -10),
-            Role.Brick => (-29, -16),
-            Role.Event => (-23, -9),
-            Role.Fanfare => (-20, -8),
-            _ => (-26, -9),
+            Role.Click => (-30, -13),
+            Role.Touch => (-23, -7),
+            Role.Brick => (-25, -13),
+            Role.Event => (-19, -7),
+            Role.Fanfare => (-16, -6),
+            _ => (-27, -9),
         };
         var gain = Math.Min((loudness - Of(audio, role)).FromDecibels(), ((double)ceiling).FromDecibels() / audio.Peak);
         foreach (var channel in audio.Channels)

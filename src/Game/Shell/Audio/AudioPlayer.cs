@@ -9,10 +9,11 @@ public static class AudioPlayer
 
     public static void Init()
     {
-        AudioSystem.Create();
-        if (!GlobalSettings.AudioEnable) return;
-        foreach (var type in AudioHelper.FreqAudios)
-            if (AudioHelper.TryGetAudioName(type, isMusic: false, out var name)) System!.Preload(name);
+        var system = AudioSystem.Create();
+        if (GlobalSettings.AudioEnable)
+            foreach (var type in AudioHelper.FreqAudios) system.Preload(AudioNames.Sounds[type]);
+        // A whole tune takes longer than a frame, and the first page opens with this one.
+        if (GlobalSettings.MusicEnable) system.Preload(AudioNames.Music[GameAudioType.MusicClassic]);
     }
 
     /// <summary>Whoever plays a sound goes on, whatever becomes of it.</summary>
