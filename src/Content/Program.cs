@@ -1,5 +1,6 @@
 using Content;
 using Content.Bundles;
+using Content.Skeletons;
 using Content.Sounds;
 using Content.Sprites;
 using Content.Tables;
@@ -14,6 +15,8 @@ if (args is not [var root, var output])
 Kind[] kinds =
 [
     new("parts/Art/Audio", ["content/sounds", "src/Content/Sounds", "src/Engine/Sounds/Sound.cs", "src/Engine/Sounds/WavFile.cs"], Studio.Make),
+    new("skeletons", ["content/skeletons", "content/sprites", "src/Content/Skeletons", "src/Engine/Timing"],
+        (source, folder) => SkeletonFiles.Make(source, Path.Combine(root, "content/sprites"), folder)),
     new("sprites", ["content/sprites", "src/Content/Sprites", "src/Engine/Drawing/Atlas.cs"], SpriteSheets.Make),
     new("tables", ["content/tables", "content/texts/en.json", "src/Content/Tables", "src/Game/Foundation/Config"],
         (source, folder) => GameTables.Make(source, Path.Combine(root, "content/texts/en.json"), folder)),

@@ -49,5 +49,5 @@ public sealed class SpriteMembers : IIncrementalGenerator
         return code.Append("}\n").ToString();
     }
 
-    static string MemberOf(string name) => string.Concat(name.Split('-').Select(static word => char.ToUpperInvariant(word[0]) + word.Substring(1)));
+    internal static string MemberOf(string name) => string.Concat(name.Split('-').Select(static word => char.ToUpperInvariant(word[0]) + word.Substring(1)));
 }

@@ -19,7 +19,7 @@ public sealed class AnimatorTests : RunningGame
     Clip Turn(string name, float from, float to, bool loops = false) =>
         new(name, loops) { { lid, Property.Rotation, new(0, from, Ease.Linear), new(1, to) } };
 
-    void Stands(float rotation) => Assert.Equal(rotation, lid.Rotation, .01f);
+    void Stands(float rotation) => Assert.Equal(0, MathF.IEEERemainder(lid.Rotation - rotation, 360), .01f);
 
     [Theory]
     [InlineData(1 / 60f)]
@@ -44,16 +44,16 @@ public sealed class AnimatorTests : RunningGame
     [Fact]
     public void A_clip_fades_into_the_next_and_goes_on_meanwhile()
     {
-        var animator = lid.Add(new Animator(Turn("spin", 0, 360, loops: true), Turn("rest", 1000, 1000, loops: true)));
+        var animator = lid.Add(new Animator(Turn("spin", 0, 360, loops: true), Turn("rest", 10, 10, loops: true)));
         animator.Play("spin").Finally(Say("spun"));
         Game.Run(1.5f);
         Stands(180);
         animator.Play("rest", fade: .5f);
         Game.Run(.25f);
         Assert.Equal("spun", Said());
-        Stands((270 + 1000) / 2);
+        Stands(320);                                                         // half-way from 270 to 10, the short way round
         Game.Run(.25f);
-        Stands(1000);
+        Stands(10);
     }
 
     [Fact]

@@ -1,11 +1,25 @@
 namespace Engine.Drawing;
 
 /// <summary>Shows one of its pictures.</summary>
-public class Flipbook(params Sprite?[] pages) : Image(pages[0])
+public class Flipbook(params Sprite?[] pages) : Image(pages.FirstOrDefault())
 {
+    protected Sprite?[] Pages
+    {
+        get;
+        set
+        {
+            field = value;
+            Page = Page;
+        }
+    } = pages;
+
     public int Page
     {
         get;
-        set => Sprite = pages[field = Math.Clamp(value, 0, pages.Length - 1)];
+        set
+        {
+            field = value;
+            Sprite = value < Pages.Length ? Pages[value] : null;
+        }
     }
 }

@@ -3,6 +3,7 @@ namespace Engine.Timing;
 /// <summary>One property that clips change: what it is without them, and what they make of it together.</summary>
 sealed class Channel(Component of, Property property)
 {
+    readonly bool turns = property == Property.Rotation;
     Vector4 own, all, track;
     float cover, most;                                                       // how much of the value comes from clips: of this track, and of any
     Lanes held;
@@ -10,7 +11,7 @@ sealed class Channel(Component of, Property property)
 
     public bool Is(Component component, Property other) => component == of && other == property;
 
-    /// <summary>Called for each property of a clip that begins: a tween on the same one ends.</summary>
+    /// <summary>A tween on the same property ends.</summary>
     public void Take(Tween by)
     {
         of.App.Tweens.Claim(by, of, property, property.Lanes);
@@ -24,7 +25,7 @@ sealed class Channel(Component of, Property property)
 
     public void Begin()
     {
-        if (!led) own = property.Get(of);
+        if (!led) own = Point(property.Get(of));
         (all, most) = (own, 0);
     }
 
@@ -38,7 +39,7 @@ sealed class Channel(Component of, Property property)
     public void Mix(Vector4 value, float weight)
     {
         weight = Step(weight);
-        (track, cover) = (track + value * weight, cover + weight);
+        (track, cover) = (track + Point(value) * weight, cover + weight);
     }
 
     public void EndTrack()
@@ -50,9 +51,17 @@ sealed class Channel(Component of, Property property)
     /// <summary>Once no clip changes it any more, it goes back to what it was.</summary>
     public void Show()
     {
-        if ((led || most > 0) && held != 0) property.Set(of, all, held);
+        if ((led || most > 0) && held != 0) property.Set(of, turns ? new(MathF.Atan2(all.Y, all.X) * 180 / MathF.PI) : all, held);
         led = most > 0 && held != 0;
     }
 
     float Step(float weight) => property.Steps ? MathF.Round(weight) : weight;
+
+    /// <summary>Angles are mixed as points on a circle: from 350 degrees to 10 it is not far.</summary>
+    Vector4 Point(Vector4 value)
+    {
+        if (!turns) return value;
+        var (sin, cos) = MathF.SinCos(value.X * MathF.PI / 180);
+        return new(cos, sin, 0, 0);
+    }
 }

@@ -17,6 +17,10 @@ public sealed class Ease
     /// <summary>The same with another overshoot, amplitude or number of flashes.</summary>
     public Ease With(float overshoot, float period = 0) => new(shape, overshoot, period);
 
+    /// <summary>For names that come from data: "OutBack".</summary>
+    public static Ease Named(string name) =>
+        typeof(Ease).GetField(name)?.GetValue(null) as Ease ?? throw new ArgumentException($"There is no ease '{name}'");
+
     /// <summary>Through key points: x is the time passed and y how far the change has come, both from 0 to 1.</summary>
     public static Ease Through(params Vector2[] points)
     {

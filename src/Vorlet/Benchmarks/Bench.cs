@@ -15,6 +15,7 @@ static class Bench
         {
             FoundationBench.Run(folder);
             FullPage(folder);
+            TimingBench.Run(folder);
         }
         finally { Directory.Delete(folder, recursive: true); }
         return 0;

@@ -13,6 +13,7 @@ static class Widgets
     [
         new("buttons", Buttons, scripts),
         new("dialog", static () => new Sample(), scripts),
+        new("figures", Figures, "en"),
     ];
 
     static Node Buttons() => Shelf.Page(
@@ -23,6 +24,20 @@ static class Widgets
         new Row { new UIButton(Sprites.IconMenu), new UIButton(Sprites.IconClose), new UIButton(Sprites.IconPuzzle) { Interactable = false } },
         new UITextToggle(TextString.ui_home_classic, TextString.ui_home_hard, selected: true),
         new UITextToggle(TextString.ui_home_classic, TextString.ui_home_hard, selected: false));
+
+    /// <summary>In two skins, and on the way from flying into a loop.</summary>
+    static Node Figures()
+    {
+        static Figure Bee(string skin = "")
+        {
+            var bee = new Figure(Skeletons.Bee, skin) { Size = new(450, 400), Scale = new(1.5f) };
+            bee.Animator.Play("bee_move");
+            return bee;
+        }
+        var joy = Bee();
+        joy.Animator.Play("bee_joy", fade: .2f).After(.1f);
+        return Shelf.Page(new Row(Look.Gap) { Bee(), Bee("dusk") }, joy);
+    }
 
     sealed class Sample : Dialog
     {
