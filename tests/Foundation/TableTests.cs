@@ -108,4 +108,30 @@ public sealed class TableTests : RunningGame
         }
         Assert.InRange(refused, 1000, 9000);
     }
+
+    [Fact]
+    public void A_table_that_the_file_lacks_is_empty_and_missed_once()
+    {
+        var loader = new ConfigBinLoader();
+        loader.Init([]);
+        Assert.Empty(loader.LoadConfigList<JigsawConfig>("GameConfig/jigsaw"));
+        Assert.Empty(loader.LoadConfigList<JigsawConfig>("GameConfig/jigsaw"));
+        Assert.Equal(0, loader.LoadConfig<ConstantsConfigData>("GameConfig/jigsaw").value_max);
+        Assert.EndsWith("GameConfig/jigsaw", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
+    public void An_ad_is_worth_what_the_last_row_for_its_country_says_and_else_the_default()
+    {
+        Assert.True(AdValueConfig.ParseAbTestData("""
+            {"default":[{"position":["ending"],"value":{"facebook":1,"others":2}}],"config":[
+             {"position":["ending"],"countries":["US","DE"],"value":{"facebook":3,"others":4}},
+             {"position":["ending"],"countries":["DE"],"value":{"facebook":5,"others":6}}]}
+            """));
+        (string Position, string Country, string Platform, float Worth)[] ads =
+            [("ending", "US", "facebook", 3), ("ending", "US", "other", 4), ("ending", "DE", "facebook", 5), ("ending", "FR", "other", 2), ("start", "US", "other", 0)];
+        Assert.All(ads, static ad => Assert.Equal(ad.Worth, AdValueConfig.GetAdValue(ad.Position, ad.Country, ad.Platform)));
+        Assert.False(AdValueConfig.ParseAbTestData("{"));
+        Assert.StartsWith("AdValueConfig Parse Failure", Assert.Single(TakeErrors()));
+    }
 }
