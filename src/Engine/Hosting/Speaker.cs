@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Engine.Hosting;
 
 /// <summary>Lets the machine's own loudspeakers draw from the mixer. Where there are none, the game stays silent.</summary>
-public sealed unsafe class Speaker : IDisposable
+sealed unsafe class Speaker : IDisposable
 {
     readonly Mixer mixer;
     readonly float[] part = new float[2 * 512];

@@ -4,7 +4,7 @@ namespace Engine.Sounds;
 public abstract class Channel
 {
     readonly float[] own = new float[2 * 512];
-    Fader fader = new(.01f, 1);
+    Fader fader = new(.003f, 1);
 
     public float Volume { get; set; } = 1;
     /// <summary>Goes on unheard.</summary>
