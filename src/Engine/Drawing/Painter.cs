@@ -8,13 +8,17 @@ public sealed class Painter
     readonly SKPaint paint = new() { IsAntialias = true };
     readonly Shadows shadows = new();
 
-    public SKCanvas Canvas { get; internal set; } = null!;
+    public SKCanvas Canvas { get; private set; } = null!;
     public float Alpha { get; internal set; }
     /// <summary>Pixels for each unit of the canvas.</summary>
-    public float Scale { get; internal set; } = 1;
+    public float Scale { get; private set; } = 1;
     /// <summary>How much colour is gone from all that is drawn now.</summary>
     internal float Grey { get; set; }
+    /// <summary>No graphics card helps.</summary>
+    internal bool Software { get; private set; }
     internal SKColorFilter? Filter { set => paint.ColorFilter = value; }
+
+    internal void Begin(SKCanvas canvas, float scale) => (Canvas, Software, Scale) = (canvas, canvas.Context == null, scale);
 
     /// <summary>Good until the next call.</summary>
     public SKPaint Paint(SKColor color, SKShader? shader = null)
@@ -39,9 +43,23 @@ public sealed class Painter
     /// <summary>The soft shadow of a rounded box that lies there.</summary>
     public void Shadow(SKRect r, float radius, float blur, SKColor color) => shadows.Draw(this, r, radius, blur, color);
 
-    public void Sprite(Sprite sprite, SKRect r)
+    /// <summary>Draws aside until the canvas is restored: slow, and only for what is rare. Shadows around the box are taken along.</summary>
+    internal void Layer(SKRect r)
     {
-        var density = sprite.Sheet.DensityFor(Scale);
-        Canvas.DrawImage(sprite.Sheet.At(density), sprite.At(density), r, Sharp, Paint(SKColors.White));
+        const float Around = 64;
+        r.Inflate(Around, Around);
+        Canvas.SaveLayer(r, null);
+    }
+
+    public void Sprite(Sprite sprite, SKRect r) => Piece(sprite.Sheet, sprite.Source, r);
+
+    /// <summary>Pieces that lie side by side must not have smooth edges, or what is behind them shines through.</summary>
+    internal void Piece(Sheet sheet, SKRect source, SKRect r, float alpha = 1, bool smooth = true)
+    {
+        var density = sheet.DensityFor(Scale);
+        var paint = Paint(SKColors.White.WithAlpha((byte)(255 * alpha + .5f)));
+        paint.IsAntialias = smooth;
+        Canvas.DrawImage(sheet.At(density), Sheet.InPixels(source, density), r, Sharp, paint);
+        paint.IsAntialias = true;
     }
 }

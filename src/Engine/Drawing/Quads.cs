@@ -10,6 +10,7 @@ sealed class Quads(Sheet sheet, int count) : IDisposable
     readonly SKColor[] colors = new SKColor[4 * count];
     readonly ushort[] triangles = Triangles(count);
     SKVertices? vertices;
+    bool colored;
 
     public Sheet Sheet => sheet;
 
@@ -28,6 +29,7 @@ sealed class Quads(Sheet sheet, int count) : IDisposable
         (texels[i], texels[i + 1], texels[i + 2], texels[i + 3]) =
             (new(source.Left, source.Top), new(source.Right, source.Top), new(source.Right, source.Bottom), new(source.Left, source.Bottom));
         colors.AsSpan(i, 4).Fill(color);
+        colored |= color.WithAlpha(255) != SKColors.White;
         Change();
     }
 
@@ -46,8 +48,32 @@ sealed class Quads(Sheet sheet, int count) : IDisposable
 
     public void Draw(Painter on)
     {
+        if (on.Software && !colored)
+        {
+            DrawEach(on);
+            return;
+        }
         vertices ??= SKVertices.CreateCopy(SKVertexMode.Triangles, places, texels, colors, triangles);
         on.Canvas.DrawVertices(vertices, SKBlendMode.Modulate, on.Paint(SKColors.White, sheet.ShaderFor(on.Scale)));
+    }
+
+    // Without a graphics card, triangles take twenty times as long as pictures.
+    void DrawEach(Painter on)
+    {
+        for (var i = 0; i < places.Length; i += 4)
+        {
+            if (places[i] == places[i + 2]) continue;
+            var (from, to) = (texels[i], texels[i + 2]);
+            var (across, down) = (places[i + 1] - places[i], places[i + 3] - places[i]);
+            var (width, height) = (to.X - from.X, to.Y - from.Y);
+            on.Canvas.Save();
+            on.Canvas.Concat(new SKMatrix(across.X / width, down.X / height, places[i].X, across.Y / width, down.Y / height, places[i].Y, 0, 0, 1));
+            var piece = new SKRect(Math.Min(from.X, to.X), Math.Min(from.Y, to.Y), Math.Max(from.X, to.X), Math.Max(from.Y, to.Y));
+            var place = piece;
+            place.Offset(-from.X, -from.Y);
+            on.Piece(sheet, piece, place, colors[i].Alpha / 255f, smooth: false);
+            on.Canvas.Restore();
+        }
     }
 
     public void Dispose() => vertices?.Dispose();

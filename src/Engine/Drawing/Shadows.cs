@@ -3,28 +3,28 @@ namespace Engine.Drawing;
 /// <summary>
 /// Soft shadows of rounded boxes. Blurring is slow, so each kind is blurred once and then stretched by its middle.
 /// </summary>
-public sealed class Shadows
+sealed class Shadows
 {
-    readonly Dictionary<(int radius, int blur), SKImage> baked = [];
+    readonly Dictionary<(int Radius, int Blur, SKColor Color), SKImage> baked = [];
 
     public void Draw(Painter on, SKRect box, float radius, float blur, SKColor color)
     {
-        var image = Baked((int)radius, (int)blur);
+        var image = Baked(((int)radius, (int)blur, color.WithAlpha(255)));
         var (reach, middle) = ((int)blur, image.Width / 2);
         box.Inflate(reach, reach);
-        on.Canvas.DrawImageNinePatch(image, new(middle, middle, middle + 1, middle + 1), box, SKFilterMode.Linear, on.Paint(color));
+        on.Canvas.DrawImageNinePatch(image, new(middle, middle, middle + 1, middle + 1), box, SKFilterMode.Linear, on.Paint(SKColors.White.WithAlpha(color.Alpha)));
     }
 
-    SKImage Baked(int radius, int blur)
+    SKImage Baked((int Radius, int Blur, SKColor Color) kind)
     {
-        if (baked.TryGetValue((radius, blur), out var image)) return image;
-        var side = 2 * (radius + 2 * blur) + 1;
-        using var surface = SKSurface.Create(new SKImageInfo(side, side, SKColorType.Alpha8, SKAlphaType.Premul));
-        using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur / 2f);
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, MaskFilter = filter };
+        if (baked.TryGetValue(kind, out var image)) return image;
+        var side = 2 * (kind.Radius + 2 * kind.Blur) + 1;
+        using var surface = SKSurface.Create(new SKImageInfo(side, side));   // in full colour: a mere mask takes ten times as long to draw
+        using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, kind.Blur / 2f);
+        using var paint = new SKPaint { IsAntialias = true, Color = kind.Color, MaskFilter = filter };
         var box = SKRect.Create(side, side);
-        box.Inflate(-blur, -blur);
-        surface.Canvas.DrawRoundRect(box, radius, radius, paint);
-        return baked[(radius, blur)] = surface.Snapshot();
+        box.Inflate(-kind.Blur, -kind.Blur);
+        surface.Canvas.DrawRoundRect(box, kind.Radius, kind.Radius, paint);
+        return baked[kind] = surface.Snapshot();
     }
 }

@@ -10,7 +10,7 @@ public sealed record Sprite(Sheet Sheet, SKRect Source)
     public static Sprite Of(SKImage picture) => new(new Sheet(picture), SKRect.Create(picture.Width, picture.Height));
 
     /// <summary>The piece in pixels of the sheet of that density.</summary>
-    public SKRect At(int density) => new(Source.Left * density, Source.Top * density, Source.Right * density, Source.Bottom * density);
+    public SKRect At(int density) => Sheet.InPixels(Source, density);
 }
 
 /// <summary>Sprites that differ in a number, by that number.</summary>

@@ -69,7 +69,7 @@ public sealed class Stage
 
     public void Draw(SKCanvas canvas)
     {
-        (painter.Canvas, painter.Scale) = (canvas, View.Scale);
+        painter.Begin(canvas, View.Scale);
         var open = -1;
         canvas.Save();
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))

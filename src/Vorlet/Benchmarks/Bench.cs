@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine.Hosting;
+using Game.Shell.Screens;
 
 namespace Vorlet.Benchmarks;
 
@@ -13,29 +14,28 @@ static class Bench
         var folder = Directory.CreateTempSubdirectory("vorlet-bench").FullName;
         try
         {
+            FirstFrame(Path.Combine(folder, "first"));                       // before anything is warm
             FoundationBench.Run(folder);
-            FullPage(folder);
+            using var page = new Headless(new(new() { DataFolder = folder }));
+            page.App.Root.Add(new FullPage());
+            Report("page of 300 nodes, 100 cells and 300 particles", page, 540, 960);
             TimingBench.Run(folder);
         }
         finally { Directory.Delete(folder, recursive: true); }
         return 0;
     }
 
-    /// <summary>300 nodes, of which 60 turn, and a board's worth of cells.</summary>
-    static void FullPage(string folder)
+    /// <summary>From the start of this process, the runtime's own start included.</summary>
+    static void FirstFrame(string folder)
     {
-        using var game = new Headless(new(new() { DataFolder = folder }));
-        for (var i = 0; i < 300; i++)
-        {
-            var box = game.App.Root.Add(new Box(new SKColor(0xff447a88), 12) { Position = new(i % 20 * 50 - 475, i / 20 * 100 - 700), Size = new(44) });
-            if (i % 5 == 0) box.Add(new Turning());
-        }
-        Report("page of 300 nodes", game, 540, 960);
-    }
-
-    sealed class Turning : Component
-    {
-        protected override void OnUpdate() => Node.Rotation += App.Clock.Delta * 90;
+        using var game = new HeadlessGame(new() { DataFolder = folder });
+        using var surface = SKSurface.Create(new SKImageInfo(540, 960));
+        game.App.Resize(540, 960);
+        game.Launch();
+        game.RunUntil(() => game.All<LoadingUI>().Count > 0);
+        game.App.Stage.Draw(surface.Canvas);
+        using var process = Process.GetCurrentProcess();
+        Console.WriteLine($"start to first frame: {(TimeProvider.System.GetLocalNow() - process.StartTime).TotalSeconds:0.00} s");
     }
 
     /// <summary>What a frame of the running game costs, without and with drawing it in software.</summary>
@@ -45,8 +45,8 @@ static class Bench
         game.App.Resize(width, height);
         Measure(game, null);                                                 // warm
         Measure(game, surface.Canvas);
-        var (frame, bytes) = Measure(game, null);
-        var (drawn, _) = Measure(game, surface.Canvas);
+        var (frame, _) = Measure(game, null);
+        var (drawn, bytes) = Measure(game, surface.Canvas);
         Console.WriteLine($"{name}: {frame:0.000} ms a frame, {bytes} bytes allocated, {1000 / drawn:0} frames a second drawn in software");
     }
 

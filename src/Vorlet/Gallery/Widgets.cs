@@ -14,6 +14,7 @@ static class Widgets
         new("buttons", Buttons, scripts),
         new("dialog", static () => new Sample(), scripts),
         new("figures", Figures, "en"),
+        new("effects", Effects.Show, "en"),
     ];
 
     static Node Buttons() => Shelf.Page(
