@@ -54,6 +54,14 @@ public sealed class AnimatorTests : RunningGame
         Stands(320);                                                         // half-way from 270 to 10, the short way round
         Game.Run(.25f);
         Stands(10);
+
+        var spin = animator.Play("spin", fade: 1);
+        Game.Run(.1f);
+        animator.Play("rest", fade: 1);
+        Game.Run(.1f);
+        spin.Restart();
+        Game.Run(1.25f);
+        Stands(90);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ namespace Engine.Timing;
 /// new Clip("open")
 /// {
 ///     { lid, Property.Rotation, new(0, 0), new(.3f, -70, Ease.OutBack) },
-///     { lock, Property.Page, new(.1f, 1) },
+///     { latch, Property.Page, new(.1f, 1) },
 ///     { .25f, Creak },
 /// }
 /// </code>

@@ -20,6 +20,8 @@ sealed class Playing(Animator by, Animator.Track track, Clip clip, float fade) :
         if (track.Now == this) return;
         (Before, track.Now) = (track.Now, this);
         Before?.Kill();
+        for (var earlier = Before; earlier != null; earlier = earlier.Before)
+            if (earlier.Before == this) earlier.Before = null;               // started anew, it cannot go on as well
     }
 
     internal override void GiveWay(Component of, Property property, Lanes lanes)
