@@ -1,5 +1,6 @@
 using Game.Board;
 using Game.Modes;
+using Game.Progression;
 using Game.Shell.Screens;
 using Game.Shell.Ui;
 using static Game.Shell.Ui.UILayer;
@@ -29,7 +30,7 @@ public static class Screens
         new(UIType.Feedback, Dialog, "Prefab/Dialog/FeedbackUI/FeedbackUI"),
         new(UIType.Rate, Dialog, "Prefab/Dialog/RateUsUI/RateUsUI"),
         new(UIType.FirstRotateGift, Dialog, "Prefab/Dialog/FirstRotateUI/FirstRotateUI"),
-        new(UIType.DashBoard, Dialog, "Prefab/Dialog/DashBoard/DashBoard"),
+        new(UIType.DashBoard, Dialog, "Prefab/Dialog/DashBoard/DashBoard", static () => new DashBoardUI(), static () => new DashBoardLogic()),
         new(UIType.ExitConfirm, Dialog, "Prefab/Dialog/ExitConfirmUI/ExitConfirmUI", static () => new ExitConfirmUI(), static () => new ExitConfirmLogic()) { Options = Cache },
         new(UIType.PreloadAD, Dialog, "Prefab/Dialog/PreAdDialog/PreAdDialog") { Options = Cache },
         new(UIType.RewardADFail, Dialog, "Prefab/UI/RewardAdFailUI/RewardAdFailUI"),

@@ -52,6 +52,9 @@ public static class Json
     /// <summary>The value is written down now, so it may change at once; <paramref name="done"/> hears whether it reached the disk.</summary>
     public static void Save(string file, object value, Action<bool>? done = null) => App.Current.Files.Write(file, Write(value), done);
 
+    /// <summary>The first writing of a type takes a tenth of a second. This spends it now, on another thread, so that no move of the player has to.</summary>
+    public static void Prepare<T>() where T : new() => Task.Run(static () => Write(new T()));
+
     /// <summary>Nothing when there is no file that can be read.</summary>
     public static T? Load<T>(string file) where T : class => App.Current.Files.Read(file, static bytes => Read<T>(bytes));
 

@@ -164,8 +164,7 @@ public abstract partial class ScoreGameController : IGameController
     void LoadData(GameSnapshot game)
     {
         Round = game.Round;
-        game.ReadData(out var cells);
-        grid.SetGridData(cells);
+        grid.SetGridData(DataAdapter.TransferToIntData(game.GridData, game.GridSize));
         tray.Load(game.Slots, game.Holder);
         solver.UpdateBlockState(false);
     }

@@ -1,6 +1,5 @@
 using Game.Board;
 using Game.Board.Records;
-using Game.Foundation;
 using Game.Progression;
 using Game.Shell.Audio;
 using Game.Shell.Ui;
@@ -19,10 +18,7 @@ public sealed class TraditionalManager : Manager<TraditionalManager>
     public TraditionalGameController? gameController { get; private set; }
     public bool IsRunning => gameController != null;
 
-    protected override void OnWake() => game = Load();
-
-    /// <summary>A new player's, when there is none that can be read.</summary>
-    static ProtoGameData Load() => Json.Load<ProtoGameData>(GameConst.Tradition.GameDataPath) ?? new() { GameDataVersion = 1, AudioState = true, VibrationState = true };
+    protected override void OnWake() => game = GamePersistence.Load(GameConst.Tradition.GameDataPath);
 
     public void EnterMode(EGameMode lastMode)
     {

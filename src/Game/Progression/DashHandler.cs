@@ -1,19 +1,134 @@
+using Game.Analytics;
 using Game.Board.Records;
+using Game.Foundation.Dates;
+using static Game.Progression.DashType;
 
 namespace Game.Progression;
 
-/// <summary>Knows the bests of the periods and which of them to beat next.</summary>
-[Unbuilt]
-public sealed class DashHandler(GameDataHandler data)
+/// <summary>Keeps the best scores of this day, week, month and year, and names the record that the player chases: the dash.</summary>
+public sealed class DashHandler(GameDataHandler game)
 {
-    public (DashType type, int score) TargetInfo => (DashType.AllTime, data.BestScore);
-    public void UpdateTargetDashInfo() { }
-    public void OnStartGame() { }
-    public void OnScoreAdded(int curScore, out DashType targetDashType, out int targetScore) => (targetDashType, targetScore) = TargetInfo;
-    public bool TickDashInfo() => false;
-    public void TryUpdateDashScore(int score) { }
-    public DashType GetMaximumUnitDashType(int score) => DashType.None;
-    public int GetBestScoreByDashType(DashType type) => type == DashType.AllTime ? data.BestScore : 0;
-    public DashType GetBestDashTypeInThisGame() => data.BestDashTypeInThisGame;
-    public void ResetBestDashType() => data.BestDashTypeInThisGame = DashType.None;
+    static readonly DashType[] periods = [Day, Week, Month, Year];
+
+    DateTime today = Today;
+
+    static DateTime Today => App.Current.Clock.Now.Date;
+
+    public (DashType type, int score) TargetInfo { get; private set; }
+
+    public (int score, DateTime date) GetBestScoreInfoOfDay() => game.BestScoreInfoOfDay;
+    public (int score, DateTime date) GetBestScoreInfoOfWeek() => game.BestScoreInfoOfWeek;
+    public (int score, DateTime date) GetBestScoreInfoOfMonth() => game.BestScoreInfoOfMonth;
+    public (int score, DateTime date) GetBestScoreInfoOfYear() => game.BestScoreInfoOfYear;
+
+    public void SetBestScoreInfoOfDay(int score) => game.BestScoreInfoOfDay = CreateTuple(score);
+    public void SetBestScoreInfoOfWeek(int score) => game.BestScoreInfoOfWeek = CreateTuple(score);
+    public void SetBestScoreInfoOfMonth(int score) => game.BestScoreInfoOfMonth = CreateTuple(score);
+    public void SetBestScoreInfoOfYear(int score) => game.BestScoreInfoOfYear = CreateTuple(score);
+
+    public static (int score, DateTime date) CreateTuple(int score) => (score, Today);
+
+    // A best of a period that has passed is no longer one.
+    public int GetBestScoreOfDay() => game.BestScoreInfoOfDay is var best && DateHelper.IsInSameDay(best.date, Today) ? best.score : 0;
+    public int GetBestScoreOfWeek() => game.BestScoreInfoOfWeek is var best && DateHelper.IsInSameWeek(best.date, Today) ? best.score : 0;
+    public int GetBestScoreOfMonth() => game.BestScoreInfoOfMonth is var best && DateHelper.IsInSameMonth(best.date, Today) ? best.score : 0;
+    public int GetBestScoreOfYear() => game.BestScoreInfoOfYear is var best && DateHelper.IsInSameYear(best.date, Today) ? best.score : 0;
+    public int GetBestScore() => game.BestScore;
+
+    public int GetBestScoreByDashType(DashType type) => type switch
+    {
+        Day => GetBestScoreOfDay(),
+        Week => GetBestScoreOfWeek(),
+        Month => GetBestScoreOfMonth(),
+        Year => GetBestScoreOfYear(),
+        AllTime => GetBestScore(),
+        _ => 0,
+    };
+
+    public void TryUpdateDashScore(int score)
+    {
+        if (score > GetBestScoreOfDay()) SetBestScoreInfoOfDay(score);
+        if (score > GetBestScoreOfWeek()) SetBestScoreInfoOfWeek(score);
+        if (score > GetBestScoreOfMonth()) SetBestScoreInfoOfMonth(score);
+        if (score > GetBestScoreOfYear()) SetBestScoreInfoOfYear(score);
+    }
+
+    /// <summary>The longest period whose best the score beats.</summary>
+    public DashType GetMaximumUnitDashType(int score)
+    {
+        for (var i = periods.Length - 1; i >= 0; i--)
+            if (score > GetBestScoreByDashType(periods[i])) return periods[i];
+        return None;
+    }
+
+    /// <summary>The shortest period worth the chase: its best is still ahead of the score, and the next longer one lies beyond it.</summary>
+    public (DashType type, int score) GetTargetDashInfo()
+    {
+        for (var type = Week; type <= Year; type++)
+            if (GetBestScoreByDashType(type) is var best && best > game.CurScore && GetBestScoreByDashType(type + 1) > best) return (type, best);
+        return (AllTime, GetBestScore());
+    }
+
+    public void UpdateTargetDashInfo() => TargetInfo = GetTargetDashInfo();
+
+    /// <summary>Who only equalled a record in the last game chases it again.</summary>
+    public void OnStartGame()
+    {
+        var (tie, score) = (GetDashTypeOfTieTheRecord(), GetScoreOfTieTheRecord());
+        TargetInfo = tie != None && score == GetBestScoreByDashType(tie) ? (tie, score) : GetTargetDashInfo();
+        ResetTieTheRecordInfo();
+    }
+
+    /// <summary>Answers what was to be beaten before these points.</summary>
+    public void OnScoreAdded(int curScore, out DashType targetDashType, out int targetScore)
+    {
+        (targetDashType, targetScore) = TargetInfo;
+        if (curScore == targetScore)
+        {
+            SetDashTypeOfTieTheRecord(targetDashType);
+            SetScoreOfTieTheRecord(targetScore);
+        }
+        else
+        {
+            ResetTieTheRecordInfo();
+            if (curScore > targetScore)
+            {
+                if (targetDashType != AllTime && GetBestDashTypeInThisGame() != AllTime) BreakRecord(curScore);
+                UpdateTargetDashInfo();
+            }
+        }
+        TryUpdateDashScore(curScore);
+    }
+
+    void BreakRecord(int score)
+    {
+        var type = GetMaximumUnitDashType(score);
+        SetBestDashTypeInThisGame(type);
+        if (type >= Week) AnalyticsRecordBreak.SendEvent(score, type);
+    }
+
+    /// <summary>True when a new day has brought a new target.</summary>
+    public bool TickDashInfo()
+    {
+        if (today == Today) return false;
+        today = Today;
+        if (GetBestScoreByDashType(TargetInfo.type) == TargetInfo.score) return false;
+        UpdateTargetDashInfo();
+        return true;
+    }
+
+    public DashType GetBestDashTypeInThisGame() => game.BestDashTypeInThisGame;
+    public void SetBestDashTypeInThisGame(DashType type) => game.BestDashTypeInThisGame = type;
+    public void ResetBestDashType() => SetBestDashTypeInThisGame(None);
+
+    public DashType GetDashTypeOfTieTheRecord() => game.DashTypeOfTieTheRecord;
+    public void SetDashTypeOfTieTheRecord(DashType type) => game.DashTypeOfTieTheRecord = type;
+    public int GetScoreOfTieTheRecord() => game.ScoreOfTieTheRecord;
+    public void SetScoreOfTieTheRecord(int score) => game.ScoreOfTieTheRecord = score;
+
+    public void ResetTieTheRecordInfo()
+    {
+        SetDashTypeOfTieTheRecord(None);
+        SetScoreOfTieTheRecord(0);
+    }
 }

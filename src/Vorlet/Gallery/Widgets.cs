@@ -1,4 +1,5 @@
 using Game;
+using Game.Progression;
 using Game.Shell.Kit;
 using Game.Shell.Widgets;
 
@@ -15,6 +16,7 @@ static class Widgets
         new("dialog", static () => new Sample(), scripts),
         new("figures", Figures, "en"),
         new("effects", Effects.Show, "en"),
+        new("dashboard", DashBoard, scripts),
     ];
 
     static Node Buttons() => Shelf.Page(
@@ -38,6 +40,13 @@ static class Widgets
         var joy = Bee();
         joy.Animator.Play("bee_joy", fade: .2f).After(.1f);
         return Shelf.Page(new Row(Look.Gap) { Bee(), Bee("dusk") }, joy);
+    }
+
+    static Node DashBoard()
+    {
+        var board = new DashBoardUI();
+        board.Show(new(0, 1284, 12480, 12480, 1203968));
+        return board;
     }
 
     sealed class Sample : Dialog

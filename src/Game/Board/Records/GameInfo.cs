@@ -48,7 +48,11 @@ public sealed class GameInfo : ISerializableData
     public bool IsDirty { get; private set; }
 
     public static void LoadGame() => _ = Instance;
-    public static GameInfo LoadData() => Json.Load<GameInfo>(FileName) ?? new();
+    public static GameInfo LoadData()
+    {
+        Json.Prepare<GameInfo>();
+        return Json.Load<GameInfo>(FileName) ?? new();
+    }
 
     public void SetDirty() => IsDirty = true;
     public void SaveData() => SaveGame();
@@ -72,6 +76,7 @@ public sealed class GameInfo : ISerializableData
         RoundCount = 0;
         gameSessionInfo?.StartSession();
         gameId = gameSessionInfo?.gameId ?? Env.NewId();
+        SetDirty();
     }
 
     /// <summary>A game that has ended already, or is guided, only leaves its scores.</summary>
@@ -92,6 +97,7 @@ public sealed class GameInfo : ISerializableData
             IsFastMode = session.isFastMode;
         }
         (GameTime, RoundCount) = (0, Idle);
+        SetDirty();
     }
 
     public void SetGraySlotCount()

@@ -24,6 +24,13 @@ public abstract class Dialog : Box
 
     protected Panel Panel { get; } = new() { Size = new(Width, 0), Position = new(0, 40) };
 
+    /// <summary>Lets a click beside the panel do what the cross does.</summary>
+    protected void CloseFromOutside()
+    {
+        Add(new UIButton { Anchor = Anchor.Fill, actionClick = () => Close.actionClick?.Invoke() });
+        Panel.MoveToFront();
+    }
+
     protected void Fill(params ReadOnlySpan<Node> rows)
     {
         foreach (var row in rows) Panel.Add(row);

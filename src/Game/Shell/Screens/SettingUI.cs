@@ -18,6 +18,7 @@ public sealed class SettingUI : Dialog
     public SettingUI(EGameMode mode, bool isSetting, bool music) : base(isSetting ? TextString.ui_setting_title : TextString.ui_menu_title)
     {
         Mode = mode;
+        CloseFromOutside();
         Leaderboard.Add(RankBagNew);
         Feedback.Add(FeedbackNew);
         Backup.Add(new Row(Look.GapSmall)
