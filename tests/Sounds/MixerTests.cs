@@ -85,7 +85,7 @@ public sealed class MixerTests
             mixer.Effects.Play(sounds[i % 20]);
             mixer.Mix(part);
         }
-        Frame(0);
+        for (var i = 0; i < 100; i++) Frame(i);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 500; i++) Frame(i);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
