@@ -14,6 +14,7 @@ namespace Generators;
 public sealed class SpriteMembers : IIncrementalGenerator
 {
     static readonly Regex numbered = new(@"^(.+)-(\d+)$");
+    static readonly Regex wellNamed = new(@"^[a-z][a-z0-9]*(-[a-z0-9]+)*$");
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
@@ -39,6 +40,9 @@ public sealed class SpriteMembers : IIncrementalGenerator
 
 
             """);
+        foreach (var odd in names.Where(static n => !wellNamed.IsMatch(n)))
+            code.Append($"#error content/sprites/{odd}.svg: a sprite is called by small letters and figures, with hyphens between the words\n");
+        names = names.RemoveAll(static n => !wellNamed.IsMatch(n));
         foreach (var name in names.OrderBy(static n => n, StringComparer.Ordinal))
             code.Append($"    public static readonly Sprite {MemberOf(name)} = All[\"{name}\"];\n");
         foreach (var family in names.Select(static n => numbered.Match(n)).Where(static m => m.Success).GroupBy(static m => m.Groups[1].Value))

@@ -4,8 +4,8 @@ using Content.Sprites;
 
 namespace Content.Bundles;
 
-/// <summary>A file as it lies in a bundle, and the folders whose pictures it shows.</summary>
-sealed record Asset(string File, string Name, byte[] Bytes, params string[] Folders);
+/// <summary>A file as it lies in a bundle, and the pictures of other folders that it shows.</summary>
+sealed record Asset(string File, string Name, byte[] Bytes, params string[] Pictures);
 
 sealed class AssetReader(string spritesFolder)
 {
@@ -45,7 +45,7 @@ sealed class AssetReader(string spritesFolder)
             var template = JsonSerializer.Deserialize<JsonElement>(bytes);
             if (!template.TryGetProperty("builder", out _)) throw new ContentException(file, 1, "A template names its \"builder\"");
             var pictures = template.TryGetProperty("values", out var values) ? Texts(values).Where(static text => text.Contains('/')) : [];
-            return new(file, NameOf(file), bytes, [.. pictures.Select(static p => Path.GetDirectoryName(p)!)]);
+            return new(file, NameOf(file), bytes, [.. pictures]);
         }
         catch (JsonException e) { throw new ContentException(file, (int)(e.LineNumber ?? 0) + 1, e.Message); }
     }

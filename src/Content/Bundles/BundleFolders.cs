@@ -19,11 +19,18 @@ static class BundleFolders
             .AsParallel().ToDictionary(static folder => folder.Key, folder => folder.Order(StringComparer.Ordinal).SelectMany(reader.Read).ToList());
         bundles.AsParallel().ForAll(bundle => BundleFile.Write(Path.Combine(output, bundle.Key), bundle.Value.Select(static a => (a.Name, a.Bytes))));
 
-        var direct = bundles.ToDictionary(static b => b.Key, b => b.Value.SelectMany(static a => a.Folders).Select(NameOf).Where(bundles.ContainsKey).ToHashSet());
+        var direct = bundles.ToDictionary(static b => b.Key, b => b.Value.SelectMany(asset => asset.Pictures.Select(picture => BundleOf(picture, asset, bundles))).ToHashSet());
         var manifest = direct.Where(static d => d.Value.Count > 0).ToDictionary(static d => d.Key, d => Needs(d.Key, direct));
         if (manifest.FirstOrDefault(static m => m.Value.Contains(m.Key)) is { Key: { } circle })
             throw new ContentException(bundles[circle][0].File, "the whole folder", $"It needs {string.Join(", ", manifest[circle])}, which need it again");
         BundleFile.Write(Path.Combine(output, Main), [(Manifest, JsonSerializer.SerializeToUtf8Bytes(manifest))]);
+    }
+
+    static string BundleOf(string picture, Asset shownBy, Dictionary<string, List<Asset>> bundles)
+    {
+        var (bundle, name) = (NameOf(Path.GetDirectoryName(picture)!), Path.GetFileName(picture).ToLowerInvariant());
+        return bundles.GetValueOrDefault(bundle)?.Exists(asset => asset.Name == name + ".png" || asset.Name == name + ".sprite") == true ? bundle
+            : throw new ContentException(shownBy.File, 1, $"There is no picture '{picture}'");
     }
 
     static string NameOf(string folder) => folder.Replace('\\', '/').ToLowerInvariant() + Ending;
