@@ -16,7 +16,7 @@ public class EntryCard : UIButton
         Add(new Label(name) { Position = new(0, -52), Size = new(280, 0), Fit = Look.Smallest });
         Add(note);
         Add(badge);
-   }
+    }
 
     public string Note { set => note.Value = value; }
 
@@ -27,6 +27,6 @@ public class EntryCard : UIButton
         {
             badge.Active = value > 0;
             badge.Value = value.ToString(System.Globalization.CultureInfo.InvariantCulture);
-       }
-   }
+        }
+    }
 }

@@ -37,7 +37,7 @@ public sealed class SettingUI : Dialog
            });
         if (isSetting) Fill(new Row(Look.Gap) { Home, Restart });
         Fill(new Row { Backup });
-   }
+    }
 
     public EGameMode Mode { get; }
 
