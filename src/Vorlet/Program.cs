@@ -7,6 +7,12 @@ using Vorlet.Benchmarks;
 using Vorlet.Gallery;
 
 if (args is ["--balance", ..]) { Vorlet.Balance.Balancing.Scratch(args[1..]); return 0; }
+if (args is ["--help" or "-h"])
+{
+    Console.WriteLine(Options.Help);
+    return 0;
+}
+
 try
 {
     var options = Options.Read(args);
@@ -15,7 +21,7 @@ try
     if (options.Script != "") return PlayScript(options);
     return PlayWindow(options);
 }
-catch (FormatException e)
+catch (Exception e) when (e is FormatException or IOException)
 {
     Console.Error.WriteLine(e.Message);
     return 2;

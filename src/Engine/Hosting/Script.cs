@@ -27,7 +27,7 @@ public sealed class Script(Headless game, string folder, Func<string, Vector2?>?
             if (text == "") continue;
             if (text == "kill") return false;
             try { Do(text); }
-            catch (Exception e) when (e is InvalidOperationException or FormatException) { throw new InvalidOperationException($"Line {number}, \"{text}\": {e.Message}", e); }
+            catch (Exception e) when (e is InvalidOperationException or FormatException) { throw new FormatException($"Line {number}, \"{text}\": {e.Message}", e); }
             if (game.App.WantsToQuit) break;
         }
         game.App.Close();
