@@ -154,7 +154,7 @@ public sealed class GameInit : Component
         Auth2Manager.Create();
         DataBackupHandler.Init();
         CommandManager.Create();
-        BlockPool.Create().Init();
+        BlockPool.Create();
         GuideManager.Create().Init();
         TodayScoreManager.Create();
         SingleGameScoreManager.Create();

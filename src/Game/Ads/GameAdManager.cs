@@ -12,4 +12,6 @@ public sealed class GameAdManager : Manager<GameAdManager>
     public void ShowInterAd(string position, Action<bool>? isShowed) => isShowed?.Invoke(false);
     public void Tick() { }
     public bool IsRevivalVideoValid() => false;
+    public bool AdAllowed => false;
+    public float GetBannerInteractiveHeight() => 0;
 }

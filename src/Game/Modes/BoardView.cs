@@ -43,7 +43,8 @@ public abstract class BoardView : Node
 [Unbuilt]
 public class TraditionalBoardView : BoardView
 {
-    public override BoardPanel GetBoardPanel() => null!;
+    readonly BoardPanel panel = new();
+    public override BoardPanel GetBoardPanel() => panel;
     public override IBlockBoard GetBlockBoardUI() => null!;
     public virtual void RestartModeEnterAnim() { }
     public virtual void RefreshItemStatus(Dictionary<IntVector2, int> gridStars) { }

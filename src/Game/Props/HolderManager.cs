@@ -4,4 +4,5 @@ namespace Game.Props;
 public sealed class HolderManager : Manager<HolderManager>
 {
     public bool IsHolderAvailable { get; set; } = true;
+    public int GetKeyCount() => 0;
 }

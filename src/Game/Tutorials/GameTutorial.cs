@@ -8,4 +8,5 @@ public static class GameTutorial
 
     /// <summary>The first game is being guided: what happens on the board does not count.</summary>
     public static bool IsPlayingTutorial { get => run.Value.Playing; set => run.Value.Playing = value; }
+    public static int GetCurrentNodeId() => 0;
 }

@@ -12,4 +12,5 @@ public sealed class GuideManager : Manager<GuideManager>
     public bool IsFirstStateComplete => true;
     public bool IsFirstGiftTutorial { get; set; }
     public void OnNewGame() { }
+    public bool NeedRefreshDraggable => true;
 }

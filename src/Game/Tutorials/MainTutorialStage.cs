@@ -1,7 +1,8 @@
 namespace Game.Tutorials;
 
+/// <summary>The guided first game. There is none yet, so nobody has one before them.</summary>
 [Unbuilt]
 public static class MainTutorialStage
 {
-    public static bool FinishTutorial => App.Current.Prefs.GetInt("tutorial_main") == 100;
+    public static bool FinishTutorial => true;
 }

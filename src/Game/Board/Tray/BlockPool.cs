@@ -1,7 +1,31 @@
+using Game.Foundation;
+using Game.Foundation.Config;
+
 namespace Game.Board.Tray;
 
-[Unbuilt]
+/// <summary>Piece views by piece, used again and again.</summary>
 public sealed class BlockPool : Manager<BlockPool>
 {
-    public void Init() { }
+    readonly Dictionary<int, Queue<DraggableView>> idle = [];
+    readonly Node shelf = new() { Name = "BlockPool", Active = false };
+
+    protected override void OnWake() => App.Root.Add(shelf);
+
+    /// <summary>Null when there is no such piece.</summary>
+    public DraggableView? GetBlock(int type, Node parent)
+    {
+        if (idle.TryGetValue(type, out var views))
+            while (views.TryDequeue(out var known))
+                if (known.Parent == shelf) return parent.Add(known);
+        if (Config<BlockShapeConfig>.Instance.GetData(type) is { } row) return parent.Add(new DraggableView(row));
+        D.Error("error create block :" + type);
+        return null;
+    }
+
+    public void ReturnBlock(int type, DraggableView view)
+    {
+        if (!idle.TryGetValue(type, out var views)) idle[type] = views = [];
+        views.Enqueue(view);
+        shelf.Add(view);
+    }
 }

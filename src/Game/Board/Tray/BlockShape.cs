@@ -1,12 +1,37 @@
+using Game.Foundation.Config;
+
 namespace Game.Board.Tray;
 
 /// <summary>The cells of a piece view. Offsets are column first: x to the right of the anchor, y below it.</summary>
-[Unbuilt]
-public sealed class BlockShape(int blockType, Vector2[] offsets)
+public sealed class BlockShape
 {
-    public int blockType { get; } = blockType;
-    public Vector2[] offsetList { get; } = offsets;
+    readonly Draggable piece;
+    readonly Vector2 middle;
+
+    public BlockShape(BlockShapeConfig row, Draggable piece)
+    {
+        (this.piece, blockType) = (piece, row.id);
+        offsetList = Array.ConvertAll(ColumnFirst.Cells(row.shape), static cell => (Vector2)ColumnFirst.FromCell(cell));
+        var (least, most) = (offsetList[0], offsetList[0]);
+        foreach (var offset in offsetList) (least, most) = (Vector2.Min(least, offset), Vector2.Max(most, offset));
+        middle = (least + most) / 2;
+        (Width, Height) = ((int)(most.X - least.X) + 1, (int)(most.Y - least.Y) + 1);
+    }
+
+    public int blockType { get; }
+    public Vector2[] offsetList { get; }
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>Where a cell lies in the piece, whose middle is (0, 0).</summary>
+    public Vector2 PlaceOf(Vector2 offset) => (offset - middle) * new Vector2(Draggable.Cell, -Draggable.Cell);
 
     /// <summary>Some cell of the piece lies, as drawn, inside that node.</summary>
-    public bool ElementInRect(Node? rect) => false;
+    public bool ElementInRect(Node? rect)
+    {
+        if (rect == null) return false;
+        foreach (var cell in piece.BlockViews)
+            if (rect.Rect.Contains(rect.ToLocal(cell.WorldCenter))) return true;
+        return false;
+    }
 }

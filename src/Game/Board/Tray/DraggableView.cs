@@ -1,10 +1,155 @@
+using Game.Analytics;
+using Game.Board.Records;
+using Game.Foundation.Config;
+using Game.Props;
+
 namespace Game.Board.Tray;
 
-/// <summary>The input side of a piece in the tray.</summary>
-[Unbuilt]
-public class DraggableView : Node
+/// <summary>
+/// Tells a drag from a tap that turns the piece. Outside rotate mode a press is a drag at once; in it, a short tap turns and holding or moving drags.
+/// The whole zone is the place to touch.
+/// </summary>
+public sealed class DraggableView : Graphic, IPress
 {
-    public bool IsDrag() => false;
-    public void SetClearHint(IntVector2 pos, bool[] xs, bool[] ys, bool canPut) { }
-    public void ClearDragEnd(bool force) { }
+    const float HoldSeconds = .2f;
+
+    DragState state;
+    double dragsAt, turnedAt;
+    bool active, canRotate, onlyRotate, onlyDrag;
+    Vector4 offsetLimit;
+    float offsetMutiper;
+    Vector2 seen;
+
+    public DraggableView(BlockShapeConfig row)
+    {
+        Anchor = Anchor.Fill;
+        Draggable = Add(new Draggable(row));
+    }
+
+    /// <summary>The piece hangs over a place, or was let go there: the middle of its anchor's cell on the canvas.</summary>
+    public event Action<Vector2>? TryFill, Fill;
+    public event Action? EnterDrag, StartRotate, EndRotate;
+
+    public Draggable Draggable { get; }
+    public BlockShape BlockShape => Draggable.BlockShape;
+    public int BlockType => BlockShape.blockType;
+    public bool CanRotate => canRotate;
+
+    protected override void Draw(Painter on, SKRect r) { }
+
+    public void Init(bool canRotate, bool isNeedBornAnim, Vector4 offsetLimit, float offsetMutiper, float delay)
+    {
+        (this.canRotate, this.offsetLimit, this.offsetMutiper) = (canRotate, offsetLimit, offsetMutiper);
+        if (isNeedBornAnim) Draggable.PlayBornAnim(delay);
+        else Draggable.ShowAtOnce();
+    }
+
+    /// <summary>Goes back to the pool.</summary>
+    public void OnRemove()
+    {
+        (state, active, canRotate, onlyRotate, onlyDrag) = (DragState.None, false, false, false, false);
+        Draggable.ClearDragEnd(force: true);
+        Draggable.ExitRotate();
+        Draggable.ResetBlockView();
+    }
+
+    public void SetActive(bool value) => active = value;
+    public bool CanDrag() => active;
+    public bool IsDrag() => state != DragState.None;
+
+    /// <summary>A tutorial lets the piece be turned only, or dragged only.</summary>
+    public void SetRotateOnly(bool value) => (onlyRotate, onlyDrag) = (value, !value && onlyDrag);
+    public void SetDragOnly(bool value) => (onlyDrag, onlyRotate) = (value, !value && onlyRotate);
+
+    bool TapTurns => !onlyDrag && canRotate && RotateManager.Instance.InRotateMode;
+
+    public void OnDown(Pointer pointer)
+    {
+        if (!active || state != DragState.None) return;
+        (state, seen) = (DragState.ClickDown, pointer.Position);
+        if (TapTurns) dragsAt = App.Clock.Time + HoldSeconds;
+        else BeginDrag();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!active) return;
+        if (state == DragState.Rotate && App.Clock.Time >= turnedAt) FinishTurn();
+        var at = App.Pointer.Position;
+        if (state == DragState.ClickDown && (App.Clock.Time > dragsAt || Vector2.Distance(at, App.Pointer.PressedAt) > 16)) BeginDrag();
+        if (state != DragState.OnDrag || at == seen) return;
+        seen = at;
+        Draggable.TickDrag(Local(at), offsetLimit, offsetMutiper);
+        TryFill?.Invoke(Draggable.AnchorPosition);
+    }
+
+    public void OnUp(Pointer pointer)
+    {
+        if (state == DragState.OnDrag)
+        {
+            state = DragState.None;
+            if (active) Fill?.Invoke(Draggable.AnchorPosition);
+        }
+        else if (state == DragState.ClickDown)
+        {
+            state = DragState.None;
+            if (TapTurns && RotateManager.Instance.IsItemEnoughToRotate) Turn();
+        }
+    }
+
+    void BeginDrag()
+    {
+        if (onlyRotate) return;
+        state = DragState.OnDrag;
+        Draggable.EnterDrag(Local(App.Pointer.Position));
+        DropInfo.Instance.NewDrag();
+        Draggable.SetGaps(true);
+        NewbieTargetStatistics.OnDraggableUp();
+        EnterDrag?.Invoke();
+    }
+
+    Vector2 Local(Vector2 place) => ToLocal(place) - Rect.Center;
+
+    void Turn()
+    {
+        state = DragState.Rotate;
+        turnedAt = App.Clock.Time + Draggable.RotateDuration;
+        Draggable.EnterRotate();
+        StartRotate?.Invoke();
+    }
+
+    void FinishTurn()
+    {
+        state = DragState.None;
+        Draggable.ExitRotate();
+        EndRotate?.Invoke();
+    }
+
+    /// <summary>The player was called away: the piece goes home and can be dragged and turned as before.</summary>
+    public void OnPause()
+    {
+        if (state == DragState.OnDrag)
+        {
+            Draggable.SetGaps(false);
+            Draggable.BackToZone();
+        }
+        if (state is DragState.OnDrag or DragState.ClickDown) state = DragState.None;
+    }
+
+    protected override void OnAppFocus(bool focused)
+    {
+        if (!focused) OnPause();
+    }
+
+    public void ClearDragEnd(bool force)
+    {
+        state = DragState.None;
+        Draggable.ClearDragEnd(force);
+    }
+
+    public void SetClearHint(IntVector2 pos, bool[] xs, bool[] ys, bool canPut)
+    {
+        Draggable.ProcessBlockState(canPut);
+        Draggable.SetClearHint(pos, xs, ys);
+    }
 }

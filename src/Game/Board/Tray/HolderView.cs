@@ -1,13 +1,38 @@
+using Game.Props;
+
 namespace Game.Board.Tray;
 
 /// <summary>The zone where one piece can wait.</summary>
-[Unbuilt]
 public sealed class HolderView : SlotView
 {
-    public void OnPutHolder() { }
-    public void OnNewGameEndCall() { }
-    public void RefreshHolderTitle() { }
-    public void ProcessHolderState(bool isHolderEmpty) { }
+    readonly HolderUI panel;
+
+    public HolderView() : this(new()) { }
+    HolderView(HolderUI panel) : base(panel) => this.panel = panel;
+
+    public HolderUI HolderUI => panel;
+    public bool IsHolderEmpty() => Game.IsHolderEmpty();
+    public bool IsHolderLock() => !HolderManager.Instance.IsHolderAvailable && IsHolderEmpty();
+
+    public override void Init(IGameController controller)
+    {
+        base.Init(controller);
+        panel.Init(HolderManager.Instance.GetKeyCount(), IsHolderLock());
+    }
+
+    void Refresh() => panel.Refresh(HolderManager.Instance.GetKeyCount(), IsHolderEmpty(), IsHolderLock());
+
+    public void OnPutHolder() => Refresh();
+
+    public void OnNewGameEndCall()
+    {
+        panel.SetHintActive(false);
+        Refresh();
+        ShowRotateTip(false);
+    }
+
+    public void RefreshHolderTitle() => panel.RefreshHolderTitle();
+    public void ProcessHolderState(bool isHolderEmpty) => panel.Refresh(HolderManager.Instance.GetKeyCount(), isHolderEmpty, IsHolderLock());
     /// <summary>Lights up while a piece hangs over it that may be dropped there.</summary>
-    public void ShowCanPutHolder(bool flag) { }
+    public void ShowCanPutHolder(bool flag) => panel.ShowCanPutHolder(flag);
 }

@@ -1,20 +1,148 @@
+using Game.Board.Records;
+using Game.Foundation.Config;
+using Game.Foundation.Messages;
+using Game.Props;
+using Game.Shell.Audio;
+using Game.Tutorials;
+
 namespace Game.Board.Tray;
 
 /// <summary>One zone of the tray and the piece view that it shows.</summary>
-[Unbuilt]
 public class SlotView : Node
 {
-    public DraggableView? DraggableView => null;
-    public BlockShape? BlockShape => null;
+    /// <summary>How far a piece runs ahead of the finger: least and most to the side, least and most upwards, and how much of that.</summary>
+    static readonly Vector4 offsetLimit = new(-160, 160, -40, 480);
+    const float OffsetMutiper = .3f;
 
-    public virtual void Init(IGameController controller) { }
-    public void RemoveSlot() { }
-    public void RefreshSlot(int newBlockId, bool canRotate) { }
+    protected IGameController Game { get; private set; } = null!;
+    BlockSlot? slot;
+    bool rotateMode;
+
+    public SlotView() : this(new(Sprites.Slot)) { }
+
+    protected SlotView(ZoneUI zone)
+    {
+        Size = new(240);
+        Zone = Add(zone);
+    }
+
+    public ZoneUI Zone { get; }
+    public DraggableView? DraggableView { get; private set; }
+    public BlockShape? BlockShape => DraggableView?.BlockShape;
+    public bool IsEmpty => DraggableView == null;
+    public bool IsDrag() => DraggableView?.IsDrag() == true;
+
+    public virtual void Init(IGameController controller) => Game = controller;
+
+    public void FillZone(BlockSlot blockSlot, bool canRotate, float delay, bool isNeedBornAnim)
+    {
+        slot = blockSlot;
+        if (blockSlot.IsEmpty) RemoveSlot();
+        else GenerateSlot(blockSlot.BlockId, canRotate, isNeedBornAnim, delay);
+    }
+
+    void GenerateSlot(int blockId, bool canRotate, bool isNeedBornAnim, float delay)
+    {
+        RemoveSlot();
+        if (BlockPool.Instance.GetBlock(blockId, this) is not { } view) return;
+        view.Init(canRotate, isNeedBornAnim && !GuideHoldsStill, offsetLimit, OffsetMutiper, delay);
+        view.SetActive(true);
+        Take(view);
+    }
+
+    /// <summary>The running step of a guide wants the pieces to stay where they are.</summary>
+    static bool GuideHoldsStill => !GuideManager.Instance.NeedRefreshDraggable
+        || GameTutorial.IsPlayingTutorial && Config<NewGuideConfig>.Instance.GetData(GameTutorial.GetCurrentNodeId()) is { if_refresh: 0 };
+
+    void Take(DraggableView view)
+    {
+        DraggableView = view;
+        view.EnterDrag += OnEnterDrag;
+        view.TryFill += OnTryFill;
+        view.Fill += OnFill;
+        view.StartRotate += Zone.PlaySlotImgAni;
+        view.EndRotate += OnEndRotate;
+        ShowRotateTip(view.CanRotate && rotateMode);
+    }
+
+    DraggableView? Let()
+    {
+        var view = DraggableView;
+        if (view == null) return null;
+        DraggableView = null;
+        view.EnterDrag -= OnEnterDrag;
+        view.TryFill -= OnTryFill;
+        view.Fill -= OnFill;
+        view.StartRotate -= Zone.PlaySlotImgAni;
+        view.EndRotate -= OnEndRotate;
+        ShowRotateTip(false);
+        return view;
+    }
+
+    void OnEnterDrag()
+    {
+        ShowRotateTip(false);
+        MoveToFront();
+        EventBus.Call(EventDef.OnBeginDrag, new BeginDragEvent(slot!.SlotIndex));
+    }
+
+    void OnTryFill(Vector2 place) => Game.TryFill(this, slot!, place);
+
+    void OnFill(Vector2 place)
+    {
+        EventBus.Call(EventDef.OnEndDrag, new EndDragEvent(slot!.SlotIndex));
+        Game.Fill(this, slot, place);
+    }
+
+    void OnEndRotate() => Game.RotateBlock(this, slot!);
+
+    public void RemoveSlot()
+    {
+        if (Let() is not { } view) return;
+        view.OnRemove();
+        BlockPool.Instance.ReturnBlock(view.BlockType, view);
+    }
+
+    /// <summary>Shows another piece in place of the one that lies here.</summary>
+    public void RefreshSlot(int newBlockId, bool canRotate)
+    {
+        if (DraggableView != null && DraggableView.BlockType != newBlockId) GenerateSlot(newBlockId, canRotate, false, 0);
+    }
+
     public void RotateSlot(int newBlockId) => RefreshSlot(newBlockId, true);
-    public void MoveToHolder(SlotView holderView, BlockSlot blockSlot) { }
-    public void BackToZone() { }
-    public void ClearHint(bool canPut) { }
+
+    /// <param name="blockSlot">The holder's own slot.</param>
+    public void MoveToHolder(SlotView holderView, BlockSlot blockSlot)
+    {
+        if (Let() is not { } view) return;
+        view.MoveUnder(holderView);
+        (view.Anchor, view.Size, view.Position) = (Anchor.Fill, default, default);
+        view.Draggable.MoveToHolder(view);
+        view.ClearDragEnd(false);
+        holderView.slot = blockSlot;
+        holderView.Take(view);
+    }
+
+    public void BackToZone()
+    {
+        if (DraggableView is not { } view) return;
+        view.Draggable.BackToZone();
+        ShowRotateTip(view.CanRotate && rotateMode);
+        AudioPlayer.PlayAudio(GameAudioType.AudioBlockWithdraw);
+        DropInfo.Instance.Result = DropInfo.Nowhere;
+        DropInfo.Instance.EndDrag();
+    }
+
+    public void ClearHint(bool canPut) => ProcessBlockState(canPut);
     public void SetClearHint(IntVector2 pos, bool[] xs, bool[] ys, bool canPut) => DraggableView?.SetClearHint(pos, xs, ys, canPut);
     public void ClearDragEnd(bool force) => DraggableView?.ClearDragEnd(force);
-    public void ProcessBlockState(bool canPut) { }
+    public void ProcessBlockState(bool canPut) => DraggableView?.Draggable.ProcessBlockState(canPut);
+    public void OnPauseDrag() => DraggableView?.OnPause();
+    public void ShowRotateTip(bool show) => Zone.ShowRotateImage(show);
+
+    public void OnRotateModeChange(bool state)
+    {
+        rotateMode = state;
+        if (DraggableView is { } view) ShowRotateTip(view.CanRotate && state);
+    }
 }

@@ -1,0 +1,35 @@
+namespace Game.Board.Tray;
+
+/// <summary>One cell of a piece in the tray or in the hand.</summary>
+public sealed class BlockView : Image
+{
+    public enum EBlockType { Normal, RotateItem, RotateStar, Hummer, ObstacleIce }
+    /// <summary>A hint lies on a line that a drop here would clear.</summary>
+    public enum EBlockState { Normal, CanPut, CanNotPut, Hint }
+
+    readonly Image mark = new(null) { Solid = false, Active = false };
+
+    public BlockView() : base(Sprites.TilePorcelain)
+    {
+        (Size, Solid) = (new(Draggable.Cell), false);
+        mark.Size = new(Draggable.Cell * .8f);
+        Add(mark);
+    }
+
+    public void SetBlockType(EBlockType type)
+    {
+        mark.Sprite = type switch { EBlockType.RotateItem => Sprites.MarkRotate, EBlockType.RotateStar => Sprites.MarkStar, _ => null };
+        mark.Active = mark.Sprite != null;
+    }
+
+    public void SetPutState(EBlockState state) => Sprite = state == EBlockState.CanNotPut ? Sprites.TileGrey : Sprites.TilePorcelain;
+
+    /// <summary>In the hand, gaps show the board between the cells.</summary>
+    public void SetDragState(bool dragged) => Scale = new(dragged ? .88f : 1);
+
+    public void Reset()
+    {
+        SetBlockType(EBlockType.Normal);
+        SetPutState(EBlockState.Normal);
+    }
+}

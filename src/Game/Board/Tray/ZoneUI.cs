@@ -1,0 +1,24 @@
+using Game.Shell.Audio;
+
+namespace Game.Board.Tray;
+
+/// <summary>The dish that a piece lies in, and the mark that a tap turns it.</summary>
+public class ZoneUI : Image
+{
+    readonly Image rotate = new(Sprites.RotateArrow) { Anchor = Anchor.TopRight, Position = new(-30, -30), Size = new(48), Solid = false, Active = false };
+
+    public ZoneUI(Sprite dish) : base(dish)
+    {
+        (Anchor, Solid) = (Anchor.Fill, false);
+        Add(rotate);
+    }
+
+    public Node RotateImage => rotate;
+    public void ShowRotateImage(bool show) => rotate.Active = show;
+
+    public void PlaySlotImgAni()
+    {
+        AudioPlayer.PlayAudio(GameAudioType.AudioBlockRotate);
+        rotate.TurnTo(-360, .4f, Ease.OutQuad, from: 0);
+    }
+}
