@@ -1,0 +1,194 @@
+namespace Game.Shell.Widgets.Lists;
+
+/// <summary>A node that the owner of a list made for it, with whatever the owner wants to keep beside it.</summary>
+public sealed record LoopViewItem(Node Obj, object? Param = null);
+
+/// <summary>
+/// A long run of equal items, of which only as many exist as can be seen: what leaves at one end comes in at the other with new data.
+/// It follows the finger, gives like rubber past its ends and glides on when it is let go.
+/// </summary>
+public abstract class LoopView : Graphic, IDrag, IWheel
+{
+    sealed class Entity(LoopViewItem item)
+    {
+        public readonly LoopViewItem Item = item;
+        public int Index = -1;
+    }
+
+    readonly bool across;
+    readonly List<Entity> itemList = [];
+    readonly Glide glide = new();
+    Func<int, LoopViewItem> onCreateItem = null!;
+    Action<LoopViewItem>? onDeleteItem;
+    Action<int, LoopViewItem> onUpdateItem = null!;
+    int first;
+    float start;
+    Vector2 grabbed;
+    bool isInit, dragging;
+
+    private protected LoopView(bool across)
+    {
+        this.across = across;
+        Content = new() { Anchor = across ? Anchor.Left : Anchor.Top, Pivot = across ? new(0, .5f) : new(.5f, 1) };
+        Add(new Mask());
+        Add(Content);
+    }
+
+    public Node Content { get; }
+    public Vector2 ItemSize { get; init; }
+    public float ItemSpace { get; init; }
+    /// <summary>What is left free before the first item.</summary>
+    public float ItemOffset { get; init; }
+    /// <summary>Seconds that it takes to come back from past its end.</summary>
+    public float Elasticity { get => glide.Elasticity; init => glide.Elasticity = value; }
+
+    public int TotalCount { get; private set; }
+    public int ViewItemCount => itemList.Count;
+
+    float Step => Along(ItemSize) + ItemSpace;
+    float Length => Along(Rect.Size);
+    /// <summary>Units from the beginning.</summary>
+    float Scrolled => across ? -Content.Position.X : Content.Position.Y;
+
+    /// <param name="createItem">Called once for each item that is held, with its place among them.</param>
+    /// <param name="updateItem">Called when an item begins to show other data.</param>
+    /// <param name="viewCount">How many items to hold; -1 takes as many as can be seen and so many more.</param>
+    public void Initialize(int totalCount, int index, Func<int, LoopViewItem> createItem, Action<LoopViewItem>? deleteItem, Action<int, LoopViewItem> updateItem, int viewCount = -1, int viewCountOffset = 0)
+    {
+        (Parent as Stack)?.Arrange();
+        (onCreateItem, onDeleteItem, onUpdateItem) = (createItem, deleteItem, updateItem);
+        TotalCount = totalCount;
+        var length = ItemOffset + Step * totalCount;
+        Content.Size = across ? new(length, 0) : new(0, length);
+        dragging = false;
+        glide.Stop();
+        isInit = true;
+        Fill(index, Math.Min(totalCount, viewCount == -1 ? Visible() + viewCountOffset : viewCount));
+    }
+
+    /// <summary>One more than fit, so that the next is there before it is seen.</summary>
+    int Visible()
+    {
+        var fit = Length / Step;
+        var whole = (int)MathF.Ceiling(fit);
+        return fit + .7f > whole ? whole + 1 : whole;
+    }
+
+    public void DeInitialize()
+    {
+        if (!isInit) return;
+        isInit = false;
+        ClearItemList();
+    }
+
+    /// <summary>Shows this item first. One too near to the end is shown so for a moment, then the list comes back to its end.</summary>
+    public void SetCurrentIndex(int index)
+    {
+        Fill(index, itemList.Count);
+        MoveTo(index * Step);
+    }
+
+    public void StopMotion() => glide.Stop();
+    public void SetVelocity(Vector2 velocity, float speed) => (glide.Velocity, glide.Follow) = (Forward(velocity), speed);
+    /// <summary>Seconds in which the speed of a drag follows the finger.</summary>
+    public void SetSpeed(float speed) => glide.Follow = speed;
+    public void ResetSpeed() => glide.Follow = 10;
+
+    void Fill(int index, int count)
+    {
+        ClearItemList();
+        first = Math.Max(0, Math.Min(index, TotalCount - count));
+        for (var i = 0; i < count; i++)
+        {
+            var entity = new Entity(onCreateItem(i));
+            entity.Item.Obj.Anchor = Content.Anchor;
+            Content.Add(entity.Item.Obj);
+            itemList.Add(entity);
+            Show(entity, first + i);
+        }
+        MoveTo(first * Step);
+    }
+
+    void ClearItemList()
+    {
+        foreach (var entity in itemList) onDeleteItem?.Invoke(entity.Item);
+        itemList.Clear();
+    }
+
+    void Show(Entity entity, int index)
+    {
+        if (entity.Index == index) return;
+        entity.Index = index;
+        var middle = ItemOffset + Step * index + Along(ItemSize) / 2;
+        entity.Item.Obj.Position = across ? new(middle, 0) : new(0, -middle);
+        onUpdateItem(index, entity.Item);
+    }
+
+    void MoveTo(float scrolled)
+    {
+        if (MathF.Abs(scrolled - Scrolled) < 1e-5f) return;
+        Content.Position = across ? new(-scrolled, Content.Position.Y) : new(Content.Position.X, scrolled);
+        Recycle(Math.Clamp((int)MathF.Floor((scrolled - ItemOffset) / Step), 0, Math.Max(0, TotalCount - itemList.Count)));
+    }
+
+    void Recycle(int target)
+    {
+        for (; first < target; first++) Turn(0, itemList.Count - 1, first + itemList.Count);
+        for (; first > target; first--) Turn(itemList.Count - 1, 0, first - 1);
+    }
+
+    void Turn(int from, int to, int index)
+    {
+        var entity = itemList[from];
+        itemList.RemoveAt(from);
+        itemList.Insert(to, entity);
+        Show(entity, index);
+    }
+
+    float Inside(float scrolled) => Math.Clamp(scrolled, 0, Math.Max(0, Along(Content.Size) - Length));
+
+    public void OnBeginDrag(Pointer pointer)
+    {
+        if (!isInit) return;
+        (grabbed, start, dragging) = (ToLocal(pointer.Position), Scrolled, true);
+    }
+
+    public void OnDrag(Pointer pointer)
+    {
+        if (!dragging) return;
+        var wanted = start + Forward(ToLocal(pointer.Position) - grabbed);
+        var inside = Inside(wanted);
+        MoveTo(inside + Glide.Rubber(wanted - inside, Length));
+    }
+
+    public void OnEndDrag(Pointer pointer) => dragging = false;
+
+    public void OnWheel(Vector2 by)
+    {
+        if (!isInit) return;
+        StopMotion();
+        MoveTo(Inside(Scrolled - (across && by.Y == 0 ? -by.X : by.Y)));
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var seconds = App.Clock.RealDelta;
+        if (!isInit || seconds <= 0) return;
+        if (dragging) glide.Drag(Scrolled, seconds);
+        else MoveTo(glide.Next(Scrolled, Inside(Scrolled), seconds));
+        glide.Last = Scrolled;
+    }
+
+    protected override void OnDisable() => dragging = false;
+    protected override void OnDestroy() => ClearItemList();
+    protected override void Draw(Painter on, SKRect r) { }
+
+    float Along(Vector2 v) => across ? v.X : v.Y;
+    float Forward(Vector2 v) => across ? -v.X : v.Y;
+}
+
+/// <summary>Runs from left to right.</summary>
+public sealed class HorizontalLoopView() : LoopView(across: true);
+
+/// <summary>Runs from top to bottom.</summary>
+public sealed class VerticalLoopView() : LoopView(across: false);
