@@ -62,7 +62,7 @@ public static class Screens
         new(UIType.ATTDialog, Dialog, "Prefab/Dialog/iOSATTDialog/iOSATTDialog"),
         new(UIType.ATTSettingDialog, Dialog, "Prefab/Dialog/iOSATTSettingDialog/iOSATTSettingDialog"),
         new(UIType.Revival, Dialog, "Prefab/Dialog/Revival/Revival"),
-        new(UIType.BubblePopUp, Dialog, "Prefab/Dialog/BubblePopUp/BubblePopUp"),
+        new(UIType.BubblePopUp, Dialog, "Prefab/Dialog/BubblePopUp/BubblePopUp", static () => new BubblePopUpUI(), static () => new BubblePopUpLogic()),
         new(UIType.MagnetAdTip, Dialog, "Prefab/Dialog/MagnetProp/MagnetAdTip"),
         new(UIType.MagnetTutorial, Dialog, "Prefab/Dialog/MagnetProp/MagnetTutorial"),
         new(UIType.ActivityPlayPage, Page, "Prefab/Activity/PlayPage/PlayPage_Activity") { Options = Cache },

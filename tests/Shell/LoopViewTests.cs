@@ -78,6 +78,7 @@ public sealed class LoopViewTests : RunningGame
     public void Pulled_past_its_end_it_gives_like_rubber_and_comes_back()
     {
         var list = Show(Across());
+        Game.Run(0);
         Game.Hold(from: new(-300, 0), to: new(-280, 0), seconds: .01f);
         App.Pointer.Move(new(20, 0));
         Game.Run(0);

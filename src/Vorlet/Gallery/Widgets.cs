@@ -12,6 +12,9 @@ static class Widgets
 
     public static readonly Shelf[] All =
     [
+        new("texts", Texts.Show, scripts),
+        new("lists", Moving.Lists, "en", "ar"),
+        new("flights", Moving.Flights, "en"),
         new("buttons", Buttons, scripts),
         new("dialog", static () => new Sample(), scripts),
         new("figures", Figures, "en"),

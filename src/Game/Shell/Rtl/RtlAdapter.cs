@@ -1,0 +1,55 @@
+namespace Game.Shell.Rtl;
+
+/// <summary>How a node that is not part of a row changes sides.</summary>
+public enum RtlSide { Left, Right, Fill, Percentage }
+
+/// <param name="turns">Its picture points somewhere, and then points the other way.</param>
+public sealed class RtlTag(RtlSide side, bool turns = false) : Component
+{
+    public RtlSide Side => side;
+    public bool Turns => turns;
+}
+
+/// <summary>Mirrors a branch in languages that run from right to left: aligned texts, and all nodes that carry an <see cref="RtlTag"/>.</summary>
+public sealed class RtlAdapter : Component
+{
+    protected override void OnStart()
+    {
+        if (RTLManager.IsRtl()) Mirror(Node);
+    }
+
+    void Mirror(Node node)
+    {
+        foreach (var child in node.Children) Mirror(child);
+        if (node is Text text)
+            text.Align = text.Align switch { TextAlign.Left => TextAlign.Right, TextAlign.Right => TextAlign.Left, var same => same };
+        if (node.Parent != null && node.Get<RtlTag>() is { } tag) Run(ChangeSides(node, tag));
+    }
+
+    static IEnumerator<Wait> ChangeSides(Node node, RtlTag tag)
+    {
+        yield return Wait.EndOfFrame;
+        var (width, left, right) = (node.Parent!.Rect.Size.X, node.OffsetMin.X, node.OffsetMax.X);
+        if (tag.Side == RtlSide.Percentage) node.Anchor = new(Vector2.One - node.Anchor.Max, Vector2.One - node.Anchor.Min);
+        (left, right) = tag.Side switch
+        {
+            RtlSide.Left => (width - right, width - left),
+            RtlSide.Right => node.Pivot.X > 0 ? (-width - right, -width - left) : (-width, -width),
+            _ => (-right, -left),
+        };
+        node.OffsetMin = node.OffsetMin with { X = left };
+        node.OffsetMax = node.OffsetMax with { X = right };
+        if (tag.Turns) node.Scale *= new Vector2(-1, 1);
+    }
+}
+
+/// <summary>Lets a row that does not mirror by itself begin at the right.</summary>
+public sealed class HorizonRTLAdapter : Component
+{
+    protected override void OnStart()
+    {
+        if (!RTLManager.IsRtl()) return;
+        Node.Pivot = new(0, .5f);
+        for (var i = 1; i < Node.Children.Count; i++) Node.Children[i].MoveToBack();
+    }
+}

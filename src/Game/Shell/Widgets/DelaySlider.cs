@@ -1,0 +1,39 @@
+using Game.Shell.Kit;
+
+namespace Game.Shell.Widgets;
+
+/// <summary>Creeps up to its target, a step a frame, and falls to a smaller one at once.</summary>
+public sealed class DelaySlider(bool onPorcelain = false) : ProgressBar(onPorcelain)
+{
+    float step, target;
+    bool active;
+
+    public DelaySlider SetActive(bool active)
+    {
+        this.active = active;
+        return this;
+    }
+
+    public DelaySlider SetStep(float step)
+    {
+        this.step = step;
+        return this;
+    }
+
+    public DelaySlider ResetProcess()
+    {
+        SetTarget(0);
+        return this;
+    }
+
+    public void SetTarget(float target)
+    {
+        this.target = target;
+        Value = Math.Min(Value, target);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (active) Value = Math.Min(Value + step, target);
+    }
+}

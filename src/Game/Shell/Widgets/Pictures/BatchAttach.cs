@@ -1,0 +1,51 @@
+namespace Game.Shell.Widgets.Pictures;
+
+/// <summary>Leaves the showing of its picture to a <see cref="BatchRawImage"/>, but for the time that it is held or lifted out.</summary>
+public sealed class BatchAttach : Component, IPress
+{
+    bool hide, clicked;
+
+    /// <summary>Higher ones are painted over lower ones.</summary>
+    public int depth { get; init; }
+    public bool enableClickColor { get; init; }
+
+    public void Hide() => SetHideState(true);
+    public void Show() => SetHideState(false);
+    public void OnRaiserAdd() => SetClickState(true);
+    public void OnRaiserRemove() => SetClickState(false);
+
+    public void SetHideState(bool hide)
+    {
+        this.hide = hide;
+        Refresh();
+    }
+
+    public void SetClickState(bool clicked)
+    {
+        this.clicked = clicked;
+        Refresh();
+    }
+
+    void Refresh() => (Node as Image)?.Amount = hide && !clicked ? 0 : 1;
+
+    public void OnDown(Pointer pointer)
+    {
+        if (enableClickColor) SetClickState(true);
+    }
+
+    public void OnUp(Pointer pointer)
+    {
+        if (enableClickColor) SetClickState(false);
+    }
+
+    /// <summary>Paints the picture where it stands in the window; false when there is nothing to be seen.</summary>
+    public bool DrawTexture(SKCanvas on)
+    {
+        if (Node is not Image { Enabled: true, Living: true, Sprite: { } sprite } image) return false;
+        var view = App.Stage.View;
+        var (lower, upper) = (view.ToPixel(image.ToWorld(image.Rect.Min)), view.ToPixel(image.ToWorld(image.Rect.Max)));
+        var density = sprite.Sheet.DensityFor(view.Scale);
+        on.DrawImage(sprite.Sheet.At(density), sprite.At(density), new SKRect(lower.X, upper.Y, upper.X, lower.Y), Painter.Sharp);
+        return true;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Game.Shell.Widgets.Pictures;
+
+/// <summary>Paints several pictures into one and shows that in their place. It wants to cover the window.</summary>
+public sealed class BatchRawImage : Graphic
+{
+    readonly BatchAttach[] batchTargets;
+    SKImage? texture;
+
+    public BatchRawImage(params BatchAttach[] batchTargets)
+    {
+        this.batchTargets = [.. batchTargets.OrderBy(static target => target.depth)];
+        (Anchor, Solid) = (Anchor.Fill, false);
+    }
+
+    public void Apply()
+    {
+        DisApply();
+        var window = App.Stage.View.Middle * 2;
+        using var surface = SKSurface.Create(new SKImageInfo((int)window.X, (int)window.Y));
+        foreach (var target in batchTargets)
+            if (target.DrawTexture(surface.Canvas)) target.Hide();
+        texture = surface.Snapshot();
+    }
+
+    public void DisApply()
+    {
+        texture?.Dispose();
+        texture = null;
+        foreach (var target in batchTargets) target.Show();
+    }
+
+    protected override void OnDestroy() => texture?.Dispose();
+
+    protected override void Draw(Painter on, SKRect r)
+    {
+        if (texture != null) on.Canvas.DrawImage(texture, r, Painter.Sharp, on.Paint(SKColors.White));
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game.Shell.Widgets.Pictures;
+
+/// <summary>Lifts its node in front of what is around it, from the next frame on and for as long as it is enabled.</summary>
+public sealed class CanvasSortingRaiser : Component
+{
+    Layer? canvas;
+    int? cachedSorting;
+    bool isCanvasNew;
+
+    /// <summary>Added to the order that the node had.</summary>
+    public int raiseSortings { get; set; }
+
+    protected override void OnEnable()
+    {
+        canvas = Node.Get<Layer>();
+        isCanvasNew = canvas == null;
+        canvas ??= Node.Add(new Layer());
+        cachedSorting = canvas.Order;
+        Run(Raise());
+    }
+
+    IEnumerator<Wait> Raise()
+    {
+        yield return Wait.Frame;
+        canvas!.Order = raiseSortings + (cachedSorting ?? 0);
+    }
+
+    protected override void OnDisable()
+    {
+        StopRoutines();
+        if (isCanvasNew) canvas!.Destroy();
+        else canvas!.Order = cachedSorting;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Game.Shell.Widgets.Pictures;
+
+/// <summary>A picture that can be seen beyond the masks around it.</summary>
+public sealed class OptionalMaskableImage(Sprite? sprite) : Image(sprite)
+{
+    readonly Layer layer = new();
+    bool canBeMasked;
+
+    protected override void OnWake()
+    {
+        Add(layer);
+        SetMaskState(canBeMasked);
+    }
+
+    public void SetMaskState(bool canBeMasked)
+    {
+        this.canBeMasked = canBeMasked;
+        layer.Order = canBeMasked ? null : Parent?.Above<Layer>()?.Order ?? 0;
+    }
+}

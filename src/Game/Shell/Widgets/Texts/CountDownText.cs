@@ -1,0 +1,47 @@
+using Game.Foundation.Dates;
+
+namespace Game.Shell.Widgets.Texts;
+
+/// <summary>Writes into its text how long there is still to go, and looks again every few seconds. When the time is up the last words stay.</summary>
+public sealed class CountDownText : Component
+{
+    Func<float, string>? textGetter;
+    float duration;
+    long endTime;
+    double nextCheck;
+
+    float Left => TimeUtils.GetLeftTimeToSeconds(endTime);
+
+    public CountDownText SetActive(bool active)
+    {
+        Enabled = active;
+        return this;
+    }
+
+    /// <summary>Turns the seconds that are left into words.</summary>
+    public CountDownText SetTextGetter(Func<float, string>? textGetter)
+    {
+        this.textGetter = textGetter;
+        return this;
+    }
+
+    /// <param name="left">The end, in milliseconds since 1970.</param>
+    /// <param name="duration">Seconds until it looks again.</param>
+    public CountDownText SetCountInfo(long left, float duration)
+    {
+        (endTime, this.duration) = (left, duration);
+        Refresh();
+        return this;
+    }
+
+    void Refresh()
+    {
+        nextCheck = App.Clock.Time + duration;
+        ((Text)Node).Value = textGetter?.Invoke(Left) ?? "";
+    }
+
+    protected override void OnUpdate()
+    {
+        if (App.Clock.Time >= nextCheck && Left >= 0) Refresh();
+    }
+}

@@ -1,0 +1,38 @@
+using System.Globalization;
+
+namespace Game.Shell.Widgets.Texts;
+
+/// <summary>Lets the number in its text climb to a target, a step a frame. It never climbs down: a smaller one has to be set at once.</summary>
+public sealed class DynamicAddedNumber : Component
+{
+    int iCurrent, iTarget;
+    float fCurrent, fTarget;
+
+    public int iStep { get; set; } = 1;
+    public float fStep { get; set; } = 1;
+    public bool isFloat { get; init; }
+
+    /// <summary>Shows a number that has nothing to do with the climb.</summary>
+    public void SetValue(int value) => Show(value.ToString("N0", CultureInfo.InvariantCulture));
+
+    public void SetTarget(int target, bool isInit)
+    {
+        iTarget = target;
+        if (isInit) SetValue(iCurrent = target);
+    }
+
+    public void SetTarget(float target, bool isInit)
+    {
+        fTarget = target;
+        if (isInit) SetValue(fCurrent = target);
+    }
+
+    void SetValue(float value) => Show(value.ToString(CultureInfo.InvariantCulture));
+    void Show(string number) => ((Text)Node).Value = number;
+
+    protected override void OnUpdate()
+    {
+        if (isFloat && fCurrent < fTarget) SetValue(fCurrent = Math.Min(fCurrent + fStep, fTarget));
+        if (!isFloat && iCurrent < iTarget) SetValue(iCurrent = Math.Min(iCurrent + iStep, iTarget));
+    }
+}

@@ -1,0 +1,30 @@
+namespace Game.Shell.Widgets.Texts;
+
+public enum UnderLineType { Bottom, Center }
+
+/// <summary>A line below the text that it is added to, or through its middle.</summary>
+public sealed class TextUnderLine : Graphic
+{
+    readonly UnderLineType underLineType;
+
+    public TextUnderLine(UnderLineType underLineType = UnderLineType.Bottom) => (this.underLineType, Anchor, Solid) = (underLineType, Anchor.Fill, false);
+
+    /// <summary>How much further below.</summary>
+    public float lowerDistance { get; init; }
+
+    protected override void OnWake() => Pivot = Parent!.Pivot;
+
+    protected override void Draw(Painter on, SKRect r)
+    {
+        if (Parent is not Text text) return;
+        var (letters, thick) = (text.Letters, text.FontSize * .07f);
+        for (int i = 0, next; i < letters.Count; i = next)
+        {
+            var (left, right) = (float.MaxValue, float.MinValue);
+            for (next = i; next < letters.Count && letters[next].Center.Y == letters[i].Center.Y; next++)
+                (left, right) = (Math.Min(left, letters[next].Center.X - letters[next].Width / 2), Math.Max(right, letters[next].Center.X + letters[next].Width / 2));
+            var y = lowerDistance - letters[i].Center.Y + (underLineType == UnderLineType.Center ? .1f : .52f) * text.FontSize;
+            on.Box(new(left, y - thick / 2, right, y + thick / 2), thick / 2, text.Color);
+        }
+    }
+}

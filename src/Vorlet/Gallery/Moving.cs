@@ -1,0 +1,50 @@
+using Game;
+using Game.Shell.Kit;
+using Game.Shell.Widgets;
+using Game.Shell.Widgets.Flights;
+using Game.Shell.Widgets.Lists;
+using Game.Shell.Widgets.Pictures;
+
+namespace Vorlet.Gallery;
+
+/// <summary>Lists, flights, maps, bars, and what lifts or opens a picture.</summary>
+static class Moving
+{
+    public static Node Lists()
+    {
+        var across = new HorizontalLoopView { Size = new(1080, 360), ItemSize = new(200, 220), ItemSpace = 38, ItemOffset = Look.Margin };
+        var down = new VerticalLoopView { Size = new(1080, 900), ItemSize = new(840, 132), ItemSpace = 16, ItemOffset = 24 };
+        var page = Shelf.Page(new Row { across }, new Row { down });
+        across.Initialize(50, 7, _ => new(new Ware(Panel.Slab(36)) { Size = across.ItemSize }.With(new Label("", Look.Title))), null, Number);
+        down.Initialize(12, 0, _ => new(new Ware(Panel.Slab(36)) { Size = down.ItemSize }.With(new Label("", Look.Title))), null, Number);
+        return page;
+    }
+
+    static void Number(int index, LoopViewItem item) => item.Obj.Find<Label>()!.Value = $"{index + 1}";
+
+    public static Node Flights()
+    {
+        var flights = new FlyAnimWidget(static () => new Star());
+        var page = Shelf.Page(
+            new Row { Bar(.02f), Bar(.35f), Bar(1) },
+            new Row { Map(), Map() },
+            new Row { new MaskEffectImage(Sprites.GiftClosed) { Size = new(300), speed = 260 }, new OptionalMaskableImage(Sprites.Crown) { Size = new(200) } }).With(flights);
+        for (var i = 0; i < 6; i++)
+            flights.Fly(new(new(-400, -700), new(400, 700), .8f) { DelayWhenStart = i * .06f, Type = i % 2 == 0 ? FlyType.Line : FlyType.Jump }, null);
+        return page;
+    }
+
+    static ProgressBar Bar(float value) => new() { Value = value, Size = new(300, 44) };
+
+    static GridMinimap Map()
+    {
+        var map = new GridMinimap();
+        map.Show(new(.5f), default, Enumerable.Range(0, 100).Select(i => KeyValuePair.Create(new Game.Board.IntVector2(i / 10, i % 10), i * 7 % 11 % 3)));
+        return map;
+    }
+
+    sealed class Star : FlyThing
+    {
+        public Star() => Add(new Image(Sprites.MarkStar) { Size = new(96), Solid = false });
+    }
+}
