@@ -82,6 +82,18 @@ public class Headless(App app) : IDisposable
         Run(Step);
     }
 
+    public void Type(string text)
+    {
+        app.Keyboard.Type(text);
+        Run(Step);
+    }
+
+    public void Press(Key key, bool selects = false)
+    {
+        app.Keyboard.Press(key, selects);
+        Run(Step);
+    }
+
     public void Picture(string path, int width = 540, int height = 960)
     {
         using var bitmap = new SKBitmap(width, height);

@@ -11,7 +11,7 @@ namespace Engine.Hosting;
 /// hold SlotView to cell 4 5     takes and moves, without letting go
 /// picture hint.png 540 960
 /// release
-/// back | type TEXT | minimise | restore | leave | return | kill | quit
+/// back | type TEXT | press KEY | minimise | restore | leave | return | kill | quit
 /// </code>
 /// </summary>
 public sealed class Script(Headless game, string folder, Func<string, Vector2?>? places = null)
@@ -49,8 +49,10 @@ public sealed class Script(Headless game, string folder, Func<string, Vector2?>?
             case "release": game.Release(); break;
             case "back": game.Back(); break;
             case "type":
-                game.App.Keyboard.Type(rest);
-                game.Run(0);
+                game.Type(rest);
+                break;
+            case "press":
+                game.Press(Enum.TryParse<Key>(rest, ignoreCase: true, out var key) ? key : throw new FormatException($"There is no such key. Known are {string.Join(", ", Enum.GetNames<Key>())}."));
                 break;
             case "minimise": game.App.Pause(true); break;
             case "restore": game.App.Pause(false); break;

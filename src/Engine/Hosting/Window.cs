@@ -119,9 +119,11 @@ public sealed unsafe class Window : IDisposable
             SDL_Keycode.SDLK_END => Key.End,
             SDL_Keycode.SDLK_V when command => Key.Paste,
             SDL_Keycode.SDLK_C when command => Key.Copy,
+            SDL_Keycode.SDLK_X when command => Key.Cut,
+            SDL_Keycode.SDLK_A when command => Key.SelectAll,
             _ => null,
         };
-        if (key is { } pressed) app.Keyboard.Press(pressed);
+        if (key is { } pressed) app.Keyboard.Press(pressed, selects: (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
     }
 
     // The machine's own input aids appear only while something is written into.

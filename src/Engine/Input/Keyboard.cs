@@ -1,12 +1,13 @@
 namespace Engine.Input;
 
-public enum Key { Enter, Backspace, Delete, Left, Right, Home, End, Paste, Copy }
+public enum Key { Enter, Backspace, Delete, Left, Right, Home, End, SelectAll, Copy, Cut, Paste }
 
 /// <summary>Something that is written into.</summary>
 public interface IWriting
 {
     void Write(string text);
-    void Press(Key key);
+    /// <summary>A move may take the selection along.</summary>
+    void Press(Key key, bool selects);
     /// <summary>On the canvas, for the machine's own input aids.</summary>
     Rect Place { get; }
 }
@@ -14,20 +15,22 @@ public interface IWriting
 /// <summary>Keys go to the one element that is being written into; without one they go nowhere.</summary>
 public sealed class Keyboard
 {
-    readonly Queue<(string text, Key key)> events = [];
+    readonly record struct Event(string Text, Key Key, bool Selects);
+
+    readonly Queue<Event> events = [];
 
     public IWriting? Focus { get; set; }
     /// <summary>The host's clipboard.</summary>
     public Func<string> ReadClipboard { get; set; } = static () => "";
     public Action<string> WriteClipboard { get; set; } = static _ => { };
 
-    public void Type(string text) => events.Enqueue((text, default));
-    public void Press(Key key) => events.Enqueue(("", key));
+    public void Type(string text) => events.Enqueue(new(text, default, false));
+    public void Press(Key key, bool selects = false) => events.Enqueue(new("", key, selects));
 
     internal void Deliver()
     {
         while (events.TryDequeue(out var e))
-            if (e.text != "") Focus?.Write(e.text);
-            else Focus?.Press(e.key);
+            if (e.Text != "") Focus?.Write(e.Text);
+            else Focus?.Press(e.Key, e.Selects);
     }
 }

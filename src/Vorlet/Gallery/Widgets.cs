@@ -59,7 +59,15 @@ static class Widgets
             new Line(Sprites.IconMusic, TextString.ui_setting_music, new SwitchToggle()),
             new SwitchTab(700, TextString.ui_dashboard_button_day, TextString.ui_dashboard_button_month, TextString.ui_dashboard_button_year),
             new Label(TextString.ui_setting_restart_clear),
+            Written(new(TextString.ui_home_play), ""),
+            Written(new(""), TextString.ui_setting_restart_clear),
             new Row { new UIButton(TextString.ui_setting_home, Glaze.Lake, Sprites.IconHome) { Grows = true }, new UIButton(TextString.ui_setting_restart, Glaze.Lake, Sprites.IconRestart) { Grows = true } });
+
+        static Field Written(Field field, string text)
+        {
+            field.Text.Value = text;
+            return field;
+        }
 
         static SwitchToggle On()
         {
