@@ -48,7 +48,10 @@ public sealed class SaveTests : RunningGame
             var game = GamePersistence.Load(Classic);
             var saved = Play(Open(game), game);
             Assert.Equal(saved, GamePersistence.Load(Classic));
-            Assert.NotEqual(saved, new());
+            var merged = new ProtoGameData();
+            Assert.NotEqual(saved, merged);
+            merged.MergeFrom(saved);
+            Assert.Equal(saved, merged);
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using Game.Analytics;
+using Game.Board.Records;
 using Game.Foundation.Dates;
 using Game.Shell;
 using static Game.Foundation.VersionTools;
@@ -13,7 +14,6 @@ public static partial class Env
     /// <summary>The board of best scores that the platform keeps.</summary>
     public const string BoardId = "vorlet_best_score";
 
-    const string NewUserFlag = " new-user-flag";        // stored with the blank in front
     const string TopScoreKey = "LeaderBoard_top-score";
     const string RateUsKey = "rate_us_request_count";
 
@@ -33,8 +33,8 @@ public static partial class Env
     public static void Init()
     {
         var known = facts.Value;
-        known.IsNewUser = Prefs.GetInt(NewUserFlag) == 0;
-        Prefs.SetInt(NewUserFlag, 1);
+        known.IsNewUser = Prefs.GetInt(PlayerPrefsKeys.NEW_USER_FLAG) == 0;
+        Prefs.SetInt(PlayerPrefsKeys.NEW_USER_FLAG, 1);
         Prefs.Save();
         if (FirstLaunchVersion == Const.LAUNCH_VERSION_NOT_SET)
             FirstLaunchVersion = known.IsNewUser ? App.Current.Setup.Version : Const.LAUNCH_VERSION_EARLY_1_04;

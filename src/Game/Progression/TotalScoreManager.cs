@@ -86,6 +86,7 @@ public sealed class TotalScoreManager : Manager<TotalScoreManager>, ICommandExec
     {
         if (!CanShowTotalScoreBubble()) return false;
         UIManager.Instance.Show(UIType.TotalScoreBubble, null, UISourceType.Unknown, UIActiveType.Unknown, GameAudioType.AudioDlgShow);
+        if (!UIManager.Instance.IsUIOpened(UIType.TotalScoreBubble)) return false;
         PrefsTool.SetKey(BubbleKey, 1);
         command.Success();
         return true;

@@ -34,7 +34,8 @@ public class BaseGameDataManager(int size, string filePath, ProtoGameData gameDa
         if (GameTutorial.IsPlayingTutorial || !GuideManager.Instance.CanSaveData) return;
         var sinks = score < PrefsTool.GetKey(key, 0);
         PrefsTool.SetKey(key, score);
-        // A score that sinks must do so here first: should the game be killed now, the larger one would come back to the new game.
+        // Preferences follow at the end of the frame, after the file. A score that sinks must be there before it:
+        // were the game killed in between, the new game would begin with the score of the old one.
         if (sinks) App.Current.Prefs.Save();
     }
 
