@@ -1,5 +1,6 @@
 using Game.Props;
 using Game.Modes;
+using Game.Modes.Boards;
 
 namespace Game.Analytics;
 

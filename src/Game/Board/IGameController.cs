@@ -1,6 +1,7 @@
 using Game.Board.Records;
 using Game.Board.Tray;
 using Game.Modes;
+using Game.Modes.Boards;
 
 namespace Game.Board;
 

@@ -1,5 +1,6 @@
 using Game.Board;
 using Game.Board.Tray;
+using Game.Modes.Boards;
 using Game.Shell.Audio;
 using Game.Shell.Kit;
 using Game.Shell.Ui;
@@ -14,7 +15,7 @@ public abstract class PlayPageUI(Sprite sky) : Page(sky)
 
 public sealed class NormalPlayPageUI : PlayPageUI
 {
-    public readonly TraditionalBoardView Board = new();
+    public readonly TraditionalBoardView Board = new(new(BoardTheme.Classic) { Position = At(540, 876) }, new());
     public readonly HolderView Holder = new() { Position = At(924, 1544), Size = new(240) };
 
     public NormalPlayPageUI() : base(Sprites.PageClassic)

@@ -6,6 +6,7 @@ using Game.Board.Tray;
 using Game.Foundation.Config;
 using Game.Foundation.Messages;
 using Game.Foundation.Pools;
+using Game.Modes.Boards;
 using Game.Props;
 using Game.Shell.Ui;
 using Game.Tutorials;

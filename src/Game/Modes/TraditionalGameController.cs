@@ -5,6 +5,7 @@ using Game.Board.Generation;
 using Game.Board.Records;
 using Game.Foundation.Config;
 using Game.Foundation.Messages;
+using Game.Modes.Boards;
 using Game.Progression;
 using Game.Props;
 using Game.Shell.Audio;

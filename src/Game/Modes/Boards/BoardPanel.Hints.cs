@@ -1,0 +1,50 @@
+using Game.Board;
+using Game.Props;
+
+namespace Game.Modes.Boards;
+
+// What a piece in hand would do, and the markers that wait on cells.
+public sealed partial class BoardPanel
+{
+    /// <summary>Column first.</summary>
+    public void ShowShadow(int row, int column) => boardImage.Show(BoardMark.Shadow, row, column);
+    public void ClearBlockShadow() => boardImage.Clear(BoardMark.Shadow);
+
+    public void ShowLineClearHint(bool[] xs, bool[] ys, int[,] gridData)
+    {
+        HideLineClearHint();
+        for (var row = 0; row < xs.Length; row++)
+            for (var column = 0; column < ys.Length; column++)
+                if ((xs[row] || ys[column]) && gridData[row, column] >= 1) boardImage.Show(BoardMark.Hint, column, row);
+    }
+
+    public void HideLineClearHint() => boardImage.Clear(BoardMark.Hint);
+
+    /// <param name="pos">A cell of the board.</param>
+    /// <param name="offsetList">Column first.</param>
+    public void ShowOnlyPossible(IntVector2 pos, Vector2[] offsetList)
+    {
+        foreach (var offset in offsetList)
+        {
+            var cell = ColumnFirst.FromCell(pos) + new IntVector2(offset);
+            boardImage.Show(BoardMark.Only, cell.x, cell.y);
+        }
+    }
+
+    public void ClearOnlyOnePossibleList() => boardImage.Clear(BoardMark.Only);
+
+    public void RefreshItemStatus(Dictionary<IntVector2, int> gridStars)
+    {
+        boardImage.Clear(BoardMark.Markers);
+        foreach (var (cell, kind) in gridStars) boardImage.Show(MarkOf(kind), cell.y, cell.x);
+    }
+
+    static BoardMark MarkOf(int kind) => kind switch
+    {
+        BlockItemRewardManager.Item => BoardMark.RotateItem,
+        BlockItemRewardManager.Star => BoardMark.Star,
+        BlockItemRewardManager.Key => BoardMark.Key,
+        BlockItemRewardManager.Flower => BoardMark.Flower,
+        _ => BoardMark.None,
+    };
+}

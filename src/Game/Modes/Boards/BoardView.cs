@@ -1,0 +1,119 @@
+using Game.Ads;
+using Game.Board;
+using Game.Foundation.Messages;
+using Game.Props;
+using Game.Shell.Audio;
+
+namespace Game.Modes.Boards;
+
+/// <summary>Through it a game for score draws: it has the board and what surrounds it, and tells both in a fixed order what happened.</summary>
+public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
+{
+    protected BoardPanel Panel { get; } = panel;
+    protected BlockBoardNormal Hud { get; } = hud;
+
+    protected override void OnWake() => this.With(Panel, Hud);
+
+    public BoardPanel GetBoardPanel() => Panel;
+    public IBlockBoard GetBlockBoardUI() => Hud;
+    public Node? GetExposedTrans(UIExposeTransType type) => Hud.GetExportUiItem(type);
+
+    public void EnterMode(FillScore fillScore)
+    {
+        Panel.Apply();
+        Panel.SetBoardImageEnable(true);
+        Hud.Init(fillScore);
+    }
+
+    /// <summary>What has begun on the board runs to its end.</summary>
+    public void ExitMode()
+    {
+        Hud.Clear();
+        StopRoutines();
+    }
+
+    public virtual void OnNewGameEndCall(FillScore fillScore)
+    {
+        Hud.OnNewGameEndCall(fillScore);
+        Panel.HideNoMovesGrayAnim();
+    }
+
+    public void OnNoMoreMove()
+    {
+        Panel.PlayNoMovesGrayAnim();
+        Hud.OnNoMoreMove();
+    }
+
+    public void OnGameOver() => Hud.OnGameOver();
+    public void RefreshGameGrid(int[,] gridData) => Panel.RefreshBoardPanel(gridData);
+
+    public void OnFill(FillResult fillResult)
+    {
+        Panel.RefreshBoardPanel(fillResult.GridData);
+        AddScore(fillResult.FillScore);
+        PlayScoreEffect(fillResult.FillScore);
+        AudioPlayer.PlayAudio(GameAudioType.AudioBlockPutDown);
+        if (fillResult.ClearCount > 0) PlayClearEffect(fillResult);
+        Hud.OnFillEnd();
+    }
+
+    public void AddScore(FillScore fillScore)
+    {
+        Hud.OnScoreAdded(fillScore);
+        Hud.OnScoreActionEnd(fillScore);
+    }
+
+    public void PlayScoreEffect(FillScore fillScore)
+    {
+        if (fillScore is { IsNewTrophy: false, IsPlayBestRecordEffect: true }) Hud.PlayNewRecordEffect();
+        if (fillScore.IsChangeTrophy) Hud.PlayTrophyEffect(fillScore.CurStep, fillScore.IsNewTrophy, null);
+    }
+
+    void PlayClearEffect(FillResult result)
+    {
+        Panel.PlayClearEffect(result.ClearCount, result.Efx, result.Efy, result.BlockItemDict, result.IsBoardClear, result.HasObstacle, result.GridData);
+        if (result.ClearCount > 2 && FloatWindowRewardManager.CanShowRewardAd())
+        {
+            EventBus.Call(EventDef.Show_Float_Window_Reward);
+            OnFloatWindow(result);
+        }
+        Hud.PlayClearEffect(result.ClearCount, result.Efx, result.Efy);
+    }
+
+    protected virtual void OnFloatWindow(FillResult result) { }
+
+    public void OnUseMagnet(MagnetResult result, int[,] gridData)
+    {
+        Panel.PlayFallEffect(result);
+        Panel.RefreshBoardPanel(gridData);
+    }
+
+    public void ClearTutorialBlock() => Panel.ClearTutorialBlock();
+    public void ShowLineClearHint(bool[] xs, bool[] ys, int[,] gridData) => Panel.ShowLineClearHint(xs, ys, gridData);
+    public void HideLineClearHint() => Panel.HideLineClearHint();
+    public void ClearBlockShadow() => Panel.ClearBlockShadow();
+    public void ShowOnlyPossible(IntVector2 pos, Vector2[] offsets) => Panel.ShowOnlyPossible(pos, offsets);
+
+    /// <summary>Cells are column first.</summary>
+    public void ShowShadow(List<IntVector2> cells)
+    {
+        foreach (var cell in cells) Panel.ShowShadow(cell.x, cell.y);
+    }
+
+    public void ClearAllBoardEffect()
+    {
+        Panel.ClearBlockShadow();
+        Panel.ClearOnlyOnePossibleList();
+        Panel.HideLineClearHint();
+    }
+
+    /// <summary>Column first: <paramref name="row"/> counts from the left edge; -1 for both outside the board.</summary>
+    public void GetRowColWithShapePosition(Vector2 shapePosition, out int row, out int column) => Panel.GetCoordinate(shapePosition, out row, out column);
+
+    public void OnRotateModeChange(bool state) => Hud.OnRotateModeChange(state);
+    public void StartDragToHolderTutorial(bool useHint) => Hud.StartDragToHolderTutorial(useHint, out _);
+    public void OnStartMagnetGuide() => Hud.OnStartMagnetGuide();
+    public void OnPutToHolder() => Hud.OnPutToHolder();
+    public void OnGenNewBlocks() => Hud.OnGenNewBlocks();
+    public void OnFillEnd() => Hud.TryShowDangerHint();
+}

@@ -1,0 +1,12 @@
+using Game.Board;
+using Game.Progression;
+
+namespace Game.Modes.Boards;
+
+public sealed class TraditionalBoardView(BoardPanel panel, BlockBoardNormal hud) : BoardView(panel, hud)
+{
+    public void RestartModeEnterAnim() => Hud.RestartEnterAnim();
+    public void RefreshItemStatus(Dictionary<IntVector2, int> gridStars) => Panel.RefreshItemStatus(gridStars);
+    public void UpdateDashInfo(DashType type, int score) => Hud.UpdateTargetDashInfo(type, score);
+    protected override void OnFloatWindow(FillResult result) => result.ShowFloatWindow = true;
+}
