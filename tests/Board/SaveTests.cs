@@ -10,6 +10,7 @@ public sealed class SaveTests : RunningGame
 {
     const string Classic = GameConst.Tradition.GameDataPath;
     readonly Random chance = new(3);
+    readonly GameGridHandler grid = new(10);
 
     static GameDataHandler Open(ProtoGameData game)
     {
@@ -21,7 +22,6 @@ public sealed class SaveTests : RunningGame
     GameSnapshot Position(int score)
     {
         var snapshot = new GameSnapshot { Score = score, Holder = chance.Next(300), PrevBestScore = chance.Next(9000), Round = chance.Next(400) };
-        var grid = new GameGridHandler(10);
         grid.SetGridData(Boards.Random(chance));
         grid.Snapshot().WriteData(snapshot);
         new[] { chance.Next(300), 0, chance.Next(300) }.WriteSlot(snapshot);
@@ -47,7 +47,10 @@ public sealed class SaveTests : RunningGame
         {
             var game = GamePersistence.Load(Classic);
             var saved = Play(Open(game), game);
-            Assert.Equal(saved, GamePersistence.Load(Classic));
+            var loaded = GamePersistence.Load(Classic);
+            Assert.Equal(saved, loaded);
+            var board = DataAdapter.TransferToIntData(loaded.GameSnapShot.GridData, loaded.GameSnapShot.GridSize);
+            Assert.Equal(grid.Snapshot().Cast<bool>(), board.Cast<int>().Select(static cell => cell == 1));
             var merged = new ProtoGameData();
             Assert.NotEqual(saved, merged);
             merged.MergeFrom(saved);
