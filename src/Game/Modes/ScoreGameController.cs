@@ -75,7 +75,7 @@ public abstract partial class ScoreGameController : IGameController
     {
         view = boardView;
         container = new(slotViews, holder);
-        NewbieTargetStatistics.Watch(boardView.GetBoardPanel());
+        NewbieTargetStatistics.SetBoardPanel(boardView.GetBoardPanel());
     }
 
     public void AddEvents()
