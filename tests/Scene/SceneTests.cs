@@ -102,4 +102,18 @@ public sealed class SceneTests : IDisposable
         Sees(SKColors.Red, back, 30, -530);
         Sees(default, null, 30, -560);                                       // cut off
     }
+
+    [Fact]
+    public void What_changes_in_a_hidden_column_is_set_right_when_it_comes_back()
+    {
+        var (box, column) = (new Node { Size = new(10) }, new Column(gap: 0));
+        App.Root.Add(new Node()).Add(column).Add(box);
+        game.Run(0);
+        column.Parent!.Active = false;
+        box.Size = new(10, 70);
+        game.Run(0);
+        column.Parent.Active = true;
+        game.Run(0);
+        Assert.Equal(70, column.Size.Y);
+    }
 }

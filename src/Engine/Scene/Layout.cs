@@ -15,7 +15,6 @@ public abstract class Stack : Graphic
     /// <summary>Left and right, top and bottom.</summary>
     public Vector2 Padding { get; init; }
 
-    protected internal override void OnWake() => Changed();
     protected internal override void Draw(Painter on, SKRect r) { }
 
     internal override void ChildChanged()

@@ -125,7 +125,9 @@ public partial class Node : Component, IEnumerable<Node>
     void Spread()
     {
         home = parent?.home ?? home;
+        var lived = Living;
         Living = active && home != null && !Destroyed && (parent == null || parent.Living);
+        if (Living && !lived) ChildChanged();                                // they may have changed while it was away
         for (var i = 0; i < parts.Count; i++) parts[i].Sync();
         for (var i = 0; i < children.Count; i++) children[i].Spread();
     }

@@ -77,6 +77,8 @@ public sealed class ABTestManager
         if (settings != null) settings.IsDebug = true;
     }
 
+    public static IEnumerator<Wait> ShowDebugTool(string? configPath, string country) => ABTestDebugTool.ShowDebugTool(configPath, country);
+
     public ABTestSettings? GetAbTestSettings() => settings;
     public void MigrateData(IABTestPlatform platform) => DataMigrationTo4130.MigrateData(platform);
 

@@ -80,8 +80,12 @@ public static partial class GameABTest
         }
     }
 
-    /// <summary>Nothing is fetched from a server yet.</summary>
+    public static IEnumerator<Wait> ShowAbTestDebugTool() => ABTestManager.ShowDebugTool("Config/android_abtest_config_release", "");
+
+    // Nothing is fetched from a server yet.
     public static void Request() { }
+    public static void OnFetchConfigSuccess() { }
+    public static void FetchFromDebugSource() { }
 
     public static void OnAfData(AfData afData) => ABTestManager.Instance.SetAfParams(afData.AfStatus, afData.MediaSource, afData.CampaignId);
 

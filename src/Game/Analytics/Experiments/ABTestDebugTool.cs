@@ -1,0 +1,122 @@
+using Game.Shell.Kit;
+using Game.Shell.Widgets;
+
+namespace Game.Analytics.Experiments;
+
+/// <summary>For testers: plays as another group or from another country, and lists what the first hundred groups get.</summary>
+public sealed class ABTestDebugTool : Box
+{
+    const int Groups = 100, Width = 840;
+
+    /// <summary>What the last calculation found, by experiment and value.</summary>
+    sealed class Memory
+    {
+        public readonly Dictionary<string, Dictionary<string, List<int>>> Groups = [];
+        public bool Done;
+    }
+
+    static readonly PerRun<Memory> calculated = new(static () => new());
+
+    readonly Label currentIdText = new("");
+    readonly Field currentIdInput = new(""), currentCountryInput = new("");
+    readonly UIButton calculateButton = new("Calculate", Glaze.Lake);
+    readonly Label calculateText = new("", Look.Caption) { Align = TextAlign.Start };
+    readonly Scroll calculateArea;
+    readonly string? configPath;
+    string currentId = "", currentCountry = "";
+    bool showing;
+
+    ABTestDebugTool(string? configPath) : base(Look.Shade)
+    {
+        this.configPath = configPath;
+        Anchor = Anchor.Fill;
+        calculateArea = new(new Column { calculateText }) { Size = new(Width, 600) };
+        calculateArea.Content.Size = new(Width, 0);
+        Add(new Panel { Size = new(Width + 2 * Look.GapLarge, 0) }).With(
+            currentIdText, currentIdInput,
+            new Row(Look.GapSmall) { Key("Random", ClickRandom), Key("0", ClickZero), Key("+1", ClickPlus) },
+            currentCountryInput,
+            calculateButton, calculateArea,
+            new Row { Key("Enter", ClickEnter) });
+        calculateButton.actionClick = ClickCalculatedId;
+    }
+
+    static UIButton Key(string caption, Action click) => new(caption, Glaze.Honey) { Grows = true, actionClick = click };
+
+    static ABTestManager Manager => ABTestManager.Instance;
+
+    /// <summary>Ends when the tester has left the panel. Without a path nothing can be calculated.</summary>
+    public static IEnumerator<Wait> ShowDebugTool(string? configPath, string country)
+    {
+        var tool = App.Current.Root.Add(new ABTestDebugTool(configPath));
+        Manager.ForceSetDebugMode();
+        tool.Show();
+        while (tool is { showing: true, Destroyed: false }) yield return Wait.Frame;
+    }
+
+    void Show()
+    {
+        showing = true;
+        currentIdInput.Text.Changed = UpdateCurrentText;
+        currentCountryInput.Text.Changed = UpdateCountryText;
+        SetId(ABTestManager.GetPlayerId());
+        currentCountryInput.Text.Value = currentCountry = ABTestManager.GetCountry();
+        calculateButton.Active = configPath != null;
+        calculateArea.Active = false;
+        if (configPath != null && calculated.Value.Done) ShowCalculatePanel();
+    }
+
+    void UpdateCurrentText(string value) => currentIdText.Value = "当前ID：" + (currentId = value);
+    void UpdateCountryText(string value) => currentCountry = value;
+
+    void ClickEnter()
+    {
+        Manager.ForceSetPlayerId(currentId);
+        Manager.ForceSetCountry(currentCountry);
+        showing = false;
+        Destroy();
+    }
+
+    void ClickRandom() => SetId($"{App.Sparks.Next(ABTestDefine.GroupIdMax)}");
+    void ClickZero() => SetId("0");
+    void ClickPlus() => SetId(currentId + "1");
+    void SetId(string id) => UpdateCurrentText(currentIdInput.Text.Value = id);
+
+    void ClickCalculatedId()
+    {
+        if (configPath != null) Run(CaculateGroupId());
+    }
+
+    /// <summary>Starts the experiments anew for each group. The last one stays until another is entered.</summary>
+    IEnumerator<Wait> CaculateGroupId()
+    {
+        var settings = new ABTestSettings { IsDebug = true, IsShowLog = true, StainingEnabled = true, ResultMode = ABTestResultMode.CreateLocalMode() };
+        var found = calculated.Value.Groups;
+        found.Clear();
+        for (var group = 0; group < Groups; group++)
+        {
+            Manager.ForceSetPlayerId($"{group}");
+            Manager.Release();
+            Manager.Init(settings);
+            while (!Manager.IsInited) yield return Wait.Frame;
+            foreach (var (experiment, value) in Manager.GetAllExperiments() ?? [])
+            {
+                if (!found.TryGetValue(experiment, out var values)) found[experiment] = values = [];
+                var text = value == null ? "" : RawValue.Text(value);
+                if (!values.TryGetValue(text, out var groups)) values[text] = groups = [];
+                groups.Add(group);
+            }
+        }
+        calculated.Value.Done = true;
+        ShowCalculatePanel();
+    }
+
+    void ShowCalculatePanel()
+    {
+        var lines = from experiment in calculated.Value.Groups
+                    from value in experiment.Value
+                    select $"[{experiment.Key}]-({value.Key}):{string.Join(' ', value.Value)}\n";
+        calculateText.Value = string.Concat(lines);
+        (calculateButton.Active, calculateArea.Active) = (false, true);
+    }
+}
