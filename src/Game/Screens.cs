@@ -55,7 +55,7 @@ public static class Screens
         new(UIType.LoginFbDialog, Dialog, "Prefab/Dialog/LoginFbDialog/LoginFbDialog"),
         new(UIType.RestartConfirm, Dialog, "Prefab/Dialog/RestartConfirm/RestartConfirm", static () => new RestartConfirmDialog(), static () => new RestartConfirmLogic()),
         new(UIType.RestartConfirmHell, Dialog, "Prefab/Dialog/RestartConfirm_Hell/RestartConfirm_Hell", static () => new RestartConfirmDialog(), static () => new RestartConfirmLogic()) { Options = Cache },
-        new(UIType.HellGuide, Dialog, "Prefab/Dialog/HellGuide/HellGuide"),
+        new(UIType.HellGuide, Dialog, "Prefab/Dialog/HellGuide/HellGuide", static () => new HellGuideUI(), static () => new HellGuideLogic()),
         new(UIType.Trophy, Dialog, "Prefab/Dialog/NewTrophyUI/NewTrophyUI"),
         new(UIType.Mask, Dialog, "Prefab/UI/MaskUI/MaskUI", static () => new MaskUI(), static () => new MaskLogic()),
         new(UIType.Prompt, Dialog, "Prefab/Dialog/PromptUI/PromptUI", static () => new PromptUI(), static () => new PromptLogic()),

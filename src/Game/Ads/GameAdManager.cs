@@ -6,6 +6,9 @@ public sealed class GameAdManager : Manager<GameAdManager>
     public void UpdateBannerAdWhenDayChange() { }
     public bool initialized => true;
     public void LoadBannerAds() { }
+    public void ShowBannerAd() { }
+    public void AddFloatWindowRewardVideoDetector() { }
+    public void RemoveFloatWindowRewardVideoDetector() { }
     public void SetAdProtect(bool protect) { }
     public IEnumerator<Wait> LoadOtherAds() { yield break; }
     public IEnumerator<Wait> LoadAdsAfterTutorial() { yield break; }

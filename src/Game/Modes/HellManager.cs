@@ -8,7 +8,17 @@ public sealed class HellManager : Manager<HellManager>
     /// <summary>Only while the mode is entered.</summary>
     public IGameController? gameController { get; private set; }
 
+    public event Action? UnlockEvent;
+
     public bool isGuided => true;
+    public int LowUnlockScore => 1000;
+    public bool IsUnlocked { get; private set; }
+
+    public void EnableHellMode()
+    {
+        IsUnlocked = true;
+        UnlockEvent?.Invoke();
+    }
 
     public void EnterMode() { }
     public void ExitMode() => gameController = null;

@@ -1,5 +1,6 @@
 using Game.Board;
 using Game.Foundation.Config;
+using Game.Tutorials;
 
 namespace Game.Modes;
 
@@ -8,6 +9,8 @@ public interface IBlockBoard
 {
     bool IsActive();
     void StartTutorial();
+    void StartTutorialWithRotate(MainTutorialWithRotateItemStage? stage);
+    void StopTutorialWithRotate(MainTutorialWithRotateItemStage? stage);
     void StopTutorial();
     void UnlockRotate();
     void ShowFirstGiftTutorial();

@@ -15,12 +15,13 @@ public abstract class PlayPageUI(Sprite sky) : Page(sky)
 
 public sealed class NormalPlayPageUI : PlayPageUI
 {
-    public readonly TraditionalBoardView Board = new(new(BoardTheme.Classic) { Position = At(540, 876) }, new());
+    public readonly TraditionalBoardView Board;
     public readonly HolderView Holder = new() { Position = At(924, 1544), Size = new(240) };
 
     public NormalPlayPageUI() : base(Sprites.PageClassic)
     {
-        Add(Board);
+        var panel = new BoardPanel(BoardTheme.Classic) { Position = At(540, 876) };
+        Board = Add(new TraditionalBoardView(panel, new(SlotViews, Holder, panel)));
         foreach (var slot in SlotViews) Add(slot);
         Add(Holder);
     }

@@ -17,6 +17,16 @@ public sealed class PuzzleManager : Manager<PuzzleManager>, ISerializableData
     public void SaveData() { }
     public bool CheckLastPuzzle() => false;
     public bool PuzzleIsActived() => false;
+    public bool IsPuzzleUnlocked => false;
+    /// <summary>The button on the play page has moved a moment ago.</summary>
+    public bool IsInButtonAniCd => true;
+    public void FreshPuzzleButtonAniCd() { }
+    /// <summary>The id of a puzzle that the player has not yet been told of; -1 without one.</summary>
+    public int CheckNewPuzzle() => -1;
+    public object? GetPuzzle(int id) => null;
+    public void ShowGuideInGame(object puzzle) { }
+    public void ClearGuide() { }
+    public int GetUnCompleteAndUnlockablePuzzleCount() => 0;
     public int GetUnCompletePuzzleCount() => 0;
     public long GetPuzzleLeftSeconds() => 0;
     public bool ShowGuideForDailyAdd() => false;

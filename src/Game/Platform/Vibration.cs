@@ -5,4 +5,5 @@ public sealed class Vibration : Manager<Vibration>
 {
     public bool canVibrate { get; set; }
     public void Vibrate() { }
+    public void Vibrate(int times, Component host) { }
 }

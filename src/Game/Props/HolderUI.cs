@@ -17,6 +17,12 @@ public sealed class HolderUI() : ZoneUI(Sprites.Holder)
 
     public void Refresh(int keyCount, bool isEmpty, bool isLocked) => Sprite = isLocked ? Sprites.HolderLocked : Sprites.Holder;
     public void RefreshHolderTitle() { }
+    public void AddEvents() { }
+    public void RemoveEvents() { }
+    /// <summary>A gift with keys was opened above the board.</summary>
+    public void OnScoreUIGetKey(Foundation.Config.TodayScoreConfig gift) { }
+    public void SetHolderRootOrderRaise(int raise) => Tutorials.TutorialUI.Instance.ShowHighLight(this, raise);
+    public void ResetHolderRootOrderRaise() => Tutorials.TutorialUI.Instance.CancelHighLight(this);
     public void SetHintActive(bool active) => glow.Active = active;
     public void ShowCanPutHolder(bool flag) => glow.Active = flag;
 

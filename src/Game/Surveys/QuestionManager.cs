@@ -1,4 +1,7 @@
 namespace Game.Surveys;
 
 [Unbuilt]
-public sealed class QuestionManager : Manager<QuestionManager>;
+public sealed class QuestionManager : Manager<QuestionManager>
+{
+    public void CheckAllQuestionReward() { }
+}

@@ -1,6 +1,7 @@
 using Game.Ads;
 using Game.Board;
 using Game.Foundation.Messages;
+using Game.Modes.Hud;
 using Game.Props;
 using Game.Shell.Audio;
 

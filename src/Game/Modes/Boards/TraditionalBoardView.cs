@@ -1,4 +1,5 @@
 using Game.Board;
+using Game.Modes.Hud;
 using Game.Progression;
 
 namespace Game.Modes.Boards;

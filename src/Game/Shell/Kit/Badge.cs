@@ -4,13 +4,14 @@ namespace Game.Shell.Kit;
 public sealed class Badge : Graphic
 {
     readonly Text text;
-    readonly SKColor color;
 
     public Badge(string value, SKColor color, float letters = Look.Badge)
     {
-        (this.color, Solid) = (color, false);
+        (Color, Solid) = (color, false);
         text = Add(new Text(value, letters) { Color = Look.Porcelain });
     }
+
+    public SKColor Color { get; set; }
 
     public string Value
     {
@@ -26,6 +27,6 @@ public sealed class Badge : Graphic
         var rim = box;
         rim.Inflate(4, 4);
         on.Box(rim, rim.Height / 2, Look.Porcelain);
-        on.Box(box, box.Height / 2, color);
+        on.Box(box, box.Height / 2, Color);
     }
 }

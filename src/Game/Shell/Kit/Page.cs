@@ -10,7 +10,7 @@ public abstract class Page : Node
     }
 
     /// <summary>Counted from the upper left corner of those units, as the drawings of the pages are.</summary>
-    protected static Vector2 At(float x, float y) => new(x - Stage.Canvas.X / 2, Stage.Canvas.Y / 2 - y);
+    public static Vector2 At(float x, float y) => new(x - Stage.Canvas.X / 2, Stage.Canvas.Y / 2 - y);
 
     protected static Image Picture(Sprite sprite, Vector2 middle, float scale = 1) => new(sprite) { Position = middle, Size = sprite.Size * scale, Solid = false };
 

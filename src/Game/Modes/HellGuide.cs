@@ -1,0 +1,54 @@
+using Game.Analytics;
+using Game.Board;
+using Game.Shell.Kit;
+using Game.Shell.Ui;
+using Game.Shell.Widgets;
+
+namespace Game.Modes;
+
+/// <summary>Invites to the hard mode, once.</summary>
+public sealed class HellGuideUI : Dialog
+{
+    public readonly UIButton PlayButton = new(TextString.ui_hardmode_play, Glaze.Honey) { Grows = true };
+    public readonly UIButton LaterButton = new(TextString.ui_challenge_later, Glaze.Lake) { Grows = true };
+
+    public HellGuideUI() : base(TextString.ui_hardmode_title)
+    {
+        Close.Active = false;
+        Fill(new Label(TextString.ui_hardmode_txt), new Row(Look.Gap) { LaterButton, PlayButton });
+    }
+}
+
+/// <summary>It wants an answer: the back key does nothing.</summary>
+public sealed class HellGuideLogic : BaseUI<HellGuideUI>
+{
+    protected override void OnCreate()
+    {
+        UI.LaterButton.actionClick = () => Answer("later_btn");
+        UI.PlayButton.actionClick = () =>
+        {
+            Answer("yes_btn");
+            UIManager.Instance.StartTransformUI(new(Play, Duration: .4f, Delay: .1f));
+        };
+    }
+
+    protected override void OnShow(bool reshow)
+    {
+        PlayInAnimation();
+        AnalyticsCommon.SendDlgShow("hard_guide_dlg", UIActiveType.Auto, Source);
+    }
+
+    void Answer(string button)
+    {
+        PlayOutAnimation();
+        AnalyticsBtnClick.Click(button, "hard_guide_dlg");
+    }
+
+    static void Play()
+    {
+        GameMode.Instance.ChangeMode(EGameMode.Hell);
+        UIManager.Instance.Close(UIType.HomePage);
+    }
+
+    protected override void OnOutAnimationFinished() => UIManager.Instance.Close(Type);
+}

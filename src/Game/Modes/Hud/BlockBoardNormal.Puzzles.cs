@@ -1,0 +1,105 @@
+using Game.Analytics;
+using Game.Board;
+using Game.Foundation.Messages;
+using Game.Shell.Ui;
+
+namespace Game.Modes.Hud;
+
+// The way to the puzzles, and when new ones may speak up: as soon as nothing stands above the page.
+public partial class BlockBoardNormal
+{
+    float puzzleAniUpDur;
+    int aboveUiCount, allAboveUiCount;
+    bool isPuzzleUpdate;
+
+    static PuzzleManager Puzzles => PuzzleManager.Instance;
+
+    void AddPuzzleEvents()
+    {
+        puzzleAniUpDur = 0;
+        foreach (var change in (ReadOnlySpan<string>)[EventDef.PUZZLE_TASK_CHANGED, EventDef.PUZZLE_EXPIRED])
+            EventBus.Register(this, change, _ => SetPuzzleButtonState(Puzzles.PuzzleIsActived()));
+        if (GameABTest.IsPuzzleKey()) EventBus.Register(this, EventDef.OnKeyExchange, _ => SetPuzzleButtonState(Puzzles.PuzzleIsActived()));
+        EventBus.Register(this, EventDef.PUZZLE_UPDATE, _ => isPuzzleUpdate = true);
+        EventBus.Register(this, EventDef.PUZZLE_GUIDE_FLY, _ => PlayPuzzleTip());
+    }
+
+    static void CheckBackFromPuzzle()
+    {
+        var (mode, home) = (GameMode.Instance, UIManager.Instance.IsUIOpened(UIType.HomePage));
+        if (!home && mode.LastGameMode == EGameMode.Puzzle && mode.CurGameMode != EGameMode.Puzzle) Puzzles.ShowGuideForDailyAdd();
+    }
+
+    void SetPuzzleButtonState(bool active)
+    {
+        puzzleBtn.SetPuzzleButtonState(active);
+        puzzleLeaf.Active = !active;
+        var count = GameABTest.IsPuzzleKey() ? Puzzles.GetUnCompleteAndUnlockablePuzzleCount() : Puzzles.GetUnCompletePuzzleCount();
+        SetPuzzleRedPoint(active && count > 0, count);
+    }
+
+    public void SetPuzzleRedPoint(bool active, int count) => puzzleBtn.SetPuzzleRedPoint(active, count);
+
+    void OnClickPuzzleBtn()
+    {
+        Open(UIType.Puzzle_Task, 1);
+        AnalyticsBtnClick.Click("puzzle_list_btn", "main_scr");
+        Puzzles.ClearGuide();
+    }
+
+    void TickPuzzleButton()
+    {
+        if (!Puzzles.IsPuzzleUnlocked || Puzzles.GetUnCompletePuzzleCount() <= 0) return;
+        puzzleAniUpDur -= App.Clock.Delta;
+        if (puzzleAniUpDur > 0) return;
+        puzzleAniUpDur = 1;
+        if (!Puzzles.IsInButtonAniCd) PlayPuzzleTip();
+    }
+
+    void PlayPuzzleTip()
+    {
+        Puzzles.FreshPuzzleButtonAniCd();
+        puzzleBtn.PlayPuzzleTipAni();
+    }
+
+    void ShowPuzzleUpdate()
+    {
+        if (!isPuzzleUpdate) return;
+        SetPuzzleButtonState(Puzzles.PuzzleIsActived());
+        CheckPuzzleGuide();
+        isPuzzleUpdate = false;
+    }
+
+    void CheckPuzzleGuide()
+    {
+        if (boardScoreUI.IsTrophyInAnim()) Puzzles.CheckNewPuzzle();
+        else if (aboveUiCount <= 0)
+        {
+            if (Puzzles.GetPuzzle(Puzzles.CheckNewPuzzle()) is { } puzzle) Puzzles.ShowGuideInGame(puzzle);
+        }
+        else if (UIManager.Instance.IsUIOpened(UIType.Puzzle_Task) && Puzzles.CheckNewPuzzle() > 0) EventBus.Call(EventDef.PUZZLE_TASK_CHANGED);
+    }
+
+    void CountScreensAbove()
+    {
+        (aboveUiCount, allAboveUiCount) = (UIManager.Instance.IsUIOpened(UIType.HomePage) ? 1 : 0, 0);
+        EventBus.Register(this, EventDef.UI_OPEN, type => OnUIOpen((UIType)type!));
+        EventBus.Register(this, EventDef.UI_CLOSE, type => OnUIClose((UIType)type!));
+    }
+
+    void OnUIOpen(UIType type)
+    {
+        if (type == UIType.NormalPlayPage) return;
+        allAboveUiCount++;
+        if (type != UIType.Puzzle_Guide) aboveUiCount++;
+    }
+
+    void OnUIClose(UIType type)
+    {
+        if (type != UIType.NormalPlayPage) allAboveUiCount = Math.Max(0, allAboveUiCount - 1);
+        CheckMagnetTutorial();
+        if (type is UIType.NormalPlayPage or UIType.Puzzle_Guide) return;
+        aboveUiCount--;
+        if (aboveUiCount <= 0) CheckPuzzleGuide();
+    }
+}

@@ -1,0 +1,63 @@
+using Game.Analytics;
+using Game.Props;
+using Game.Shell.Audio;
+
+namespace Game.Modes.Hud;
+
+// The key that lets pieces be turned.
+public partial class BlockBoardNormal
+{
+    public void OnRotateModeChange(bool state)
+    {
+        if (state) rotatePropPanel.ShowRotateButtonStateOn();
+        else rotatePropPanel.ShowRotateButtonStateOff();
+    }
+
+    void OnClickRotateState()
+    {
+        var rotate = RotateManager.Instance;
+        if (!rotate.isRotateUnlocked && !rotate.IsInTutorial || !IsRotateStateCanClick) return;
+        var on = !rotate.InRotateMode;
+        if (on && !rotate.IsItemEnoughToRotate) return;
+        if (on) rotate.EnterRotateMode();
+        else rotate.ExitRotateMode();
+        AnalyticsCommon.SendSwClick("rotate_sw", on, "main_scr");
+    }
+
+    void OnRotateCountChange(RotateSourceType source, int change)
+    {
+        // These fly in, and count when they have landed.
+        if (source is RotateSourceType.Question or RotateSourceType.RotateItemStar or RotateSourceType.RotateItem) return;
+        if (source == RotateSourceType.UseRotate) rotatePropPanel.PlayRotateCostAnimation(change);
+        rotatePropPanel.UpdateRotateItemCount(RotateManager.Instance.ItemCount);
+    }
+
+    void OnRotateAdded(int added)
+    {
+        UnlockRotate();
+        var (count, shown) = (RotateManager.Instance.ItemCount, rotatePropPanel.GetDisplayRotateCount());
+        if (added == -1) added = shown == -1 ? 0 : count - shown;
+        if (added > 0) rotatePropPanel.PlayRotateAddAnimation(added);
+        rotatePropPanel.UpdateRotateItemCount(count);
+        AudioPlayer.PlayAudio(GameAudioType.AudioRotateAdd);
+    }
+
+    void UpdateRotateFunctionState(bool tutorial)
+    {
+        var rotate = RotateManager.Instance;
+        rotatePropPanel.SetRotateActive(!tutorial && (rotate.isRotateUnlocked || rotate.IsRotateFunctionOn));
+        if (tutorial) return;
+        if (rotate.isRotateUnlocked) UnlockRotate();
+        else LockRotate();
+    }
+
+    public void LockRotate() => rotatePropPanel.Lock();
+    public void UnlockRotate() => rotatePropPanel.UnLock();
+    public Node GetRotateFallTarget() => rotatePropPanel.GetRotateFallTarget(RotateManager.Instance.isRotateUnlocked);
+    public void PlayRotateUnlockAnim() => rotatePropPanel.PlayRotateUnlockAnim(UnlockRotate);
+    public void PlayRotateUnlockAnimInNewGuide() => rotatePropPanel.PlayRotateUnlockAnimInNewGuide();
+    public void PlayRotateUnlockAnimInBieNewGuide() => PlayRotateUnlockAnim();
+    public void ShowRotateButtonStateOff() => rotatePropPanel.ShowRotateButtonStateOff();
+    public void StartRotateTutorial() => rotatePropPanel.StartRotateTutorial();
+    public void StopRotateTutorial() => rotatePropPanel.StopRotateTutorial(RotateManager.Instance.isRotateUnlocked);
+}

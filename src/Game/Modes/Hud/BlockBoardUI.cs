@@ -1,0 +1,14 @@
+namespace Game.Modes.Hud;
+
+/// <summary>What whatever surrounds a board has in common, whichever mode is played.</summary>
+public static class BlockBoardUI
+{
+    sealed class Memory { public int LastClearCount; }
+    static readonly PerRun<Memory> run = new(static () => new());
+
+    /// <summary>Names of the node while a game runs on it, and while none does.</summary>
+    public const string ACTIVE_NAME = "BlockBoard", DISABLE_NAME = "BlockBoard_DIS", DIS_HELL_NAME = "HellBlockBoard_DIS";
+
+    /// <summary>Lines of the latest clear.</summary>
+    public static int LastClearCount { get => run.Value.LastClearCount; set => run.Value.LastClearCount = value; }
+}

@@ -1,0 +1,166 @@
+using System.Globalization;
+using Game.Analytics;
+using Game.Board;
+using Game.Foundation.Config;
+using Game.Progression;
+using Game.Shell.Kit;
+using Game.Tutorials;
+using static Game.Progression.TodayScoreDefine;
+
+namespace Game.Modes.Hud;
+
+/// <summary>
+/// A bar that runs towards the next trophy of the day, with the gifts that lie on the way. What the bar reaches is handed out, so a gift
+/// comes when the player sees it come. In one experiment it counts the points of a single game instead, round and round.
+/// </summary>
+public sealed class BoardScoreUI : Node
+{
+    const int RewardScore = 500, Unknown = -2;
+
+    readonly PageText progressText = new("", Look.Caption) { Active = false };
+    readonly ScoreSliderPanel slider = new() { Size = new(620, 40) };
+    readonly ScoreSliderGiftPanel gifts = new() { Size = new(608, 40) };
+    readonly TrophyPanel trophy = new() { Position = new(333, 24), Size = new(134, 148) };
+    readonly HashSet<int> openedGifts = [];
+
+    EGameMode mode;
+    bool checksGifts;
+    int shownScore, score = -1, shownBest, best = -1, shownToday, today = -1;
+    int laidOutStep = -1, trophyStep = Unknown;
+
+    public BoardScoreUI() => this.With(slider, progressText, gifts, trophy);
+
+    static bool SingleGame => GameABTest.IsSingleGameScoreReward();
+    static TodayScoreManager Today => TodayScoreManager.Instance;
+    static List<RewardCupConfig> Cups => Config<RewardCupConfig>.Instance.GetDataList();
+    List<TodayScoreConfig> Gifts => SingleGame ? SingleGameScoreManager.Instance.GetGifts() : Today.GetGifts();
+
+    /// <summary>Where flying keys land.</summary>
+    public Node GetKeyFallTarget() => trophy;
+    public Node? GetFirstGiftTransform() => gifts.GetFirstGiftTransform();
+    public bool IsTrophyInAnim() => trophy.IsTrophyPlaying;
+    public void PlayTrophyEffect(int curStep, bool isNewTrophy, Action? onEnd) => trophy.PlayTrophyEffect(curStep, isNewTrophy, onEnd);
+
+    public void Init(EGameMode curGameMode, bool active)
+    {
+        mode = curGameMode;
+        gifts.Init(mode, Dispatch);
+        trophy.Init(active);
+        slider.Active = gifts.Active = active;
+    }
+
+    public void Init(FillScore fillScore)
+    {
+        RefreshScore(fillScore, isInit: true);
+        trophy.Apply(SingleGame ? SingleGameScoreManager.Instance.GetSprite() : Today.GetTrophyImage(Today.GetCurrentTrophyStep()));
+        checksGifts = true;
+    }
+
+    public void Clear()
+    {
+        trophy.DisApply();
+        checksGifts = false;
+    }
+
+    public void OnNewGameEnd(FillScore fillScore)
+    {
+        trophyStep = Unknown;
+        RefreshScore(fillScore, isInit: true);
+    }
+
+    public void RefreshScore(FillScore fillScore, bool isInit)
+    {
+        (score, best, today) = (fillScore.CurScore, fillScore.BestScore, SingleGame ? SingleGameScoreManager.Instance.GetCurScore(mode) : Today.GetScore());
+        if (isInit)
+        {
+            (shownScore, shownBest, shownToday) = (score, best, today);
+            laidOutStep = Today.GetStepByScore(shownToday);
+            LayOutGifts();
+        }
+        UpdateProgress();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (gifts.IsFirstGiftPlaying || trophy.IsTrophyPlaying) return;
+        if (SingleGame)
+        {
+            if (shownToday == today) return;
+            shownToday = (shownToday + 1) % RewardScore;
+        }
+        else if (!(Climb(ref shownScore, score) | Climb(ref shownBest, best) | Climb(ref shownToday, today))) return;
+        UpdateProgress();
+    }
+
+    static bool Climb(ref int shown, int target)
+    {
+        if (shown >= target) return false;
+        shown++;
+        return true;
+    }
+
+    void UpdateProgress()
+    {
+        slider.SetBestScoreProgress(0);
+        var step = Today.GetStepByScore(shownToday);
+        if (SingleGame) ShowSingleGame();
+        else ShowToday(step);
+        if (checksGifts) CheckGifts();
+        if (step == laidOutStep || SingleGame) return;
+        laidOutStep = step;
+        LayOutGifts();
+    }
+
+    void ShowSingleGame()
+    {
+        slider.SetCurrentScoreProgress(shownToday / (float)RewardScore);
+        progressText.Active = true;
+        progressText.Value = string.Create(CultureInfo.InvariantCulture, $"{shownToday} / {RewardScore}");
+    }
+
+    void ShowToday(int step)
+    {
+        var current = step == TrophyLevelMax ? Today.GetTopTrophyStep() : Today.GetCurrentTrophyStep();
+        if (!trophy.IsTrophyPlaying && (trophyStep != current || trophyStep == Unknown)) trophy.SetSprite(Today.GetTrophyImage(trophyStep = current));
+        var (from, to) = Reach(step);
+        slider.SetCurrentScoreProgress(step == TrophyLevelMax ? 1 : (shownToday - from) / (to - from));
+    }
+
+    /// <summary>The scores at both ends of the bar.</summary>
+    static (float From, float To) Reach(int step) => step < 0 ? (0, 1) : (step == 0 ? 0 : Cups[step - 1].score, Cups[step].score);
+
+    void LayOutGifts()
+    {
+        gifts.ClearGifts();
+        openedGifts.UnionWith(SingleGame ? SingleGameScoreManager.Instance.GetOpenedGifts() : Today.GetOpenedGifts());
+        var step = Today.GetStepByScore(shownToday);
+        if (step == TrophyLevelMax && !SingleGame) return;
+        var (from, to) = SingleGame ? (0, RewardScore) : Reach(step);
+        foreach (var gift in Gifts)
+            if (gift.type is GiftType.Once or GiftType.Gift or GiftType.ROTATE && gift.score >= shownToday && gift.score >= from && gift.score < to && !Today.IsOpenedGift(gift.id))
+                gifts.GenerateOneGift(gift, trophy, shownToday, from, to);
+    }
+
+    void CheckGifts()
+    {
+        foreach (var gift in Gifts)
+        {
+            if (openedGifts.Contains(gift.id)) continue;
+            if (gift.score > shownToday) return;
+            openedGifts.Add(gift.id);
+            if (gifts.CheckGiftState(gift, GuideManager.Instance.IsTutorialRunning)) continue;
+            if (gift.type != GiftType.Trophy) Dispatch(gift);
+            else trophy.PlayTrophyGiftEffect(() =>
+            {
+                trophy.OnTrophyGiftAnimFinished();
+                Dispatch(gift);
+            });
+        }
+    }
+
+    void Dispatch(TodayScoreConfig gift)
+    {
+        IGameController? game = mode switch { EGameMode.Tradition => TraditionalManager.Instance.gameController, EGameMode.Hell => HellManager.Instance.gameController, _ => null };
+        game?.GetBlockBoardUI().DispatchScoreUIGetGift(gift);
+    }
+}

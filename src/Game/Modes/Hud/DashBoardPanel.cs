@@ -1,0 +1,44 @@
+using Game.Progression;
+using Game.Shell.Kit;
+using Game.Shell.Widgets;
+
+namespace Game.Modes.Hud;
+
+/// <summary>The record that the player chases: a crown, the score to beat and the period that it was the best of. A tap leads to all records.</summary>
+public sealed class DashBoardPanel : UIButton
+{
+    readonly Image badge = new(Sprites.Crown) { Size = new(60), Solid = false };
+    readonly PageText period = new("", Look.Caption) { Light = true };
+
+    public DashBoardPanel()
+    {
+        Size = new(560, Look.Touch);
+        Interactable = false;
+        Add(new Row(gap: 10) { badge, Score, period });
+    }
+
+    public PageText Score { get; } = new("", Look.Button);
+
+    public void Init() => badge.Active = period.Active = true;
+
+    public void AddOnClickBtn(Action action)
+    {
+        actionClick += action;
+        Interactable = true;
+    }
+
+    public void RemoveOnClickBtn(Action action)
+    {
+        actionClick -= action;
+        Interactable = actionClick != null;
+    }
+
+    public void SetTargetDashType(DashType type) => period.Value = type switch
+    {
+        DashType.Week => TextString.ui_dashboard_this_week,
+        DashType.Month => TextString.ui_dashboard_this_month,
+        DashType.Year => TextString.ui_dashboard_this_year,
+        DashType.AllTime => TextString.ui_dashboard_all_time,
+        _ => "",
+    };
+}

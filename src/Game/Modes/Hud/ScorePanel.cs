@@ -1,0 +1,4 @@
+namespace Game.Modes.Hud;
+
+/// <summary>Marks the place of the scores.</summary>
+public sealed class ScorePanel : Component;

@@ -1,0 +1,17 @@
+using Game.Board.Tray;
+
+namespace Game.Modes.Hud;
+
+/// <summary>The zones of the offered pieces, as the hints see them.</summary>
+public sealed class SlotWidgetUI(IReadOnlyList<SlotView> zoneList)
+{
+    public IReadOnlyList<SlotView> ZoneList => zoneList;
+
+    /// <summary>The first zone that holds a piece; without one the index is the number of zones.</summary>
+    public SlotView? GetDraggableInZoneList(out int slotIndex)
+    {
+        for (slotIndex = 0; slotIndex < zoneList.Count; slotIndex++)
+            if (!zoneList[slotIndex].IsEmpty) return zoneList[slotIndex];
+        return null;
+    }
+}
