@@ -68,14 +68,18 @@ public class Column(float gap = 40, Vector2 padding = default) : Stack(gap, padd
     protected override Vector2 Arrange(List<Node> children, float width)
     {
         var y = Padding.Y;
-        foreach (var child in children)
+        for (var i = 0; i < children.Count; i++)
         {
-            var size = child.Measure(width - 2 * Padding.X);
-            Put(child, new(width / 2, y + size.Y / 2), size);
-            y += size.Y + Gap;
+            if (i > 0) y += Between(children[i - 1], children[i]);
+            var size = children[i].Measure(width - 2 * Padding.X);
+            Put(children[i], new(width / 2, y + size.Y / 2), size);
+            y += size.Y;
         }
-        return new(width, y + Padding.Y - (children.Count > 0 ? Gap : 0));
+        return new(width, y + Padding.Y);
     }
+
+    /// <summary>Things that belong together may lie closer.</summary>
+    protected virtual float Between(Node upper, Node lower) => Gap;
 }
 
 /// <summary>Runs from right to left in a language that does.</summary>

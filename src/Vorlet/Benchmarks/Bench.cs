@@ -20,6 +20,10 @@ static class Bench
             page.App.Root.Add(new FullPage());
             Report("page of 300 nodes, 100 cells and 300 particles", page, 540, 960);
             TimingBench.Run(folder);
+            using var home = new HeadlessGame(new() { DataFolder = Path.Combine(folder, "home") });
+            home.Start();
+            Report("home page", home, 540, 960);
+            Console.WriteLine(SolverBench.Run());
         }
         finally { Directory.Delete(folder, recursive: true); }
         return 0;

@@ -22,7 +22,7 @@ public abstract class Dialog : Box
         Add(Panel);
     }
 
-    protected Panel Panel { get; } = new() { Size = new(Width, 0), Position = new(0, 40) };
+    protected Panel Panel { get; } = new(gap: Look.GapLarge) { Size = new(Width, 0), Position = new(0, 40) };
 
     /// <summary>Lets a click beside the panel do what the cross does.</summary>
     protected void CloseFromOutside()
@@ -43,12 +43,12 @@ public abstract class Dialog : Box
         const float Height = 80;
         readonly Text text;
 
-        public Heading(string title) => text = Add(new Text(title, Look.Title) { Color = Look.Ink, Fit = Look.Smallest, Position = new(0, Look.Gap / 2) });
+        public Heading(string title) => text = Add(new Text(title, Look.Title) { Color = Look.Ink, Fit = Look.Smallest });
 
         protected override Vector2 Measure(float width)
         {
-            text.Size = new(width - 2 * Look.Touch, 0);
-            return new(width, (text.LineCount > 1 ? text.Extent.Y : Height) + Look.Gap);
+            text.Size = new(width - 2 * (Look.Touch + Look.Gap), 0);
+            return new(width, text.LineCount > 1 ? text.Extent.Y : Height);
         }
     }
 }

@@ -11,6 +11,8 @@ public class Panel : Column
         Solid = true;
     }
 
+    protected override float Between(Node upper, Node lower) => upper is Line && lower is Line ? Look.GapSmall : Gap;
+
     public static Finish Slab(float radius) => new(radius, new Coat(0, 12, Look.PorcelainSide) { Side = true }, new Coat(0, 0, new(0xfffffdf8), new(0xfffbf1e0))) { Drop = Drop.Panel };
 
     protected override void Draw(Painter on, SKRect r) => finish.Draw(on, r);

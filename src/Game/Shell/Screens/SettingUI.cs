@@ -30,7 +30,7 @@ public sealed class SettingUI : Dialog
         if (music) Fill(new Line(Sprites.IconMusic, TextString.ui_setting_music, Music));
         Fill(
             new Line(Sprites.IconVibration, TextString.ui_setting_vibration, Vibration),
-            new Grid(4, 0)
+            new Grid(4, Look.GapSmall)
             {
                 Key(Leaderboard, TextString.ui_setting_leaderboard), Key(Calendar, TextString.ui_setting_calendar),
                 Key(Rate, TextString.ui_setting_rate), Key(Feedback, TextString.ui_setting_feedback),
