@@ -43,7 +43,7 @@ static int PlayWindow(Options options)
     app.Log.Written += static line => Console.Error.WriteLine(line);
     Handset.Connect(app);
     app.Root.Add(new GameInit());
-    using var window = new Window(app, "Vorlet", 540, 960);
+    using var window = new Window(app, "Vorlet", Sprites.AppIcon, 540, 960);
     window.Run();
     return 0;
 }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -23,7 +24,7 @@ public sealed unsafe class Window : IDisposable
     int width, height;
     bool typing;
 
-    public Window(App app, string title, int width, int height)
+    public Window(App app, string title, Sprite icon, int width, int height)
     {
         this.app = app;
         if (OperatingSystem.IsLinux() && Array.TrueForAll(displays, static name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name))))
@@ -43,6 +44,7 @@ public sealed unsafe class Window : IDisposable
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window == null) throw Failure();
         SDL_SetWindowMinimumSize(window, 270, 480);
+        Show(icon);
         gl = SDL_GL_CreateContext(window);
         if (gl == null) throw Failure();
 
@@ -55,11 +57,28 @@ public sealed unsafe class Window : IDisposable
         app.Keyboard.WriteClipboard = static text => SDL_SetClipboardText(text);
     }
 
+    /// <summary>In the title bar and the system's list of windows.</summary>
+    void Show(Sprite icon)
+    {
+        using var bitmap = new SKBitmap(256, 256, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var picture = icon.Sheet.At(1).Subset(SKRectI.Round(icon.At(1)));
+        using var pixels = bitmap.PeekPixels();
+        picture.ScalePixels(pixels, Painter.Sharp);
+        var surface = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PIXELFORMAT_RGBA32, bitmap.GetPixels(), bitmap.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
+    }
+
     static NoDisplayException Failure() => new(SDL_GetError() ?? "");
 
-    /// <summary>Until the window is closed or the game wants to leave.</summary>
+    /// <summary>Until the window is closed, the system ends the program or the game wants to leave.</summary>
     public void Run()
     {
+        using var end = QuitOn(PosixSignal.SIGTERM);
+        using var interrupt = QuitOn(PosixSignal.SIGINT);
+        using var hangUp = QuitOn(PosixSignal.SIGHUP);
+        // Some drivers promise to wait for the screen and do not, as for a window that is covered.
+        var least = paced ? FrameNanoseconds / 4 : FrameNanoseconds;
         var last = SDL_GetTicksNS();
         while (Pump() && !app.WantsToQuit)
         {
@@ -74,10 +93,17 @@ public sealed unsafe class Window : IDisposable
             last = now;
             LetType();
             Draw();
-            if (!paced && SDL_GetTicksNS() - now is var spent and < FrameNanoseconds) SDL_DelayNS(FrameNanoseconds - spent);
+            var spent = SDL_GetTicksNS() - now;
+            if (spent < least) SDL_DelayNS(least - spent);
         }
         app.Close();
     }
+
+    PosixSignalRegistration QuitOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, asked =>
+    {
+        asked.Cancel = true;                                      // there is something to save first
+        app.Quit();
+    });
 
     bool Pump()
     {
@@ -102,28 +128,8 @@ public sealed unsafe class Window : IDisposable
 
     void KeyDown(SDL_KeyboardEvent e)
     {
-        var command = (e.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
-        if (e.key == SDL_Keycode.SDLK_ESCAPE)
-        {
-            if (!e.repeat) app.Pointer.BackKey = true;
-            return;
-        }
-        Key? key = e.key switch
-        {
-            SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
-            SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
-            SDL_Keycode.SDLK_DELETE => Key.Delete,
-            SDL_Keycode.SDLK_LEFT => Key.Left,
-            SDL_Keycode.SDLK_RIGHT => Key.Right,
-            SDL_Keycode.SDLK_HOME => Key.Home,
-            SDL_Keycode.SDLK_END => Key.End,
-            SDL_Keycode.SDLK_V when command => Key.Paste,
-            SDL_Keycode.SDLK_C when command => Key.Copy,
-            SDL_Keycode.SDLK_X when command => Key.Cut,
-            SDL_Keycode.SDLK_A when command => Key.SelectAll,
-            _ => null,
-        };
-        if (key is { } pressed) app.Keyboard.Press(pressed, selects: (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
+        if (e.key == SDL_Keycode.SDLK_ESCAPE) app.Pointer.BackKey |= !e.repeat;
+        else if (WindowKeys.Find(e) is { } key) app.Keyboard.Press(key, selects: (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
     }
 
     // The machine's own input aids appear only while something is written into.
