@@ -51,6 +51,7 @@ public sealed class GameManager : Manager<GameManager>
             inHell && !guiding && HellManager.Instance.UseHell ? EGameMode.Hell :
             EGameMode.Tradition);
         if (guiding) return;
+        if (GameInfo.GetAllNewGameCount() == 0) StopTutorial();             // nothing to learn first: the first game begins
         if (inPuzzle) GameMode.Instance.InitLastGameMode(inHell ? EGameMode.Hell : EGameMode.Tradition);
         else UIManager.Instance.Show(UIType.HomePage, "splash", UISourceType.LoadingScr, UIActiveType.Auto, GameAudioType.AudioDlgShow);
     }

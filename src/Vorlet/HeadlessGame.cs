@@ -30,6 +30,8 @@ public sealed class HeadlessGame(GameSetup setup) : Headless(new App(new()
     Device = new() { Language = setup.Language },
 }))
 {
+    public PlayingHand Hand => new(this);
+
     /// <summary>Brings the game up to its first page.</summary>
     public void Start()
     {
@@ -46,6 +48,4 @@ public sealed class HeadlessGame(GameSetup setup) : Headless(new App(new()
         App.Root.Add(new GameInit());
     }
 
-    /// <summary>Places that a script may name.</summary>
-    public Vector2? Place(string name) => null;
 }

@@ -54,7 +54,7 @@ static int PlayScript(Options options)
     game.App.Log.Written += static line => Console.Error.WriteLine(line);
     using var recording = options.Record == "" ? null : game.App.Root.Add(new Recording(options.Record));
     game.Start();
-    new Script(game, options.Out, game.Place).Play(File.ReadLines(options.Script));
+    new Script(game, options.Out, game.Hand.Do).Play(File.ReadLines(options.Script));
     return game.App.Log.Errors.IsEmpty ? 0 : 1;
 }
 

@@ -8,13 +8,14 @@ namespace Engine.Hosting;
 /// <code>
 /// wait 2
 /// tap HomePageUI.Play           a widget by its screen and field, a node by its type, a "caption", or canvas units: 0 -300
-/// hold SlotView to cell 4 5     takes and moves, without letting go
+/// hold SlotView to 0 200        takes and moves, without letting go
 /// picture hint.png 540 960
 /// release
 /// back | type TEXT | press KEY | minimise | restore | leave | return | kill | quit
 /// </code>
+/// A game may know moves of its own.
 /// </summary>
-public sealed class Script(Headless game, string folder, Func<string, Vector2?>? places = null)
+public sealed class Script(Headless game, string folder, Func<string, string, bool>? moves = null)
 {
     /// <summary>False when the script killed the game: then nothing is saved any more.</summary>
     public bool Play(IEnumerable<string> lines)
@@ -64,13 +65,14 @@ public sealed class Script(Headless game, string folder, Func<string, Vector2?>?
                 if (words.Length == 3) game.Picture(Path.Combine(folder, words[0]), (int)Number(words[1]), (int)Number(words[2]));
                 else game.Picture(Path.Combine(folder, words[0]));
                 break;
-            default: throw new FormatException("There is no such command.");
+            default:
+                if (moves?.Invoke(verb, rest) != true) throw new FormatException("There is no such command.");
+                break;
         }
     }
 
     Vector2 Place(string text)
     {
-        if (places?.Invoke(text) is { } known) return known;
         if (text.Split(' ') is [var x, var y] && char.IsDigit(x[^1])) return new(Number(x), Number(y));
         var node = text is ['"', .. var caption, '"'] ? game.All<Text>().Find(t => t.Value == caption) : Named(text);
         return node?.WorldCenter ?? throw new InvalidOperationException($"{text} is not on the stage.");

@@ -1,0 +1,136 @@
+using Game.Analytics;
+using Game.Board;
+using Game.Board.Records;
+using Game.Modes;
+using Game.Props;
+using Game.Shell.Screens;
+using Vorlet;
+
+namespace Tests.Modes;
+
+public sealed class ClassicGameTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
+    HeadlessGame game;
+
+    public ClassicGameTests() => game = Begin();
+
+    HeadlessGame Begin()
+    {
+        var begun = new HeadlessGame(new() { DataFolder = folder });
+        begun.Start();
+        begun.Tap(begun.One<HomePageUI>().Start);
+        begun.Run(seconds: 1.5f);
+        return begun;
+    }
+
+    public void Dispose()
+    {
+        var errors = game.App.Log.Errors.Select(static line => line.Text).ToArray();
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        Assert.Empty(errors);
+    }
+
+    static TraditionalGameController Classic => TraditionalManager.Instance.gameController!;
+    static GameGridHandler Grid => Classic.GetGameGridHandler();
+    static BlockSlotDataManager Tray => Classic.GetBlockSlotDataManager();
+    static int Score => Classic.GetGameDataHandler().CurScore;
+    static int Count(DataKind kind) => GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, kind);
+
+    void Set(int[] pieces, params string[] rows)
+    {
+        var cells = new int[10, 10];
+        for (var row = 0; row < rows.Length; row++)
+            for (var column = 0; column < 10; column++) cells[row, column] = rows[row][column] == '.' ? 0 : 1;
+        Classic.NewTutorialGame(pieces, -1, BlockSlotDataManager.InvalidPos, cells, false, null, false);
+        game.Run(seconds: .1f);
+    }
+
+    [Fact]
+    public void Each_move_scores_by_its_cells_and_lines()
+    {
+        Set([101, 101, 101], "XXXXXXXXX.", "XXXXXXXXX.");
+        game.Hand.Put(0, new(5, 5));
+        Assert.Equal((1, 1), (Score, Grid.FillCount() - 18));
+        game.Hand.Put(1, new(0, 9));
+        Assert.Equal((12, 10), (Score, Grid.FillCount()));
+    }
+
+    [Fact]
+    public void A_piece_dropped_beside_the_board_or_on_others_flies_home()
+    {
+        Set([101, 101, 101], "X.........");
+        game.Hand.Put(0, new(0, 0));
+        game.Drag(Classic.GetSlotsContainer().GetSlotView(0).WorldCenter, new(0, 900));
+        game.Run(seconds: .3f);
+        var view = Classic.GetSlotsContainer().GetSlotView(0);
+        Assert.Equal((101, 1, 0), (Tray.Slots[0].BlockId, Grid.FillCount(), Score));
+        Assert.InRange(Vector2.Distance(view.DraggableView!.Draggable.WorldPosition, view.WorldCenter), 0, 1);
+    }
+
+    [Fact]
+    public void Losing_the_focus_in_the_middle_of_a_drag_brings_the_piece_home()
+    {
+        game.Hand.Carry(0, new(4, 4));
+        game.App.Focus(false);
+        game.Run(seconds: .3f);
+        Assert.Equal(0, Grid.FillCount());
+        game.App.Focus(true);
+        game.Hand.Put(0, new(4, 4));
+        Assert.NotEqual(0, Grid.FillCount());
+    }
+
+    [Fact]
+    public void The_last_piece_parked_in_the_holder_brings_a_new_set()
+    {
+        Set([101, 0, 0], "X.........");
+        game.Drag(Classic.GetSlotsContainer().GetSlotView(0).WorldCenter, Classic.GetSlotsContainer().GetHolderRect()!.WorldCenter - new Vector2(0, 100));
+        Assert.Equal((101, 3), (Tray.GetHolderBlock(), Classic.GetBlockSlotHandler().GetSlotsNotEmptyCount()));
+    }
+
+    [Fact]
+    public void A_game_ends_once_however_often_the_tray_is_looked_at()
+    {
+        string[] full = ["XXXXX.XXXX", "XXXXXXXXX.", "X.XXXXXXXX", "XXX.XXXXXX", "XXXXXXX.XX", ".XXXXXXXXX", "XX.XXXXXXX", "XXXXXX.XXX", "XXXX.XXXXX", "XXXXXXXX.X"];
+        var (over, ended) = (Count(DataKind.GAME_TIMES_OVER), Count(DataKind.GAME_TIMES_END));
+        Set([118, 118, 118], full);
+        Assert.True(Classic.Ending);
+        Classic.CheckState(false);
+        Classic.ProcessFailure();
+        game.Hand.Put(0, new(0, 0));
+        game.Run(seconds: 5);
+        Assert.Equal((over + 1, ended + 1), (Count(DataKind.GAME_TIMES_OVER), Count(DataKind.GAME_TIMES_END)));
+    }
+
+    [Fact]
+    public void What_would_come_of_a_lost_game_does_not_reach_the_next_one()
+    {
+        string[] full = [.. Enumerable.Repeat("X.X.X.X.X.", 10)];
+        Set([118, 118, 118], full);
+        var over = Count(DataKind.GAME_TIMES_OVER);
+        Restart.CurrentGame(EGameMode.Tradition);
+        game.Run(seconds: 5);
+        Assert.Equal((false, over, 0), (Classic.Ending, Count(DataKind.GAME_TIMES_OVER), Grid.FillCount()));
+    }
+
+    [Fact]
+    public void A_game_killed_at_any_moment_goes_on_after_the_last_finished_move()
+    {
+        var chance = new Random(5);
+        for (var kill = 0; kill < 100; kill++)
+        {
+            if (!game.Hand.Move()) Restart.CurrentGame(EGameMode.Tradition);
+            game.Run(seconds: 1 / 60f);                                      // the frame after a move saves it
+            var before = Told();
+            game.Run(seconds: chance.NextSingle());
+            game.Dispose();
+            game = Begin();
+            Assert.Equal(before, Told());
+        }
+    }
+
+    static string Told() => string.Join(' ',
+        Score, Classic.GetGameDataHandler().BestScore, Classic.Round, string.Concat(Grid.GetBoardData().Cast<int>()),
+        string.Join(',', Tray.Slots.Select(static slot => slot.OriginBlockId)), Tray.GetHolderOriginBlock());
+}
