@@ -1,6 +1,7 @@
 using Game.Foundation.Dates;
 using Game.Shell.Rtl;
 using Game.Shell.Widgets;
+using Game.Shell.Widgets.Clips;
 using Game.Shell.Widgets.Flights;
 using Game.Shell.Widgets.Pictures;
 using Game.Shell.Widgets.Texts;
@@ -131,5 +132,22 @@ public sealed class WidgetTests : RunningGame
         game.Run(.1f);
         App.Enter();
         Assert.Equal((newLeft, newRight), (node.OffsetMin.X, node.OffsetMax.X));
+    }
+
+    [Fact]
+    public void Whoever_asks_for_a_moment_of_a_clip_hears_it_until_he_leaves()
+    {
+        var node = App.Root.Add(new Node());
+        var clip = new Clip("turn") { { node, Property.Rotation, new(0, 0), new(.5f, 90) } };
+        var animator = node.Add(new Animator(clip));
+        var heard = new List<float>();
+        clip.AddEventAt(node, .2f, heard.Add);
+        clip.AddFinishEvent(node, static _ => { });
+        animator.Play(clip);
+        Game.Run(.6f);
+        AnimationExtend.RemoveEvent(node, heard.Add);
+        animator.Play(clip);
+        Game.Run(.6f);
+        Assert.Equal([.2f, .5f], heard);
     }
 }

@@ -15,8 +15,8 @@ static class Moving
         var across = new HorizontalLoopView { Size = new(1080, 360), ItemSize = new(200, 220), ItemSpace = 38, ItemOffset = Look.Margin };
         var down = new VerticalLoopView { Size = new(1080, 900), ItemSize = new(840, 132), ItemSpace = 16, ItemOffset = 24 };
         var page = Shelf.Page(new Row { across }, new Row { down });
-        across.Initialize(50, 7, _ => new(new Ware(Panel.Slab(36)) { Size = across.ItemSize }.With(new Label("", Look.Title))), null, Number);
-        down.Initialize(12, 0, _ => new(new Ware(Panel.Slab(36)) { Size = down.ItemSize }.With(new Label("", Look.Title))), null, Number);
+        across.Initialize(50, 7, _ => new(new Ware(Glaze.Plain.Finish(36)) { Size = across.ItemSize }.With(new Label("", Look.Title))), null, Number);
+        down.Initialize(12, 0, _ => new(new Ware(Glaze.Plain.Finish(36)) { Size = down.ItemSize }.With(new Label("", Look.Title))), null, Number);
         return page;
     }
 

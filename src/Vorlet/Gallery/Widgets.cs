@@ -1,6 +1,8 @@
 using Game;
 using Game.Progression;
 using Game.Shell.Kit;
+using Game.Shell.Screens;
+using Game.Shell.Ui;
 using Game.Shell.Widgets;
 
 namespace Vorlet.Gallery;
@@ -12,6 +14,12 @@ static class Widgets
 
     public static readonly Shelf[] All =
     [
+        new("bubble-down", static () => Dialogs.Bubble(BubblePopUpArgs.Corner.Bottom), "en", "ar"),
+        new("bubble-up", static () => Dialogs.Bubble(BubblePopUpArgs.Corner.Top), "en", "th"),
+        new("low-score", static () => new LowScoreUI(), scripts),
+        new("one-sentence", Dialogs.PopupBubble, "en", "ar"),
+        new("login-confirm", Dialogs.LoginConfirm, "en", "ar"),
+        new("two-sentences", Dialogs.Mask2Sen, "en", "ar"),
         new("texts", Texts.Show, scripts),
         new("lists", Moving.Lists, "en", "ar"),
         new("flights", Moving.Flights, "en"),

@@ -7,7 +7,7 @@ namespace Game.Shell.Screens;
 /// <summary>A tip in a bubble that points at something.</summary>
 public sealed class BubblePopUpUI : Node
 {
-    const float Reach = 40;
+    const float PanelSide = 12;
 
     public readonly UIButton CloseBg = new() { Anchor = Anchor.Fill, playClickSound = false };
     public readonly Node Bubble = new();
@@ -25,23 +25,24 @@ public sealed class BubblePopUpUI : Node
     /// <param name="at">What the tip of the bubble touches.</param>
     public void Set(string text, BubblePopUpArgs.Corner pointer, Vector2 at)
     {
+        var below = pointer == BubblePopUpArgs.Corner.Bottom;
         tips.Value = text;
-        var side = pointer == BubblePopUpArgs.Corner.Bottom ? 1 : -1;
-        corner.Scale = new(1, side);
-        corner.Position = new(0, side * Reach / 2);
-        panel.Pivot = new(.5f, pointer == BubblePopUpArgs.Corner.Bottom ? 0 : 1);
-        panel.Position = new(0, side * Reach);
+        corner.Below = below;
+        panel.Pivot = new(.5f, below ? 0 : 1);
+        panel.Position = new(0, below ? Corner.Height + PanelSide : -Corner.Height);
         Bubble.WorldPosition = at;
     }
 
-    /// <summary>Points down.</summary>
+    /// <summary>A tip at (0, 0) that grows out of the panel's side below, or out of its face above.</summary>
     sealed class Corner : Graphic
     {
-        static readonly SKPath triangle = SKPath.ParseSvgPathData("M-34,-22 L34,-22 L6,16 Q0,22 -6,16 Z");
+        public const float Height = 30;
+        static readonly SKPath down = SKPath.ParseSvgPathData("M-34,-31 H34 L6,-4 Q0,1 -6,-4 Z"), up = SKPath.ParseSvgPathData("M-34,31 H34 L6,4 Q0,-1 -6,4 Z");
 
         public Corner() => Solid = false;
+        public bool Below { get; set; }
 
-        protected override void Draw(Painter on, SKRect r) => on.Canvas.DrawPath(triangle, on.Paint(Look.PorcelainSide));
+        protected override void Draw(Painter on, SKRect r) => on.Canvas.DrawPath(Below ? down : up, on.Paint(Below ? Look.PorcelainSide : Look.Porcelain));
     }
 }
 

@@ -4,8 +4,8 @@ using Game.Shell.Widgets;
 
 namespace Game.Shell.Screens;
 
-/// <summary>Covers everything with one sentence.</summary>
-public sealed class MaskUI : Box
+/// <summary>Covers everything with one sentence, until somebody taps on it.</summary>
+public sealed class MaskUI : Box, IClick
 {
     public readonly PageText Message = new("", Look.RowText);
 
@@ -14,6 +14,38 @@ public sealed class MaskUI : Box
         Anchor = Anchor.Fill;
         Add(Message);
     }
+
+    /// <summary>Called once.</summary>
+    public Action? OnCloseAction { get; set; }
+
+    public void OnClick(Pointer pointer) => Close();
+
+    public void Close()
+    {
+        var then = OnCloseAction;
+        OnCloseAction = null;
+        then?.Invoke();
+        UIManager.Instance.Close(UIType.Mask);
+    }
+}
+
+/// <summary>The same with two sentences, for those who show it themselves.</summary>
+public sealed class Mask2SenUI : Box
+{
+    readonly PageText first = new("", Look.RowText), second = new("");
+
+    public Mask2SenUI() : base(Look.ResultShade)
+    {
+        Anchor = Anchor.Fill;
+        Add(new Column { first, second }).Size = new(900, 0);
+    }
+
+    /// <summary>Called once, when the mask is destroyed.</summary>
+    public Action? OnDestroyAction { get; set; }
+
+    public void Show(string text, string text2) => (Active, first.Value, second.Value) = (true, text, text2);
+    public void Close() => Active = false;
+    protected override void OnDestroy() => OnDestroyAction?.Invoke();
 }
 
 public sealed class MaskLogic : BaseUI<MaskUI>

@@ -1,0 +1,52 @@
+namespace Game.Shell.Ui.Earlier;
+
+/// <summary>
+/// The game's screens before they had a register: one page with a pile of dialogs on it, each known by the class of its logic.
+/// What is shown today goes through the other <see cref="Ui.UIManager"/>.
+/// </summary>
+public sealed class UIManager
+{
+    UIObjectPool pool = new(new());
+
+    public BasePage? CurrentPage { get; private set; }
+    public Stack<BaseDialog> CurrentDialogs { get; } = [];
+
+    public static UIManager Create() => new();
+    public void Init(UISetting setting) => pool = new(setting);
+
+    public void ShowPage<T>(UIArg? arg = null) where T : BasePage, new()
+    {
+        PopAllDialog();
+        if (CurrentPage != null)
+        {
+            UILifeCycleHelper.Close(CurrentPage);
+            pool.Return(CurrentPage);
+        }
+        CurrentPage = Show<T>(arg);
+    }
+
+    public void ShowDialog<T>(UIArg? arg = null) where T : BaseDialog, new()
+    {
+        if (Show<T>(arg) is { } dialog) CurrentDialogs.Push(dialog);
+    }
+
+    T? Show<T>(UIArg? arg) where T : BaseLogic, new()
+    {
+        if (pool.Get<T>() is not { } logic) return null;
+        logic.Arg = arg;
+        UILifeCycleHelper.Show(logic);
+        return logic;
+    }
+
+    public void PopDialog()
+    {
+        if (!CurrentDialogs.TryPop(out var dialog)) return;
+        UILifeCycleHelper.Close(dialog);
+        UILifeCycleHelper.Destroy(dialog);
+    }
+
+    public void PopAllDialog()
+    {
+        while (CurrentDialogs.Count > 0) PopDialog();
+    }
+}

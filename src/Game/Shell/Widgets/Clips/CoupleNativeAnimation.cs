@@ -1,0 +1,21 @@
+namespace Game.Shell.Widgets.Clips;
+
+/// <summary>A clip for coming and one for going, with what is to follow each. Neither cuts the other short.</summary>
+public sealed class CoupleNativeAnimation(Clip inClip, Clip outClip) : Component
+{
+    readonly Animator transAnimation = new(inClip, outClip);
+    Action? inAction, outAction;
+
+    protected override void OnWake() => Node.Add(transAnimation);
+
+    public void Apply(Action? inAction, Action? outAction) => (this.inAction, this.outAction) = (inAction, outAction);
+    public void DisApply() => Apply(null, null);
+
+    public void PlayInAnim() => Play(inClip, () => inAction?.Invoke());
+    public void PlayOutAnim() => Play(outClip, () => outAction?.Invoke());
+
+    void Play(Clip clip, Action then)
+    {
+        if (transAnimation.Now() is not { Playing: true }) transAnimation.Play(clip).Then(then);
+    }
+}

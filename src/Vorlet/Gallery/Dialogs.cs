@@ -1,0 +1,44 @@
+using Game;
+using Game.Shell.Kit;
+using Game.Shell.Screens;
+using Game.Shell.Ui;
+
+namespace Vorlet.Gallery;
+
+/// <summary>Small dialogs with something in them.</summary>
+static class Dialogs
+{
+    public static Node Bubble(BubblePopUpArgs.Corner corner)
+    {
+        var bubble = new BubblePopUpUI();
+        bubble.Add(new Filled(() => bubble.Set(string.Format(TextString.ui_hardmode_unlock_hint, 3072), corner, default)));
+        return Shelf.Page().With(bubble, new Image(Sprites.TileHint) { Size = new(24) });
+    }
+
+    public static Node PopupBubble()
+    {
+        var dialog = new PopupBubbleUI();
+        dialog.Show(new(TextString.dialog_highscoretips_4, null));
+        return dialog;
+    }
+
+    public static Node LoginConfirm()
+    {
+        var dialog = new LoginConfirmTipUI();
+        dialog.PlayerName.Value = "Marguerite Øverland-Nguyễn";
+        return dialog;
+    }
+
+    public static Node Mask2Sen()
+    {
+        var mask = new Mask2SenUI();
+        mask.Show(TextString.ui_guide_completed, TextString.ui_firstgame_start);
+        return Shelf.Page().With(mask);
+    }
+
+    /// <summary>For what can only be filled once it stands somewhere.</summary>
+    sealed class Filled(Action fill) : Component
+    {
+        protected override void OnStart() => fill();
+    }
+}
