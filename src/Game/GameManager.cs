@@ -151,6 +151,6 @@ public sealed class GameManager : Manager<GameManager>
     {
         StateTagManager.SetState("GameManagerAwake_StartGameCall");
         GuideManager.Instance.CheckAllTutorials();
-        if (RotateManager.Instance is { isRotateUnlocked: false, isRotateAwardAvailable: true }) RotateManager.Instance.CheckTutorial(false);
+        if (RotateManager.Instance is { IsRotateUnlocked: false, IsRotateAward: true }) RotateManager.Instance.CheckTutorial();
     }
 }

@@ -1,4 +1,7 @@
+using Game.Analytics;
+using Game.Analytics.Experiments;
 using Game.Board;
+using Game.Foundation;
 using Game.Foundation.Config;
 using Game.Foundation.Messages;
 using Game.Props;
@@ -16,7 +19,8 @@ public sealed class SlotTests : RunningGame
     public SlotTests()
     {
         Tables.SetTurningPieces();
-        RotateManager.Create();
+        GameAnalytics.Init(new());
+        RotateManager.Instance.SetItemCount(0);
         HolderManager.Create();
         GuideManager.Create();
         solver = new(grid, slots, [], []);
@@ -34,7 +38,7 @@ public sealed class SlotTests : RunningGame
 
         handler.RotateBlock(Slot(1));
         Assert.Equal(111, Slot(1).BlockId);                  // nothing to pay with
-        RotateManager.Instance.ItemCount = 1;
+        RotateManager.Instance.SetItemCount(1);
         List<int> seen = [];
         for (var i = 0; i < 4; i++)
         {
@@ -66,7 +70,7 @@ public sealed class SlotTests : RunningGame
         Assert.True(handler.IsHolderCanFill());
         Assert.Equal(2, handler.GetOriginGraySlotCount());
 
-        RotateManager.Instance.InRotateMode = true;
+        RotateManager.Instance.EnterRotateMode();
         Assert.False(handler.CheckAllSlotsCanNotPut());
         Assert.Equal(2, handler.GetOriginGraySlotCount());
     }
@@ -74,18 +78,27 @@ public sealed class SlotTests : RunningGame
     [Fact]
     public void The_holder_takes_one_piece_as_it_lies()
     {
-        RotateManager.Instance.ItemCount = 1;
+        RotateManager.Instance.SetItemCount(1);
         handler.Load([111, 101], holder: 0);
         handler.RotateBlock(Slot(0));
         Assert.False(handler.MoveSlotToHolder(Slot(2)));
-        HolderManager.Instance.IsHolderAvailable = false;
-        Assert.False(handler.MoveSlotToHolder(Slot(0)));
-        HolderManager.Instance.IsHolderAvailable = true;
         Assert.True(handler.MoveSlotToHolder(Slot(0)));
         Assert.Equal((114, 111, 1), (slots.Holder.BlockId, slots.Holder.OriginBlockId, slots.Holder.RotateCount));
         Assert.False(handler.MoveSlotToHolder(Slot(1)));
         Assert.False(handler.MoveSlotToHolder(slots.Holder));
         Assert.Equal([101], slots.GetSlotBlocks());
+    }
+
+    [Fact]
+    public void Players_without_a_holder_keep_their_pieces_in_the_tray()
+    {
+        Env.FirstLaunchVersion = "2.4.8";
+        App.Phone.Class(ABTestAndroid.AndroidClassName)["getAbTestData"] = () => """{"limit_value_start":1}""";
+        App.Root.Run(GameABTest.Init(false));
+        Game.Run(.1f);
+        handler.Load([111], holder: 0);
+        Assert.False(handler.MoveSlotToHolder(Slot(0)));
+        Assert.Equal([111], slots.GetSlotBlocks());
     }
 
     [Fact]

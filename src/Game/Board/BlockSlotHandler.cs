@@ -60,9 +60,7 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
     public void RotateBlock(BlockSlot slot)
     {
         if (!slot.CanRotate || !RotateManager.Instance.IsItemEnoughToRotate) return;
-        var from = slot.BlockId;
         slots.RotateSlot(slot);
-        RotateManager.Instance.OnSlotRotate(from);
         EventBus.Call(RefactoringTempEventDef.BlockSlotHandlerOnBlockRotated, slot);
     }
 

@@ -33,4 +33,7 @@ public sealed class PuzzleManager : Manager<PuzzleManager>, ISerializableData
     public void OnScoreUpdate(int bestScore) { }
     public void OnScoreAdded(int addedScore, int bestScore) { }
     public void OnBoardFilled(bool gameOver) { }
+    /// <summary>Marks the cells of all targets that are still to be collected.</summary>
+    public void ReadRewardItem(Dictionary<IntVector2, int> markers) { }
+    public void CollectRewardItem(int x, int y, bool needUpdate) { }
 }

@@ -96,7 +96,7 @@ public sealed partial class TraditionalGameController : ScoreGameController
     protected override void OnTrayFilled(bool gen)
     {
         markers.OnGenBlocks(gen, 1 - GetGameGridHandler().FillRate());
-        RotateManager.Instance.CheckTutorial(gen);
+        RotateManager.Instance.CheckTutorial();
     }
 
     protected override void OnRoundStart() => Analyze.Get<ActionFirstDay>().OnRoundStart();

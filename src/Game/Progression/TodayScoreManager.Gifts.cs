@@ -42,7 +42,7 @@ public sealed partial class TodayScoreManager
                 HolderManager.Instance.AddKeyForFree(gift.reward_name);
                 break;
             case GiftType.Gift: HolderManager.Instance.AddKeyForGift(gift.reward_name); break;
-            case GiftType.Trophy when RotateManager.Instance.isRotateAwardAvailable: RotateManager.Instance.AddFromFree(gift.reward_name, false); break;
+            case GiftType.Trophy when RotateManager.Instance.IsRotateAward: RotateManager.Instance.AddFromFree(gift.reward_name, false); break;
             case GiftType.Trophy: HolderManager.Instance.AddKeyForTrophy(gift.reward_name); break;
             case GiftType.ROTATE: RotateManager.Instance.AddFromFree(gift.reward_name, false); break;
         }

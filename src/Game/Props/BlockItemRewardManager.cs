@@ -1,30 +1,69 @@
 using Game.Board;
 using Game.Board.Records;
+using Game.Tutorials;
 
 namespace Game.Props;
 
-/// <summary>Markers on the cells of a board, collected when their line clears.</summary>
-[Unbuilt]
-public sealed class BlockItemRewardManager
+/// <summary>The reward markers of one board. They wait on its cells, or come with a piece, and are collected when a line through them clears.</summary>
+public sealed class BlockItemRewardManager : ISerializableData
 {
     public const int None = 0, Item = 1, Star = 2, Key = 3, Flower = 5;
 
-    readonly Dictionary<IntVector2, int> grid = [];
+    AbstractBlockItemData markers = null!;
 
-    public void Init(EmptyTraditionBlockItemData data) { }
-    public void BeforeNewGame() { }
-    public void AfterNewGame() { }
-    public void LoadGrid(Dictionary<IntVector2, int>? markers) { }
-    public Dictionary<IntVector2, int> GetBlockItemGridData() => grid;
-    public int CheckExist(int x, int y, bool take) => None;
-    public bool OnFill(FillEvent fill) => false;
-    public void OnPutHolder(BlockSlot slot) { }
-    public void OnGenBlocks(bool gen, float blankRate) { }
-    public void SaveData() { }
-}
+    public bool IsDirty { get; private set; }
 
-[Unbuilt]
-public sealed class EmptyTraditionBlockItemData(BlockSlotDataManager slots, BlockStateHandler solver, GameDataHandler data)
-{
-    public (BlockSlotDataManager, BlockStateHandler, GameDataHandler) Of => (slots, solver, data);
+    /// <summary>Which markers there are is up to the way to play.</summary>
+    public void Init(AbstractBlockItemData data) => markers = data;
+    public void Enter() => markers.Enter();
+    public void Clear() => markers.ClearItemData();
+
+    public void BeforeNewGame()
+    {
+        IsDirty = true;
+        markers.BeforeNewGame();
+    }
+
+    public void AfterNewGame() => markers.AfterNewGame();
+    public void LoadGrid(Dictionary<IntVector2, int>? board) => markers.LoadGrid(board);
+
+    /// <summary>The kinds by cell, as they stand at any time.</summary>
+    public Dictionary<IntVector2, int> GetBlockItemGridData() => markers.Grid;
+
+    /// <summary>The kind on the cell. Taking removes it.</summary>
+    public int CheckExist(int x, int y, bool take)
+    {
+        var kind = markers.CheckExist(x, y, take);
+        IsDirty |= kind != None;
+        return kind;
+    }
+
+    /// <summary>True when the placed piece left a marker on the board.</summary>
+    public bool OnFill(FillEvent fill)
+    {
+        var moved = markers.OnFill(fill);
+        IsDirty |= moved;
+        return moved;
+    }
+
+    public void OnPutHolder(BlockSlot slot)
+    {
+        IsDirty = true;
+        markers.OnPutHolder(slot);
+    }
+
+    /// <param name="gen">The tray was empty and has a new set.</param>
+    /// <param name="blankRate">The empty share of the board.</param>
+    public void OnGenBlocks(bool gen, float blankRate)
+    {
+        if (GuideManager.Instance.IsBlockStarOpened) markers.OnGenBlocks(gen, blankRate);
+    }
+
+    public void SaveData()
+    {
+        if (!IsDirty) return;
+        markers.SaveSlots();
+        markers.SaveGrid();
+        IsDirty = false;
+    }
 }

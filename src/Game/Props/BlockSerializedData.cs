@@ -4,24 +4,48 @@ using Game.Foundation;
 
 namespace Game.Props;
 
-/// <summary>Reward markers as short text.</summary>
-[Unbuilt]
+public static class SerializeDefine
+{
+    public const char COMMA = ',', SEMI_COLON = ';';
+}
+
+/// <summary>Reward markers as short text. What cannot be read is left out, and the log says so.</summary>
 public static class BlockSerializedData
 {
-    /// <summary>Reads markers on cells from text such as <c>3,4,1;3,5,2</c>: row, column and kind. What cannot be read is left out.</summary>
+    /// <summary>Row, column and kind of each marker on a board: <c>2,7,1;0,0,5</c>.</summary>
+    public static string SerializeGrid(Dictionary<IntVector2, int> grid) => Join(grid, SerializeDefine.SEMI_COLON);
+
     public static Dictionary<IntVector2, int> DeSerializeGrid(string? text)
     {
-        var markers = new Dictionary<IntVector2, int>();
-        foreach (var entry in (text ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries))
+        var grid = new Dictionary<IntVector2, int>();
+        foreach (var piece in (text ?? "").Split(SerializeDefine.SEMI_COLON, StringSplitOptions.RemoveEmptyEntries))
             try
             {
-                var numbers = Array.ConvertAll(entry.Split(','), part => int.Parse(part, CultureInfo.InvariantCulture));
-                markers[new(numbers[0], numbers[1])] = numbers[2];
+                var fields = piece.Split(SerializeDefine.COMMA);
+                var (x, y, kind) = (Number(fields[0]), Number(fields[1]), Number(fields[2]));
+                grid[new(x, y)] = kind;
             }
             catch (Exception e) when (e is FormatException or OverflowException or IndexOutOfRangeException)
             {
-                D.Error("ParseGridStarData Error:{0}\n{1}", entry, e);
+                D.Error("ParseGridStarData Error:{0}\n{1}", piece, e.Message);
             }
-        return markers;
+        return grid;
     }
+
+    public static string SerializeSlot(IReadOnlyDictionary<int, SlotSerializedData> slots) =>
+        string.Join(SerializeDefine.SEMI_COLON, slots.Values.Select(static slot => slot.Serialize()));
+
+    public static Dictionary<int, SlotSerializedData> DeSerializeSlot(string? text)
+    {
+        var slots = new Dictionary<int, SlotSerializedData>();
+        if (string.IsNullOrEmpty(text)) return slots;
+        foreach (var piece in text.Split(SerializeDefine.SEMI_COLON))
+            if (SlotSerializedData.Parse(piece) is { } slot) slots[slot.Id] = slot;
+        return slots;
+    }
+
+    internal static string Join(Dictionary<IntVector2, int> markers, char between) =>
+        string.Join(between, markers.Select(static marker => $"{marker.Key.x}{SerializeDefine.COMMA}{marker.Key.y}{SerializeDefine.COMMA}{marker.Value}"));
+
+    static int Number(string field) => int.Parse(field, CultureInfo.InvariantCulture);
 }

@@ -1,16 +1,84 @@
+using System.Globalization;
+using Game.Analytics;
+using Game.Board;
 using Game.Board.Records;
+using Game.Foundation;
+using Game.Foundation.Dates;
+using Game.Foundation.Messages;
+using Game.Progression;
+using Game.Tutorials;
 
 namespace Game.Props;
 
-[Unbuilt]
+/// <summary>Whether a piece may wait in the holder, and the player's keys. They open puzzles and can be changed for rotate items.</summary>
 public sealed class HolderManager : Manager<HolderManager>
 {
+    const string KeyMirror = "key_number_back";
+
+    static readonly VersionTools.GameVersion withGuides = new(2, 0, 0);
+
+    bool unlocked;
+
     static HolderData Data => GameInfo.Instance.holderData;
 
-    public bool IsHolderAvailable { get; set; } = true;
-    public void UnLockedFromOnce() => IsHolderAvailable = true;
+    public bool IsHolderAvailable => unlocked && !GameABTest.IsForbidHolder();
     public int GetKeyCount() => Data.keys;
-    public void AddKeyForFree(int num) => Data.keys += num;
-    public void AddKeyForGift(int num) => Data.keys += num;
-    public void AddKeyForTrophy(int num) => Data.keys += num;
+
+    protected override void OnWake()
+    {
+        unlocked = PrefsTool.GetKey(HolderDefine.KeySpecial, TodayScoreManager.Instance.IsOnceGiftOpened() ? 1 : 0) == 1
+            || GuideManager.Instance.IsKeyOpened || !Env.IsSameOrLaterLaunchVersion(withGuides);
+        // The preference is written at once and the record later, so it knows better.
+        Data.keys = PrefsTool.GetKey(KeyMirror, Data.keys);
+    }
+
+    /// <summary>For good.</summary>
+    public void UnLockedFromOnce()
+    {
+        unlocked = true;
+        PrefsTool.SetKey(HolderDefine.KeySpecial, 1);
+    }
+
+    /// <summary>Until the program ends; the guide remembers it by itself.</summary>
+    public void UnLockedFromTeachingGuide() => unlocked = true;
+
+    public void AddKeyForFree(int num) => AddKey(num, "1");
+    public void AddKeyForGift(int num) => AddKey(num, InHell ? "4" : "2");
+    public void AddKeyForTrophy(int num) => AddKey(num, InHell ? "5" : "3");
+    public void AddKeyForRewardAd(int num) => AddKey(num);
+    public void AddKeyForDebug(int num) => AddKey(num);
+
+    static bool InHell => GameMode.Instance.CurGameMode == EGameMode.Hell;
+
+    static void AddKey(int num, string source = "")
+    {
+        Change(Data.keys + num, num, KeyChangedType.Add);
+        if (source != "") AnalyticsItem.SendPropGet("key", source, num, Data.keys);
+    }
+
+    /// <summary>Whoever spends keys has looked whether there are enough.</summary>
+    public void UseKeyForPuzzle(int count) => Change(Data.keys - count, -count);
+
+    public void UseKeyForExchangeRotate(int count)
+    {
+        Change(Data.keys - count, -count);
+        AnalyticsItem.SendPropUse("key", "rotate_chest", count, Data.keys);
+    }
+
+    /// <summary>The backup knows how many there were.</summary>
+    public void SetKeyCount(int keyCount) => Change(keyCount, 0);
+
+    static void Change(int keys, int change, string type = "")
+    {
+        Data.keys = keys;
+        PrefsTool.SetKey(KeyMirror, keys);
+        if (type == KeyChangedType.Add) EventBus.Call(EventDef.HolderKeyAdd, 1);
+        EventBus.Call(EventDef.OnKeyExchange, new KeyChangedEvent(keys, change, type));
+    }
+
+    static string TodayKey => string.Create(CultureInfo.InvariantCulture, $"{HolderDefine.RewardAdKeyCountKey}_{App.Current.Clock.Now.GetOADate()}");
+
+    /// <summary>How often keys were taken for a video today.</summary>
+    public int GetTodayRewardKeyCount() => PrefsTool.GetKey(TodayKey, 0);
+    public void CostTodayRewardKeyCount() => PrefsTool.SetKey(TodayKey, GetTodayRewardKeyCount() + 1);
 }

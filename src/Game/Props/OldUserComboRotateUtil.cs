@@ -1,13 +1,40 @@
 using Game.Board;
+using Game.Foundation;
+using Game.Foundation.Config;
+using Game.Tutorials;
 
 namespace Game.Props;
 
-/// <summary>Turns for combos, for players from the time before.</summary>
-[Unbuilt]
+/// <summary>Players who have been here since 2.5.0 or before get rotate items for clearing three lines or more at once.</summary>
 public static class OldUserComboRotateUtil
 {
-    public static bool IsCombReward(EGameMode mode) => false;
-    public static CoolEffectType GetComboEffectType(int clearCount) => CoolEffectType.None;
-    public static int GetCombAddedRotateCount(CoolEffectType type) => 0;
-    public static string GetCombAddedRotateType(CoolEffectType type, EGameMode mode) => "";
+    static readonly VersionTools.GameVersion last = new(2, 5, 0);
+
+    // From three lines on: what counts the gifts knows them by these codes.
+    static readonly string[] classic = ["15", "16", "17", "18", "24", "25"], hard = ["20", "21", "22", "23", "24", "25"];
+
+    public static bool IsCombReward(EGameMode curMode) =>
+        curMode is EGameMode.Tradition or EGameMode.Hell
+        && !GameTutorial.IsPlayingTutorial && GuideManager.Instance is { IsAllCompleted: true, IsTutorialRunning: false }
+        && VersionTools.IsSameOrLater(last, Env.FirstGameVersion);
+
+    public static CoolEffectType GetComboEffectType(int clearCount) => clearCount is >= 3 and <= 8 ? (CoolEffectType)(clearCount - 1) : CoolEffectType.None;
+
+    public static int GetCombAddedRotateCount(CoolEffectType type)
+    {
+        var table = ConstantsConfig.Instance;
+        return type switch
+        {
+            CoolEffectType.Combo3 => table.combo3_award,
+            CoolEffectType.Combo4 => table.combo4_award,
+            CoolEffectType.Combo5 => table.combo5_award,
+            CoolEffectType.Combo6 => table.combo6_award,
+            CoolEffectType.Combo7 => table.combo7_award,
+            CoolEffectType.Combo8 => table.combo8_award,
+            _ => 0,
+        };
+    }
+
+    public static string GetCombAddedRotateType(CoolEffectType type, EGameMode curMode) =>
+        type is >= CoolEffectType.Combo3 and <= CoolEffectType.Combo8 ? (curMode == EGameMode.Hell ? hard : classic)[type - CoolEffectType.Combo3] : "";
 }

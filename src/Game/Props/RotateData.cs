@@ -1,5 +1,3 @@
-using Game.Board.Records;
-
 namespace Game.Props;
 
 /// <summary>The rotate items of the player. It is kept in the main record.</summary>
@@ -18,6 +16,4 @@ public sealed class RotateData
     public int lastFreeRotateDay;
     public int freeRotateTimes;
     public long tomorrowStampMs;
-
-    public void SetDirty() => GameInfo.Instance.SetDirty();
 }

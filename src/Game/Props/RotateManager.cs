@@ -1,69 +1,96 @@
+using Game.Analytics;
+using Game.Board.Records;
+using Game.Foundation;
+using Game.Foundation.Messages;
+using Game.Tutorials;
+
 namespace Game.Props;
 
-[Unbuilt]
-public sealed class RotateManager : Manager<RotateManager>
+/// <summary>
+/// The player's rotate items. While rotate mode is on, a tap turns an offered piece. That is free; the item is taken when a turned piece is placed.
+/// </summary>
+public sealed partial class RotateManager : Manager<RotateManager>
 {
+    const string CountMirror = "rotate_count_sync", FirstGiftGiven = "ADD_ROTATE_ITEM_FREE";
+    const int FirstGift = 5;
+
     event Action<bool>? OnRotateModeStateChanged;
     event Action<RotateSourceType, int>? OnRotateCountChanged;
 
-    static RotateData Data => Board.Records.GameInfo.Instance.rotateData;
+    static RotateData Data => GameInfo.Instance.rotateData;
 
-    /// <summary>The player has switched the play page to turning pieces.</summary>
-    public bool InRotateMode { get; set; }
-    public int ItemCount { get => Data.count; set => Data.count = value; }
-    public int RotateCost => 1;
-    public bool IsItemEnoughToRotate => ItemCount >= RotateCost;
+    public bool InRotateMode { get; private set; }
+    public int ItemCount => Data.count;
+    public int StarCount => Data.starCount;
+    /// <summary>Who is being taught pays nothing.</summary>
+    public int RotateCost => IsInTutorial ? 0 : 1;
+    public bool IsItemEnoughToRotate => Data.isFree || ItemCount >= RotateCost;
 
-    /// <summary>False, and nothing taken, when there are too few.</summary>
+    protected override void OnWake()
+    {
+        // The preference is written at once and the record later: whoever was killed in between has what he earned.
+        Data.count = Math.Max(Data.count, Math.Max(0, PrefsTool.GetKey(CountMirror, 0)));
+        PrefsTool.SetKey(CountMirror, Data.count);
+        PrepareTutorial();
+        if (PrefsTool.GetKey(FirstGiftGiven, 0) > 0) return;
+        if (Data.count <= 0) AddFromFree(FirstGift, needUpdate: true);
+        PrefsTool.SetKey(FirstGiftGiven, 1);
+    }
+
+    /// <summary>The main record was not written: the next start looks again whether there was a first gift.</summary>
+    public void SaveDataFailed() => PrefsTool.SetKey(FirstGiftGiven, 0);
+
+    static void SetChanged()
+    {
+        PrefsTool.SetKey(CountMirror, Data.count);
+        GameInfo.Instance.SetDirty();
+    }
+
+    /// <summary>Pays for a turned piece that was placed. False, and nothing has happened, when there are too few items.</summary>
     public bool CostRotateItem(int costCount)
     {
-        if (ItemCount < costCount) return false;
-        Add(RotateSourceType.UseRotate, -costCount);
+        if (!Data.isFree)
+        {
+            if (Data.count < costCount) return false;
+            Data.count -= costCount;
+            Data.totalUsed += costCount;
+            SetChanged();
+            if (Data.count < RotateCost) ExitRotateMode();
+        }
+        if (costCount <= 0) return true;
+        BroadcastCountChangeEvent(RotateSourceType.UseRotate, -costCount);
+        GameStatistics.Instance.Report(DataKind.USE_ROTATE, 1);
         return true;
     }
 
-    void Add(RotateSourceType source, int count, bool tell = true)
-    {
-        ItemCount += count;
-        Data.SetDirty();
-        if (tell) OnRotateCountChanged?.Invoke(source, count);
-    }
+    public void BroadcastCountChangeEvent(RotateSourceType source, int delta) => OnRotateCountChanged?.Invoke(source, delta);
 
-    /// <summary>The main record was not written: the first gift may be given again.</summary>
-    public void SaveDataFailed() => App.Prefs.SetInt("ADD_ROTATE_ITEM_FREE", 0);
-    public void OnSlotRotate(int fromBlockId) { }
+    public void EnterRotateMode() => SwitchMode(true);
+    public void ExitRotateMode() => SwitchMode(false);
 
-    public bool isRotateUnlocked => true;
-    public bool IsRotateFunctionOn => true;
-    /// <summary>A gift of turns was opened.</summary>
-    public void OnGiftUIOpened(Foundation.Config.TodayScoreConfig gift) { }
-    public bool isRotateAwardAvailable => false;
-    public long NextFreeAdTimeStamp => long.MaxValue;
-    public bool IsFreeRotateLimited() => false;
-    public long GetFreeRotateRefreshTimeStampMs() => 0;
-    public bool CheckTutorial(bool gen) => false;
-    public void AddRotateCountListener(Action<RotateSourceType, int> listener) => OnRotateCountChanged += listener;
-    public void RemoveRotateCountListener(Action<RotateSourceType, int> listener) => OnRotateCountChanged -= listener;
-    public void AddRotateAdListener(Action listener) { }
-    public void RemoveRotateAdListener(Action listener) { }
-    public bool IsInTutorial => false;
-    public void AddRotateModeListener(Action<bool> listener) => OnRotateModeStateChanged += listener;
-    public void RemoveRotateModeListener(Action<bool> listener) => OnRotateModeStateChanged -= listener;
-    public void EnterRotateMode() => Switch(true);
-    public void ExitRotateMode() => Switch(false);
-
-    void Switch(bool on)
+    void SwitchMode(bool on)
     {
         if (InRotateMode == on) return;
         InRotateMode = on;
         OnRotateModeStateChanged?.Invoke(on);
     }
 
-    public void OnFillSuccess(bool gameOver) { }
-    public void AddStar(int count, bool updateUi) { }
-    public void AddFromBlockItem() => Add(RotateSourceType.RotateItem, 1);
-    public void AddFromComb(string receiveType, int count) => Add(RotateSourceType.Comb, count, tell: false);
-    public void AddFromFree(int count, bool needUpdate) => Add(RotateSourceType.Free, count, needUpdate);
-    public void AddFromTutorialSkipException(int count) => Add(RotateSourceType.Free, count);
-    public void AddFromDebug(int count) => Add(RotateSourceType.Debug, count, tell: false);
+    /// <summary>Stars that are found before they are explained wait with the guides.</summary>
+    public void AddStar(int count, bool updateUi)
+    {
+        if (!GuideManager.Instance.IsBlockStarOpened)
+        {
+            GuideManager.Instance.Stars++;
+            return;
+        }
+        Data.starCount += count;
+        SetChanged();
+        EventBus.Call(EventDef.StarAdd);
+        if (updateUi) EventBus.Call(EventDef.StarChanged);
+    }
+
+    public void AddRotateModeListener(Action<bool> listener) => OnRotateModeStateChanged += listener;
+    public void RemoveRotateModeListener(Action<bool> listener) => OnRotateModeStateChanged -= listener;
+    public void AddRotateCountListener(Action<RotateSourceType, int> listener) => OnRotateCountChanged += listener;
+    public void RemoveRotateCountListener(Action<RotateSourceType, int> listener) => OnRotateCountChanged -= listener;
 }

@@ -13,4 +13,9 @@ public sealed class GuideManager : Manager<GuideManager>
     public bool IsFirstGiftTutorial { get; set; }
     public void OnNewGame() { }
     public bool NeedRefreshDraggable => true;
+    public bool IsKeyOpened => true;
+    public bool IsBlockStarOpened => true;
+    public bool HasRotateTutorialComplete => true;
+    /// <summary>Those found before block stars were explained.</summary>
+    public int Stars { get; set; }
 }

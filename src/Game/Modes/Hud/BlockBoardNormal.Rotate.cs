@@ -16,7 +16,7 @@ public partial class BlockBoardNormal
     void OnClickRotateState()
     {
         var rotate = RotateManager.Instance;
-        if (!rotate.isRotateUnlocked && !rotate.IsInTutorial || !IsRotateStateCanClick) return;
+        if (!rotate.IsRotateUnlocked && !rotate.IsInTutorial || !IsRotateStateCanClick) return;
         var on = !rotate.InRotateMode;
         if (on && !rotate.IsItemEnoughToRotate) return;
         if (on) rotate.EnterRotateMode();
@@ -45,19 +45,19 @@ public partial class BlockBoardNormal
     void UpdateRotateFunctionState(bool tutorial)
     {
         var rotate = RotateManager.Instance;
-        rotatePropPanel.SetRotateActive(!tutorial && (rotate.isRotateUnlocked || rotate.IsRotateFunctionOn));
+        rotatePropPanel.SetRotateActive(!tutorial && (rotate.IsRotateUnlocked || rotate.IsRotateFunctionOn));
         if (tutorial) return;
-        if (rotate.isRotateUnlocked) UnlockRotate();
+        if (rotate.IsRotateUnlocked) UnlockRotate();
         else LockRotate();
     }
 
     public void LockRotate() => rotatePropPanel.Lock();
     public void UnlockRotate() => rotatePropPanel.UnLock();
-    public Node GetRotateFallTarget() => rotatePropPanel.GetRotateFallTarget(RotateManager.Instance.isRotateUnlocked);
+    public Node GetRotateFallTarget() => rotatePropPanel.GetRotateFallTarget(RotateManager.Instance.IsRotateUnlocked);
     public void PlayRotateUnlockAnim() => rotatePropPanel.PlayRotateUnlockAnim(UnlockRotate);
     public void PlayRotateUnlockAnimInNewGuide() => rotatePropPanel.PlayRotateUnlockAnimInNewGuide();
     public void PlayRotateUnlockAnimInBieNewGuide() => PlayRotateUnlockAnim();
     public void ShowRotateButtonStateOff() => rotatePropPanel.ShowRotateButtonStateOff();
     public void StartRotateTutorial() => rotatePropPanel.StartRotateTutorial();
-    public void StopRotateTutorial() => rotatePropPanel.StopRotateTutorial(RotateManager.Instance.isRotateUnlocked);
+    public void StopRotateTutorial() => rotatePropPanel.StopRotateTutorial(RotateManager.Instance.IsRotateUnlocked);
 }

@@ -1,0 +1,34 @@
+using Game.Board;
+
+namespace Game.Tutorials;
+
+/// <summary>The lesson in turning. It has no steps yet: it is over as soon as it begins.</summary>
+[Unbuilt]
+public sealed class RotateTutorialStage
+{
+    public Action? OnStageStart { get; set; }
+    public Action? OnStageFinish { get; set; }
+
+    public bool Next()
+    {
+        OnStageStart?.Invoke();
+        OnStageFinish?.Invoke();
+        return false;
+    }
+
+    /// <summary>The offered piece that fits on the board after the fewest turns, and what it is then.</summary>
+    public static bool FindTargetSlot(out int slotIndex, out int targetBlockId)
+    {
+        (slotIndex, targetBlockId) = (0, 0);
+        if (GameMode.Instance.GetCurrentGameController() is not { } game) return false;
+        var solver = game.GetBlockStateHandler();
+        var fewest = int.MaxValue;
+        foreach (var slot in game.GetBlockSlotDataManager().Slots)
+        {
+            var chain = solver.GetRotateChain(slot.BlockId) ?? [];
+            for (var turns = 1; turns < Math.Min(chain.Count, fewest); turns++)
+                if (solver.GetPossible(chain[turns]).Count > 0) (slotIndex, targetBlockId, fewest) = (slot.SlotIndex, chain[turns], turns);
+        }
+        return targetBlockId != 0;
+    }
+}

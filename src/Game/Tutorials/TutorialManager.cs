@@ -1,0 +1,11 @@
+namespace Game.Tutorials;
+
+/// <summary>Keeps the tutorial that is under way.</summary>
+[Unbuilt]
+public sealed class TutorialManager : Manager<TutorialManager>
+{
+    object? stage;
+
+    public void Init() => stage = null;
+    public T GetStage<T>() where T : class, new() => stage as T ?? (T)(stage = new T());
+}
