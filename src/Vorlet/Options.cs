@@ -15,6 +15,7 @@ public sealed record Options
           --record FILE            and writes down what it sounds like, as a WAV file
           --gallery DIR            a picture of every screen and widget
           --bench                  measures frames and the busiest rules
+          --balance                plays thousands of games by the tables and tells how they went
         """;
 
     public string Data { get; private set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Vorlet");
@@ -26,6 +27,7 @@ public sealed record Options
     public string Record { get; private set; } = "";
     public string Gallery { get; private set; } = "";
     public bool Bench { get; private set; }
+    public bool Balance { get; private set; }
 
     public static Options Read(string[] args)
     {
@@ -44,6 +46,7 @@ public sealed record Options
                 case "--record": options.Record = Next(); break;
                 case "--gallery": options.Gallery = Next(); break;
                 case "--bench": options.Bench = true; break;
+                case "--balance": options.Balance = true; break;
                 default: throw new FormatException($"{args[i]} is not known.\n{Help}");
             }
         }

@@ -3,10 +3,10 @@ using Device;
 using Engine.Hosting;
 using Game;
 using Vorlet;
+using Vorlet.Balance;
 using Vorlet.Benchmarks;
 using Vorlet.Gallery;
 
-if (args is ["--balance", ..]) { Vorlet.Balance.Balancing.Scratch(args[1..]); return 0; }
 if (args is ["--help" or "-h"])
 {
     Console.WriteLine(Options.Help);
@@ -17,6 +17,7 @@ try
 {
     var options = Options.Read(args);
     if (options.Bench) return Bench.Run();
+    if (options.Balance) return Balancing.Run();
     if (options.Gallery != "") return Exhibition.Hang(options.Gallery);
     if (options.Script != "") return PlayScript(options);
     return PlayWindow(options);

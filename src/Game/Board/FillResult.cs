@@ -19,6 +19,7 @@ public sealed class FillResult : IPoolObject
     public bool HasObstacle;
     /// <summary>The clear has opened the floating reward window.</summary>
     public bool ShowFloatWindow;
+    int[,]? trial;
 
     public void OnSpawn() => FillScore = ObjectPool<FillScore>.Get();
 
@@ -29,10 +30,20 @@ public sealed class FillResult : IPoolObject
         (ClearCount, IsBoardClear, HasObstacle, ShowFloatWindow) = (0, false, false, false);
     }
 
-    internal void Tell(FullLines full, int[,] board)
+    // Whoever shows a move may still be playing with its board when the record is used again.
+    internal void TellMove(FullLines full, int[,] board) => Tell(full, (int[,])board.Clone());
+
+    // A drag asks in every frame, so all trials share one board.
+    internal void TellTrial(FullLines full, int[,] board)
     {
-        if (GridData.Length != board.Length) GridData = new int[board.GetLength(0), board.GetLength(1)];
-        Array.Copy(board, GridData, board.Length);
+        if (trial?.Length != board.Length) trial = new int[board.GetLength(0), board.GetLength(1)];
+        Array.Copy(board, trial, board.Length);
+        Tell(full, trial);
+    }
+
+    void Tell(FullLines full, int[,] board)
+    {
+        GridData = board;
         ClearCount = full.Count;
         for (var i = 0; i < Efx.Length; i++) (Efx[i], Efy[i]) = (full.HasRow(i), full.HasColumn(i));
     }

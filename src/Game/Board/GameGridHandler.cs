@@ -11,9 +11,7 @@ public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(
         if (!Fits(block, out var filled)) return false;
         var full = FullLines.Of(filled, Length);
         Commit(block, full);
-        // The board view may still be playing with the last one.
-        fillResult.GridData = new int[Length, Length];
-        fillResult.Tell(full, GetBoardData());
+        fillResult.TellMove(full, GetBoardData());
         return true;
     }
 
@@ -21,7 +19,7 @@ public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(
     public bool TryFill(Block block, ref FillResult fillResult)
     {
         if (!Fits(block, out var filled)) return false;
-        fillResult.Tell(FullLines.Of(filled, Length), GetBoardData());
+        fillResult.TellTrial(FullLines.Of(filled, Length), GetBoardData());
         return true;
     }
 

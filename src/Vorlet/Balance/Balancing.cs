@@ -1,42 +1,70 @@
+using System.Globalization;
+
 namespace Vorlet.Balance;
 
+/// <summary>Simulated players learn the game from their first one on, best score and all.</summary>
 public static class Balancing
 {
-    const int GamesOfACareer = 10;
+    const int GamesOfACareer = 20, Rooms = 8;
 
-    internal static void Career(BalancePlayer who, bool hard, int seed, List<SimulatedGame> first, List<SimulatedGame> later)
+    /// <summary>Prints the measured part of the notes beside the tables.</summary>
+    public static int Run()
+    {
+        BalancePlayer[] players = [BalancePlayer.Beginner, BalancePlayer.Casual, BalancePlayer.Good, BalancePlayer.Expert];
+        var classic = Array.ConvertAll(players, who => Play(who, hard: false, careers: 64));
+        var hard = Array.ConvertAll(players, who => Play(who, hard: true, careers: 64));
+        var first = Array.ConvertAll(classic, games => games.Where(game => game.IsFirst).ToArray());
+        var later = Array.ConvertAll(classic, games => games.Where(game => !game.IsFirst).ToArray());
+
+        Print("", players, who => who.Name);
+        Print("---", players, _ => "---");
+        Print("first game, median", first, games => $"{Score(games):N0}, {games.Select(game => game.Seconds).Order().ElementAt(games.Length / 2) / 60:0} min");
+        Print("later games, median", later, games => $"{Score(games):N0}");
+        Print("middle half", later, games => $"{Score(games, .25):N0}-{Score(games, .75):N0}");
+        Print("10,000 or more", later, games => $"{100.0 * games.Count(game => game.Score >= 10000) / games.Length:0.#}%");
+        Print("pieces per cleared line", later, games => $"{(double)games.Sum(game => game.Pieces) / games.Sum(game => game.Lines):0.0}");
+        Print("3+ lines at once, a game", later, games => $"{games.Average(game => game.GreatClears):0.0}");
+        Print("filled when it ends", later, games => $"{100 * games.Average(game => game.FillRate):0}%");
+        Print("hard mode, median", hard, games => $"{Score(games):N0}");
+        return 0;
+    }
+
+    static void Print<T>(string what, T[] columns, Func<T, FormattableString> cell) =>
+        Console.WriteLine($"| {what} | {string.Join(" | ", columns.Select(column => cell(column).ToString(CultureInfo.InvariantCulture)))} |");
+
+    /// <summary>The score that this share of the games stays below.</summary>
+    public static int Score(IReadOnlyCollection<SimulatedGame> games, double share = .5) =>
+        games.Select(game => game.Score).Order().ElementAt((int)(games.Count * share));
+
+    /// <summary>The same games every time, however many processors there are.</summary>
+    public static SimulatedGame[] Play(BalancePlayer who, bool hard, int careers)
+    {
+        var rooms = new List<SimulatedGame>[Rooms];
+        Parallel.For(0, Rooms, room =>
+        {
+            var folder = Directory.CreateTempSubdirectory("vorlet-balance").FullName;
+            using (var app = new App(new() { DataFolder = folder, Seed = room + 1 }))
+            {
+                app.Enter();
+                var planner = new Planner(who, new Random(room));
+                rooms[room] = [];
+                for (var career = room; career < careers; career += Rooms) rooms[room].AddRange(Career(planner, hard));
+            }
+            Directory.Delete(folder, recursive: true);
+        });
+        return [.. rooms.SelectMany(games => games)];
+    }
+
+    static IEnumerable<SimulatedGame> Career(Planner planner, bool hard)
     {
         var mode = new SimulatedMode(hard);
-        var planner = new Planner(who, new Random(seed));
         var best = 0;
         for (var i = 0; i < GamesOfACareer; i++)
         {
             var game = mode.Play(planner, best);
+            game.IsFirst = i == 0;
             best = Math.Max(best, game.Score);
-            (i == 0 ? first : later).Add(game);
-        }
-    }
-
-    public static void Scratch(string[] args)
-    {
-        var careers = int.Parse(args[0]);
-        var hard = args[1] == "hard";
-        foreach (var spec in args[2..])
-        {
-            var p = spec.Split('/');
-            var who = new BalancePlayer(p[0], int.Parse(p[1]), float.Parse(p[2]), float.Parse(p[3]));
-            var first = new List<SimulatedGame>(); var later = new List<SimulatedGame>();
-            var watch = System.Diagnostics.Stopwatch.StartNew();
-            Parallel.For(0, 8, new ParallelOptions { MaxDegreeOfParallelism = 8 }, w =>
-            {
-                using var app = new App(new() { DataFolder = "/tmp/gen-scratch/" + w, Seed = w + 1 });
-                app.Enter();
-                var f = new List<SimulatedGame>(); var l = new List<SimulatedGame>();
-                for (var c = w; c < careers; c += 8) Career(who, hard, c, f, l);
-                lock (first) { first.AddRange(f); later.AddRange(l); }
-            });
-            int Med(List<SimulatedGame> g, double q = .5) { var s = g.Select(x => x.Score).Order().ToArray(); return s[(int)(s.Length * q)]; }
-            Console.WriteLine($"{spec,-26} first {Med(first),5} later {Med(later),5}  mid {Med(later, .25)}-{Med(later, .75)}  10k {later.Count(g => g.Score >= 10000) * 100.0 / later.Count:0.0}%  ppl {(double)later.Sum(g => g.Pieces) / later.Sum(g => g.Lines):0.00}  great {later.Average(g => g.GreatClears):0.0}  fill {later.Average(g => g.FillRate):0.00} min1st {first.Select(g => g.Pieces * 2.5 / 60).Order().ElementAt(first.Count / 2):0.0} kinds {string.Join(" ", Enumerable.Range(0, 10).Select(k => (later.Sum(g => g.Kinds[k]) * 100.0 / later.Sum(g => g.Sets)).ToString("0.0")))}  {watch.Elapsed.TotalSeconds:0.0}s");
+            yield return game;
         }
     }
 }

@@ -21,15 +21,25 @@ static class Eye
         return filled & ~full;
     }
 
+    /// <summary>Full, ragged boards are hard, and more so those where one of the big pieces would end the game.</summary>
+    public static float Unease(UInt128 board)
+    {
+        var unease = Edges(board) + .5f * Bits.Count(board);
+        if (!HasRoom(board, 3, 3)) unease += 15;
+        if (!HasRoom(board, 1, 5)) unease += 8;
+        if (!HasRoom(board, 5, 1)) unease += 8;
+        return unease;
+    }
+
     /// <summary>The sides of empty cells that touch a filled one or the rim.</summary>
-    public static int Edges(UInt128 filled)
+    static int Edges(UInt128 filled)
     {
         var empty = all & ~filled;
         return Bits.Count(empty & ~(empty >> 1 & notLast)) + Bits.Count(empty & ~(empty << 1 & notFirst))
              + Bits.Count(empty & ~(empty >> Bits.Side)) + Bits.Count(empty & ~(empty << Bits.Side));
     }
 
-    public static bool HasRoom(UInt128 filled, int rows, int columns)
+    static bool HasRoom(UInt128 filled, int rows, int columns)
     {
         var room = all & ~filled;
         for (var i = 1; i < rows; i++) room &= room >> Bits.Side;

@@ -4,7 +4,7 @@ namespace Vorlet.Balance;
 sealed class Planner(BalancePlayer player, Random chance)
 {
     /// <summary>A board some steps ahead, and the step that leads there.</summary>
-    readonly record struct Plan(UInt128 Board, int Used, float Points, float Worth, Step First);
+    readonly record struct Plan(UInt128 Board, int Used, int Points, float Worth, Step First);
 
     List<Plan> plans = [], next = [];
 
@@ -34,9 +34,8 @@ sealed class Planner(BalancePlayer player, Random chance)
         {
             if ((plan.Board & place.Cells) != 0) continue;
             var board = Eye.Clear(plan.Board | place.Cells, out var lines);
-            var points = plan.Points + (W.Mode == 0 ? Math.Max(1, lines - 1) * lines : lines);
-            var worth = points * player.Greed - Unease(board) + Slip();
-            Keep(new(board, used, points, worth, plan.Used == 0 ? new(slot, place) : plan.First));
+            var points = plan.Points + Math.Max(1, lines - 1) * lines;
+            Keep(new(board, used, points, 2 * points - Eye.Unease(board) + Slip(), plan.Used == 0 ? new(slot, place) : plan.First));
         }
     }
 
@@ -54,18 +53,6 @@ sealed class Planner(BalancePlayer player, Random chance)
         if (next.Count > player.Sight) next.RemoveAt(player.Sight);
     }
 
-    /// <summary>Ragged boards, and those where a big piece would end the game.</summary>
-    static float Unease(UInt128 board)
-    {
-        float unease = W.Edge * Eye.Edges(board) + W.Fill * Game.Board.Bits.Count(board);
-        if (!Eye.HasRoom(board, 3, 3)) unease += W.R3;
-        if (!Eye.HasRoom(board, 1, 5)) unease += W.R5;
-        if (!Eye.HasRoom(board, 5, 1)) unease += W.R5;
-        return unease;
-    }
-
     /// <summary>Bell-shaped.</summary>
     float Slip() => player.Error == 0 ? 0 : (chance.NextSingle() + chance.NextSingle() + chance.NextSingle() - 1.5f) * 2 * player.Error;
 }
-
-static class W { static float E(string n, float d) => Environment.GetEnvironmentVariable(n) is { } v ? float.Parse(v) : d; public static readonly float Mode = E("MODE", 0), Edge = E("EDGE", 1), Fill = E("FILL", 0), R3 = E("R3", 12), R5 = E("R5", 6); }

@@ -1,13 +1,17 @@
 namespace Vorlet.Balance;
 
 /// <summary>What is known of a simulated game.</summary>
-sealed class SimulatedGame
+public sealed class SimulatedGame
 {
-    public int Score, Pieces, Lines, Sets;
+    public const float SecondsAPiece = 2.5f;
+
+    public int Score, Pieces, Lines;
     /// <summary>Moves that cleared three lines or more.</summary>
     public int GreatClears;
-    /// <summary>How many sets of each kind were dealt.</summary>
-    public readonly int[] Kinds = new int[10];
-    /// <summary>Of the board on which it ended.</summary>
+    /// <summary>The filled share of the board on which it ended.</summary>
     public float FillRate;
+    /// <summary>The player's first in this mode.</summary>
+    public bool IsFirst;
+
+    public float Seconds => Pieces * SecondsAPiece;
 }

@@ -8,12 +8,9 @@ namespace Vorlet.Balance;
 /// <summary>Classic or hard mode with its real rules and dealer, but no screen, turns, magnet, holder or revival.</summary>
 sealed class SimulatedMode
 {
-    const float SecondsAPiece = 2.5f;
-
     readonly GameGridHandler grid = new(Bits.Side);
     readonly BlockSlotDataManager slots = new(3);
     readonly GameDataHandler scores = new();
-    readonly BlockGenerateDataManager tables;
     readonly BlockStateHandler solver;
     readonly BlockGeneratorHandler dealer;
     readonly Dictionary<int, Place[]> places = [];
@@ -25,7 +22,7 @@ sealed class SimulatedMode
         var shapes = Config<NormalBlockConfig>.Instance.GetDataList();
         IReadOnlyList<BlockConfig> pieces = hard ? Config<HellBlockConfig>.Instance.GetDataList() : shapes;
         IReadOnlyList<BlockTypeConfig> types = hard ? Config<HellBlockTypeConfig>.Instance.GetDataList() : Config<BlockTypeConfig>.Instance.GetDataList();
-        tables = new(types, Config<BlockTypeExtendConfig>.Instance.GetDataList(), Config<CheatHellBlockTypeExtendConfig>.Instance.GetDataList());
+        var tables = new BlockGenerateDataManager(types, Config<BlockTypeExtendConfig>.Instance.GetDataList(), Config<CheatHellBlockTypeExtendConfig>.Instance.GetDataList());
         solver = new(grid, slots, pieces, shapes);
         dealer = new(slots, tables, solver, scores, hard ? new HellBlockGenerator(3, solver) : new NormalBlockGenerator(3));
     }
@@ -36,16 +33,11 @@ sealed class SimulatedMode
         grid.SetGridData(new int[Bits.Side, Bits.Side]);
         (scores.CurScore, scores.PrevBestScore) = (0, best);
         var game = new SimulatedGame();
-        do
-        {
-            dealer.GenBlocks(false, grid.FillRate(), fast, best);
-            game.Sets++;
-            game.Kinds[tables.GetLastGenType()]++;
-        }
+        do dealer.GenBlocks(false, grid.FillRate(), fast, best);
         while (PlaySet(player, game));
         game.Score = scores.CurScore;
         game.FillRate = grid.FillRate();
-        fast = !fast && game.Pieces * SecondsAPiece >= ConstantsConfig.Instance.fast_mode;
+        fast = !fast && game.Seconds >= ConstantsConfig.Instance.fast_mode;
         return game;
     }
 

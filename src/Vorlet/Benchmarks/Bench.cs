@@ -16,6 +16,7 @@ static class Bench
         {
             FirstFrame(Path.Combine(folder, "first"));                       // before anything is warm
             FoundationBench.Run(folder);
+            SolverBench.Run(folder);
             using var page = new Headless(new(new() { DataFolder = folder }));
             page.App.Root.Add(new FullPage());
             Report("page of 300 nodes, 100 cells and 300 particles", page, 540, 960);

@@ -5,11 +5,11 @@ using Game.Foundation.Config;
 namespace Vorlet.Benchmarks;
 
 /// <summary>A look at all pieces on half-filled boards, by the game's solver and by trying each piece at every cell.</summary>
-public static class SolverBench
+static class SolverBench
 {
-    /// <summary>A game must be running: the pieces are those of its tables.</summary>
-    public static string Run()
+    public static void Run(string folder)
     {
+        using var app = new App(new() { DataFolder = folder });
         var rows = Config<NormalBlockConfig>.Instance.GetDataList();
         var pieces = rows.Where(row => row.type is BlockType.All or BlockType.Only10x10 or BlockType.OnlyAhaPlus).Select(row => new Block(row.shape)).ToArray();
         var chance = new Random(1);
@@ -29,7 +29,7 @@ public static class SolverBench
             var copy = new PlainBoard(board);
             foreach (var piece in pieces) search.Run(board, copy, piece);
         });
-        return $"{pieces.Length} pieces on a half-filled board: {fast:0.0} µs, {bytes} bytes allocated; tried one by one {plain:0} µs, {plain / fast:0} times as long";
+        Console.WriteLine($"{pieces.Length} pieces on a half-filled board: {fast:0.0} µs, {bytes} bytes allocated; tried one by one {plain:0} µs, {plain / fast:0} times as long");
 
         (double microseconds, long bytes) Measure(Action<int[,]> look)
         {
