@@ -1,8 +1,6 @@
-using System.Globalization;
-
 namespace Vorlet.Balance;
 
-/// <summary>Simulated players learn the game from their first one on, best score and all.</summary>
+/// <summary>Thousands of games of simulated players, each from the very first one on.</summary>
 public static class Balancing
 {
     const int GamesOfACareer = 20, Rooms = 8;
@@ -11,13 +9,13 @@ public static class Balancing
     public static int Run()
     {
         BalancePlayer[] players = [BalancePlayer.Beginner, BalancePlayer.Casual, BalancePlayer.Good, BalancePlayer.Expert];
-        var classic = Array.ConvertAll(players, who => Play(who, hard: false, careers: 64));
-        var hard = Array.ConvertAll(players, who => Play(who, hard: true, careers: 64));
+        var classic = Array.ConvertAll(players, who => Play(who, hard: false, careers: 128));
+        var hard = Array.ConvertAll(players, who => Play(who, hard: true, careers: 128));
         var first = Array.ConvertAll(classic, games => games.Where(game => game.IsFirst).ToArray());
         var later = Array.ConvertAll(classic, games => games.Where(game => !game.IsFirst).ToArray());
 
         Print("", players, who => who.Name);
-        Print("---", players, _ => "---");
+        Console.WriteLine("|---|---|---|---|---|");
         Print("first game, median", first, games => $"{Score(games):N0}, {games.Select(game => game.Seconds).Order().ElementAt(games.Length / 2) / 60:0} min");
         Print("later games, median", later, games => $"{Score(games):N0}");
         Print("middle half", later, games => $"{Score(games, .25):N0}-{Score(games, .75):N0}");
@@ -29,8 +27,8 @@ public static class Balancing
         return 0;
     }
 
-    static void Print<T>(string what, T[] columns, Func<T, FormattableString> cell) =>
-        Console.WriteLine($"| {what} | {string.Join(" | ", columns.Select(column => cell(column).ToString(CultureInfo.InvariantCulture)))} |");
+    static void Print<T>(string what, T[] columns, Func<T, string> cell) =>
+        Console.WriteLine($"| {what} | {string.Join(" | ", columns.Select(cell))} |");
 
     /// <summary>The score that this share of the games stays below.</summary>
     public static int Score(IReadOnlyCollection<SimulatedGame> games, double share = .5) =>
@@ -43,28 +41,18 @@ public static class Balancing
         Parallel.For(0, Rooms, room =>
         {
             var folder = Directory.CreateTempSubdirectory("vorlet-balance").FullName;
-            using (var app = new App(new() { DataFolder = folder, Seed = room + 1 }))
+            using (new App(new() { DataFolder = folder, Seed = room + 1 }))
             {
-                app.Enter();
                 var planner = new Planner(who, new Random(room));
                 rooms[room] = [];
-                for (var career = room; career < careers; career += Rooms) rooms[room].AddRange(Career(planner, hard));
+                for (var career = room; career < careers; career += Rooms)
+                {
+                    var mode = new SimulatedMode(hard, planner);
+                    for (var i = 0; i < GamesOfACareer; i++) rooms[room].Add(mode.Play());
+                }
             }
             Directory.Delete(folder, recursive: true);
         });
         return [.. rooms.SelectMany(games => games)];
-    }
-
-    static IEnumerable<SimulatedGame> Career(Planner planner, bool hard)
-    {
-        var mode = new SimulatedMode(hard);
-        var best = 0;
-        for (var i = 0; i < GamesOfACareer; i++)
-        {
-            var game = mode.Play(planner, best);
-            game.IsFirst = i == 0;
-            best = Math.Max(best, game.Score);
-            yield return game;
-        }
     }
 }

@@ -1,59 +1,45 @@
 using Game.Board;
-using Game.Board.Generation;
-using Game.Board.Records;
 using Game.Foundation.Config;
 
 namespace Vorlet.Balance;
 
-/// <summary>Classic or hard mode with its real rules and dealer, but no screen, turns, magnet, holder or revival.</summary>
-sealed class SimulatedMode
+/// <summary>One player's games in a mode: no turns, magnet, holder or revival.</summary>
+sealed class SimulatedMode(bool hard, Planner player)
 {
-    readonly GameGridHandler grid = new(Bits.Side);
-    readonly BlockSlotDataManager slots = new(3);
-    readonly GameDataHandler scores = new();
-    readonly BlockStateHandler solver;
-    readonly BlockGeneratorHandler dealer;
+    readonly BareGame rules = new(hard);
     readonly Dictionary<int, Place[]> places = [];
     FillResult fill = new();
+    int best;
     bool fast;
 
-    public SimulatedMode(bool hard)
+    public SimulatedGame Play()
     {
-        var shapes = Config<NormalBlockConfig>.Instance.GetDataList();
-        IReadOnlyList<BlockConfig> pieces = hard ? Config<HellBlockConfig>.Instance.GetDataList() : shapes;
-        IReadOnlyList<BlockTypeConfig> types = hard ? Config<HellBlockTypeConfig>.Instance.GetDataList() : Config<BlockTypeConfig>.Instance.GetDataList();
-        var tables = new BlockGenerateDataManager(types, Config<BlockTypeExtendConfig>.Instance.GetDataList(), Config<CheatHellBlockTypeExtendConfig>.Instance.GetDataList());
-        solver = new(grid, slots, pieces, shapes);
-        dealer = new(slots, tables, solver, scores, hard ? new HellBlockGenerator(3, solver) : new NormalBlockGenerator(3));
-    }
+        rules.Grid.SetGridData(new int[Bits.Side, Bits.Side]);
+        (rules.Scores.CurScore, rules.Scores.PrevBestScore) = (0, best);
+        var game = new SimulatedGame { IsFirst = best == 0 };
+        do rules.Deal(fast);
+        while (PlaySet(game));
 
-    /// <param name="best">The player's best score so far.</param>
-    public SimulatedGame Play(Planner player, int best)
-    {
-        grid.SetGridData(new int[Bits.Side, Bits.Side]);
-        (scores.CurScore, scores.PrevBestScore) = (0, best);
-        var game = new SimulatedGame();
-        do dealer.GenBlocks(false, grid.FillRate(), fast, best);
-        while (PlaySet(player, game));
-        game.Score = scores.CurScore;
-        game.FillRate = grid.FillRate();
+        game.Score = rules.Scores.CurScore;
+        game.FillRate = rules.Grid.FillRate();
+        best = Math.Max(best, game.Score);
         fast = !fast && game.Seconds >= ConstantsConfig.Instance.fast_mode;
         return game;
     }
 
     /// <summary>False when a piece is left that fits nowhere.</summary>
-    bool PlaySet(Planner player, SimulatedGame game)
+    bool PlaySet(SimulatedGame game)
     {
-        for (var left = slots.GetSlotBlocks(); left.Length > 0; left = slots.GetSlotBlocks())
+        for (var left = rules.Slots.GetSlotBlocks(); left.Length > 0; left = rules.Slots.GetSlotBlocks())
         {
-            if (player.Choose(Bits.Filled(grid.GetBoardData()), Array.ConvertAll(left, PlacesOf)) is not { } step) return false;
+            if (player.Choose(Bits.Filled(rules.Grid.GetBoardData()), Array.ConvertAll(left, PlacesOf)) is not { } step) return false;
             var id = left[step.Slot];
-            var piece = solver.GetBlockById(id);
-            grid.Fill(piece.At(step.Place.Anchor), ref fill);
-            slots.UpdateSlot(Array.FindIndex(slots.Slots, slot => slot.BlockId == id), BlockSlot.ID_EMPTY);
+            var piece = rules.Solver.GetBlockById(id);
+            rules.Grid.Fill(piece.At(step.Place.Anchor), ref fill);
+            rules.Slots.UpdateSlot(Array.FindIndex(rules.Slots.Slots, slot => slot.BlockId == id), BlockSlot.ID_EMPTY);
 
             var lines = fill.ClearCount;
-            scores.CurScore += Math.Max(1, lines - 1) * (piece.Length + 10 * lines);
+            rules.Scores.CurScore += Math.Max(1, lines - 1) * (piece.Length + 10 * lines);
             game.Pieces++;
             game.Lines += lines;
             if (lines >= 3) game.GreatClears++;
@@ -65,7 +51,7 @@ sealed class SimulatedMode
     Place[] PlacesOf(int id)
     {
         if (places.TryGetValue(id, out var known)) return known;
-        var piece = solver.GetBlockById(id);
+        var piece = rules.Solver.GetBlockById(id);
         var found = new List<Place>();
         var empty = new GameGridHandler(Bits.Side);
         for (var cell = 0; cell < Bits.Side * Bits.Side; cell++)

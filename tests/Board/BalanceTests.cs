@@ -1,0 +1,18 @@
+using Vorlet.Balance;
+
+namespace Tests.Board;
+
+public sealed class BalanceTests
+{
+    /// <summary>Who changes the tables on purpose measures again with <c>--balance</c> and writes the new medians here.</summary>
+    [Theory]
+    [InlineData("beginner", false, 990)]
+    [InlineData("casual", false, 2320)]
+    [InlineData("casual", true, 790)]
+    public void Games_go_as_well_as_the_tables_mean_them_to(string name, bool hard, int median)
+    {
+        var who = name == "casual" ? BalancePlayer.Casual : BalancePlayer.Beginner;
+        var later = Balancing.Play(who, hard, careers: 16).Where(game => !game.IsFirst).ToArray();
+        Assert.InRange(Balancing.Score(later), median * .8, median * 1.2);
+    }
+}
