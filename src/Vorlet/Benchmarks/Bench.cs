@@ -24,7 +24,6 @@ static class Bench
             using var home = new HeadlessGame(new() { DataFolder = Path.Combine(folder, "home") });
             home.Start();
             Report("home page", home, 540, 960);
-            Console.WriteLine(SolverBench.Run());
         }
         finally { Directory.Delete(folder, recursive: true); }
         return 0;
