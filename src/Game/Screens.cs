@@ -14,7 +14,7 @@ public static class Screens
     public static readonly Screen[] All =
     [
         new(UIType.NormalPlayPage, Page, "Prefab/Page/PlayPage/PlayPageNormal", static () => new NormalPlayPageUI(), static () => new NormalPlayPageLogic()),
-        new(UIType.HellPlayPage, Page, "Prefab/Page/PlayPage/PlayPageHell"),
+        new(UIType.HellPlayPage, Page, "Prefab/Page/PlayPage/PlayPageHell", static () => new HellPlayPageUI(), static () => new HellPlayPageLogic()),
         new(UIType.PuzzlePlayPage, Page, "Prefab/Page/PlayPage/PlayPagePuzzle"),
         new(UIType.HomePage, Page, "Prefab/Page/HomePage/HomePage", static () => new HomePageUI(), static () => new HomePageLogic()) { Options = Cache },
         new(UIType.FirstGift, Dialog, "Prefab/Dialog/FirstGiftUI/FirstGiftUI"),

@@ -11,38 +11,51 @@ namespace Game.Modes;
 public abstract class PlayPageUI(Sprite sky) : Page(sky)
 {
     public abstract IReadOnlyList<SlotView> SlotViews { get; }
+
+    protected static SlotView Zone(float x) => new() { Position = At(x, 1544), Size = new(240) };
 }
 
-public sealed class NormalPlayPageUI : PlayPageUI
+/// <summary>A game for score: three pieces are offered, and one can wait.</summary>
+public abstract class ScorePageUI : PlayPageUI
 {
-    public readonly TraditionalBoardView Board;
-    public readonly HolderView Holder = new() { Position = At(924, 1544), Size = new(240) };
+    public readonly BoardView Board;
+    public readonly HolderView HolderView = new() { Position = At(924, 1544), Size = new(240) };
 
-    public NormalPlayPageUI() : base(Sprites.PageClassic)
+    protected ScorePageUI(Sprite sky, BoardTheme theme) : base(sky)
     {
-        var panel = new BoardPanel(BoardTheme.Classic) { Position = At(540, 876) };
-        Board = Add(new TraditionalBoardView(panel, new(SlotViews, Holder, panel)));
+        Board = Add(MakeBoard(new(theme) { Position = At(540, 876) }));
         foreach (var slot in SlotViews) Add(slot);
-        Add(Holder);
+        Add(HolderView);
     }
 
-    public override IReadOnlyList<SlotView> SlotViews { get; } = [Zone(156), Zone(412), Zone(668)];
+    public sealed override IReadOnlyList<SlotView> SlotViews { get; } = [Zone(156), Zone(412), Zone(668)];
 
-    static SlotView Zone(float x) => new() { Position = At(x, 1544), Size = new(240) };
+    protected abstract BoardView MakeBoard(BoardPanel panel);
+}
+
+public sealed class NormalPlayPageUI() : ScorePageUI(Sprites.PageClassic, BoardTheme.Classic)
+{
+    protected override BoardView MakeBoard(BoardPanel panel) => new TraditionalBoardView(panel, new(SlotViews, HolderView, panel)) { Anchor = Anchor.Fill };
+}
+
+public sealed class HellPlayPageUI() : ScorePageUI(Sprites.PageHard, BoardTheme.Hard)
+{
+    protected override BoardView MakeBoard(BoardPanel panel) => new HellBoardView(panel, new(SlotViews, HolderView, panel)) { Anchor = Anchor.Fill };
 }
 
 /// <summary>Joins the page to the game that runs on it, and hands on its frames.</summary>
-public sealed class NormalPlayPageLogic : BaseUI<NormalPlayPageUI>
+public abstract class ScorePageLogic<TGame>(EGameMode mode) : BaseUI<ScorePageUI> where TGame : ScoreGameController
 {
-    TraditionalGameController? game;
+    TGame? game;
 
     protected override void OnShow(bool reshow)
     {
-        AudioHelper.PlayMusic(EGameMode.Tradition);
-        game = (TraditionalGameController)Arg!;
+        AudioHelper.PlayMusic(mode);
+        game = Arg as TGame;
+        if (game == null) return;
         foreach (var slot in UI.SlotViews) slot.Init(game);
-        UI.Holder.Init(game);
-        game.InitUI(UI.Board, UI.SlotViews, UI.Holder);
+        UI.HolderView.Init(game);
+        game.InitUI(UI.Board, UI.SlotViews, UI.HolderView);
         game.AddEvents();
     }
 
@@ -50,3 +63,6 @@ public sealed class NormalPlayPageLogic : BaseUI<NormalPlayPageUI>
     protected override void OnAppPause(bool paused) => game?.OnApplicationPause(paused);
     public override Node? GetExposedTrans(UIExposeTransType type) => game?.GetExposedTrans(type);
 }
+
+public sealed class NormalPlayPageLogic() : ScorePageLogic<TraditionalGameController>(EGameMode.Tradition);
+public sealed class HellPlayPageLogic() : ScorePageLogic<ScoreGameController>(EGameMode.Hell);

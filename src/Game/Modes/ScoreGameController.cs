@@ -71,7 +71,7 @@ public abstract partial class ScoreGameController : IGameController
     public bool IsHolderEmpty() => tray.IsHolderEmpty();
 
     /// <summary>The play page hands over what it shows.</summary>
-    public void InitUI(BoardView boardView, IReadOnlyList<SlotView> slotViews, HolderView holder)
+    public virtual void InitUI(BoardView boardView, IReadOnlyList<SlotView> slotViews, HolderView holder)
     {
         view = boardView;
         container = new(slotViews, holder);

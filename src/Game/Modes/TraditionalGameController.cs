@@ -39,9 +39,9 @@ public sealed partial class TraditionalGameController : ScoreGameController
     public DashHandler Dash { get; }
     public BlockItemRewardManager BlockItemRewardManager => markers;
 
-    public void InitUI(TraditionalBoardView boardView, IReadOnlyList<Board.Tray.SlotView> slotViews, Board.Tray.HolderView holder)
+    public override void InitUI(BoardView boardView, IReadOnlyList<Board.Tray.SlotView> slotViews, Board.Tray.HolderView holder)
     {
-        view = boardView;
+        view = (TraditionalBoardView)boardView;
         base.InitUI(boardView, slotViews, holder);
     }
 

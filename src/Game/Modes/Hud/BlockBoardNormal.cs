@@ -21,10 +21,10 @@ namespace Game.Modes.Hud;
 /// </summary>
 public partial class BlockBoardNormal : Node, IBlockBoard
 {
-    readonly Node infoObj = new();
+    readonly Node infoObj = new() { Anchor = Anchor.Fill };
     readonly UIButton menuBtn = new(Sprites.IconMenu) { Position = Page.At(88, 92) };
     readonly PuzzleBtn puzzleBtn = new() { Position = Page.At(992, 92) };
-    readonly Image puzzleLeaf = new(Sprites.Branch) { Position = Page.At(1100, -6), Pivot = Vector2.One, Size = Sprites.Branch.Size * .5f, Solid = false };
+    readonly Image puzzleLeaf = new(Sprites.Branch) { Anchor = Anchor.TopRight, Position = new(20, 6), Pivot = Vector2.One, Size = Sprites.Branch.Size * .5f, Solid = false };
     readonly DashBoardPanel dashBoardPanel = new() { Position = Page.At(540, 66) };
     readonly BoardScoreUI boardScoreUI = new() { Position = Page.At(496, 304) };
     readonly RotatePropPanel rotatePropPanel = new();
@@ -42,7 +42,7 @@ public partial class BlockBoardNormal : Node, IBlockBoard
     public BlockBoardNormal(IReadOnlyList<SlotView> slots, HolderView holder, Node boardBg)
     {
         (slotWidgetUI, this.holder, this.boardBg) = (new(slots), holder, boardBg);
-        (Name, Size) = (NameAtRest, Stage.Canvas);
+        (Name, Anchor) = (NameAtRest, Anchor.Fill);
         ScoreWidget = new(dashBoardPanel.Score) { Position = Page.At(540, 176) };
         infoObj.With(puzzleLeaf, menuBtn, puzzleBtn, dashBoardPanel, boardScoreUI);
         magnetAndRotate.With(rotatePropPanel, magnetPropUI);

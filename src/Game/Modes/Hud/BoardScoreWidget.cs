@@ -7,7 +7,7 @@ namespace Game.Modes.Hud;
 /// <summary>The score of the game in large, and the smaller number that it is up against.</summary>
 public sealed class BoardScoreWidget : Node
 {
-    readonly PageText cur = new("0", Look.Score) { Size = new(760, 0) };
+    readonly PageText cur = new("0", Look.Score) { Size = new(540, 0) };
     readonly Climb curScore, bestScore;
 
     public BoardScoreWidget(Text best)
@@ -32,21 +32,40 @@ public sealed class BoardScoreWidget : Node
 
     public void UpdateCurScore(int score, bool force) => curScore.SetTarget(score, force);
     public void UpdateBestScore(int best, bool force) => bestScore.SetTarget(best, force);
-    public void UpdateDashScore(int score) => bestScore.Number.SetValue(score);
+    public void UpdateDashScore(int score) => bestScore.Set(score);
     public void Clear() { }
 
-    /// <summary>Whatever a move was worth, its points are counted before the next one can be made.</summary>
-    sealed class Climb(Text text)
+    /// <summary>Whatever a move was worth, its points are counted before the next one can be made: fast at first, then gently.</summary>
+    sealed class Climb : Component
     {
-        const int Frames = 24;
-        int target;
+        const float Seconds = .4f;
 
-        public DynamicAddedNumber Number { get; } = text.Add(new DynamicAddedNumber());
+        readonly DynamicAddedNumber number = new();
+        int target, left;
+        float pace;
+
+        public Climb(Text text)
+        {
+            text.Add(this);
+            text.Add(number);
+        }
+
+        public void Set(int score) => number.SetValue(score);
 
         public void SetTarget(int score, bool force)
         {
-            Number.iStep = Math.Max(1, (score - target + Frames - 1) / Frames);
-            Number.SetTarget(target = score, force);
+            left = force ? 0 : left + Math.Max(0, score - target);
+            pace = MathF.Sqrt(left) / Seconds;
+            number.SetTarget(target = score, force);
+        }
+
+        // The square root of what is left falls evenly.
+        protected override void OnUpdate()
+        {
+            if (left <= 0) return;
+            var root = Math.Max(0, MathF.Sqrt(left) - pace * App.Clock.Delta);
+            number.iStep = Math.Max(1, left - (int)(root * root));
+            left -= number.iStep;
         }
     }
 }

@@ -21,8 +21,7 @@ public sealed class HomePageUI : Page
 
     public HomePageUI() : base(Sprites.PageClassic)
     {
-        branch.Pivot = new(1, 1);
-        branch.Position = At(1100, -6);
+        (branch.Anchor, branch.Pivot, branch.Position) = (Anchor.TopRight, Vector2.One, new(20, 6));
         Leaderboard.Add(LeaderboardNew);
         Medals.Add(MedalNew);
         foreach (var node in (ReadOnlySpan<Node>)[branch, Settings, Leaderboard, TotalScore, RotateItems, Medals, SurveyIcon, new HomePicture { Position = At(540, 892) }, Picture(Sprites.Logo, At(539, 450), 1.12f), Start, ModeToggle, Dock])

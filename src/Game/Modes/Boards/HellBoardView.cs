@@ -1,0 +1,13 @@
+using Game.Board;
+using Game.Modes.Hud;
+
+namespace Game.Modes.Boards;
+
+public sealed class HellBoardView(BoardPanel panel, BlockBoardHell hud) : BoardView(panel, hud)
+{
+    public override void OnNewGameEndCall(FillScore fillScore)
+    {
+        base.OnNewGameEndCall(fillScore);
+        hud.SetRotateBtnClickable();
+    }
+}
