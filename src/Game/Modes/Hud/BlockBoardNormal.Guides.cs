@@ -41,9 +41,15 @@ public partial class BlockBoardNormal
     void StartDragToBoardTutorial()
     {
         if (slotWidgetUI.GetDraggableInZoneList(out _) is not { } zone) return;
-        TutorialUI.Instance.ShowFinger(zone, new(10, 10), new(50, 420), speed: 250, showLight: false, sortOrder: 0, smallSize: false);
+        ShowFinger(zone, new(50, 420), speed: 250, small: false);
         Draggable.OnDraggableClickDown += OnPieceTaken;
         showDragToBoardTutorial = true;
+    }
+
+    static void ShowFinger(Node zone, Vector2 to, float speed, bool small)
+    {
+        zone.MoveToFront();                                                   // on its way it passes over the other zones
+        TutorialUI.Instance.ShowFinger(zone, new(10, 10), to, speed, showLight: false, sortOrder: 0, small);
     }
 
     void OnPieceTaken(Draggable piece) => StopDragToBoardTutorial();
@@ -61,7 +67,7 @@ public partial class BlockBoardNormal
     {
         if (useHint) holder.HolderUI.SetHintActive(true);
         if (slotWidgetUI.GetDraggableInZoneList(out slotIndex) is not { } zone) return null;
-        TutorialUI.Instance.ShowFinger(zone, new(10, 10), zone.ToLocal(holder.WorldPosition), speed: 300, showLight: false, sortOrder: 0, smallSize: true);
+        ShowFinger(zone, zone.ToLocal(holder.WorldPosition), speed: 300, small: true);
         showDragToHolderTutorial = true;
         return zone;
     }
