@@ -7,15 +7,18 @@ namespace Game.Modes.Boards;
 public sealed class BoardImage : Graphic
 {
     public const int Side = 10;
-    const float LightsUp = .09f, GoesOut = .06f;
+    const float LightsUp = .09f, GoesOut = .06f, BobTime = .3f;
 
-    enum Lay { Tile, Light, Marker, Cover }
+    enum Lay { Tile, Colour, Light, Marker, Cover }
 
     /// <summary>What the picture of a cell follows from.</summary>
-    record struct Face(int Value, BoardMark Marks, Sprite? Light, float Shine);
+    record struct Face(int Value, BoardMark Marks, Sprite? Light, float Shine, float Swell, Landing? Landing);
+
+    record struct Bob(double Start, float Height);
 
     readonly SpriteGrid grid = new(Side * Side, Enum.GetValues<Lay>().Length);
     readonly Face[] faces = new Face[Side * Side], drawn = new Face[Side * Side];
+    readonly Bob[] bobs = new Bob[Side * Side];
     readonly BoardTheme theme;
     readonly float cell;
 
@@ -43,6 +46,17 @@ public sealed class BoardImage : Graphic
         Clear((BoardMark)(markers & -markers), column, row);
     }
 
+    internal void Land(Landing landing, int row, int column) => faces[row * Side + column].Landing = landing;
+
+    /// <summary>What lies there rises and sinks once with the water.</summary>
+    public void Rock(int row, int column, float delay, float height) => bobs[row * Side + column] = new(App.Clock.Time + delay, height);
+
+    float SwellOf(in Bob bob)
+    {
+        var t = (float)(App.Clock.Time - bob.Start) / BobTime;
+        return t is > 0 and < 1 ? bob.Height * MathF.Sin(t * MathF.PI) : 0;
+    }
+
     protected override void OnLateUpdate()
     {
         for (var i = 0; i < faces.Length; i++)
@@ -50,7 +64,9 @@ public sealed class BoardImage : Graphic
             ref var face = ref faces[i];
             if (LightOf(face.Marks) is { } light) (face.Light, face.Shine) = (light, Math.Min(1, face.Shine + App.Clock.Delta / LightsUp));
             else face.Shine = Math.Max(0, face.Shine - App.Clock.Delta / GoesOut);
-            if (drawn[i] == face) continue;
+            face.Swell = SwellOf(bobs[i]);
+            if (face.Landing?.Over(App.Clock.Time) == true) face.Landing = null;
+            if (drawn[i] == face && face.Landing == null) continue;
             drawn[i] = face;
             Paint(i, face);
         }
@@ -59,7 +75,14 @@ public sealed class BoardImage : Graphic
     void Paint(int i, in Face face)
     {
         var (row, column, clears) = (i / Side, i % Side, face.Value + (face.Marks.HasFlag(BoardMark.Waiting) ? 1 : 0));
-        Put(Lay.Tile, clears > 0 ? theme.Tile(row, column) : null);
+        var width = cell * (1 + face.Swell);
+        var tile = clears > 0 ? theme.Tile(row, column) : null;
+        if (face.Landing != null && tile != null) PaintLanding(i, face.Landing, tile);
+        else
+        {
+            Put(Lay.Tile, tile);
+            Put(Lay.Colour, null);
+        }
         Put(Lay.Light, face.Shine > 0 ? face.Light : null, face.Shine);
         Put(Lay.Marker, MarkerOf(face.Marks));
         Put(Lay.Cover, clears > 1 && clears <= Sprites.Cover.Last + 1 ? Sprites.Cover[clears - 1] : null);
@@ -67,8 +90,16 @@ public sealed class BoardImage : Graphic
         void Put(Lay lay, Sprite? sprite, float alpha = 1)
         {
             if (sprite == null) grid.Hide(i, (int)lay);
-            else grid.Put(i, sprite, Middle(row, column) * cell, cell, alpha: alpha, layer: (int)lay);
+            else grid.Put(i, sprite, Middle(row, column) * cell, width, alpha: alpha, layer: (int)lay);
         }
+    }
+
+    void PaintLanding(int i, Landing landing, Sprite tile)
+    {
+        var (middle, now) = (Middle(i / Side, i % Side) * cell, App.Clock.Time);
+        var (place, colour) = (landing.Place(middle, cell, now), landing.Colour(middle, cell, now));
+        grid.Place(i, Sprites.TilePorcelain, place, SKColors.White, (int)Lay.Tile);
+        grid.Place(i, tile, Matrix3x2.CreateScale(colour) * place, SKColors.White, (int)Lay.Colour);
     }
 
     static Sprite? LightOf(BoardMark marks) =>

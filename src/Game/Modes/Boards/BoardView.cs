@@ -50,6 +50,7 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
 
     public void OnFill(FillResult fillResult)
     {
+        Panel.Land(fillResult);
         Panel.RefreshBoardPanel(fillResult.GridData);
         AddScore(fillResult.FillScore);
         PlayScoreEffect(fillResult.FillScore);

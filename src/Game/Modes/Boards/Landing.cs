@@ -1,0 +1,28 @@
+namespace Game.Modes.Boards;
+
+/// <summary>A piece comes down on the board: it glides from the hand into its cells, gives way, and its dishes fill with colour from the middle outwards.</summary>
+/// <param name="from">Where the hand let go, counted from where it belongs.</param>
+/// <param name="middle">The piece's own.</param>
+sealed class Landing(Vector2 from, Vector2 middle, double start)
+{
+    const float Glide = .05f, Settle = .16f, Flood = .18f, CellAfterCell = .02f;
+    /// <summary>For the last cell of the longest piece.</summary>
+    const float Life = Glide + Flood + 5 * CellAfterCell;
+
+    static readonly Vector2 squashed = new(1.06f, .94f);
+
+    public bool Over(double now) => now >= start + Life;
+
+    /// <summary>The tile that belongs there, as a box of the size 1 is drawn.</summary>
+    public Matrix3x2 Place(Vector2 at, float width, double now)
+    {
+        var age = (float)(now - start);
+        var flying = 1 - Ease.OutQuad.At(Math.Clamp(age / Glide, 0, 1));
+        var scale = age < Glide ? Vector2.One : Vector2.Lerp(squashed, Vector2.One, Ease.OutQuad.At(Math.Min(1, (age - Glide) / Settle)));
+        return Matrix3x2.CreateScale(width) * Matrix3x2.CreateScale(scale, middle - at) * Matrix3x2.CreateTranslation(at + from * flying);
+    }
+
+    /// <summary>How much of its dish is filled.</summary>
+    public float Colour(Vector2 at, float width, double now) =>
+        Math.Clamp(((float)(now - start) - Glide - Vector2.Distance(at, middle) / width * CellAfterCell) / Flood, 0, 1);
+}
