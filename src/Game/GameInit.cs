@@ -16,6 +16,7 @@ using Game.Online;
 using Game.Platform;
 using Game.Progression;
 using Game.Props;
+using Game.Props.Effects;
 using Game.Shell;
 using Game.Shell.Assets;
 using Game.Shell.Audio;

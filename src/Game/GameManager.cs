@@ -10,6 +10,7 @@ using Game.Modes;
 using Game.Platform;
 using Game.Progression;
 using Game.Props;
+using Game.Props.Effects;
 using Game.Shell;
 using Game.Shell.Audio;
 using Game.Shell.Ui;

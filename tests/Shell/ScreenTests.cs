@@ -1,7 +1,7 @@
 using Game;
 using Game.Board;
 using Game.Modes;
-using Game.Props;
+using Game.Props.Effects;
 using Game.Shell.Kit;
 using Game.Shell.Ui;
 using Game.Tutorials;

@@ -5,6 +5,7 @@ using Game.Board.Records;
 using Game.Foundation.Config;
 using Game.Online;
 using Game.Props;
+using Game.Props.Effects;
 using Game.Shell.Audio;
 using Game.Shell.Ui;
 using Game.Tutorials;

@@ -3,6 +3,7 @@ using Game.Board;
 using Game.Board.Records;
 using Game.Progression;
 using Game.Props;
+using Game.Props.Effects;
 using Game.Tutorials;
 
 namespace Game.Modes;

@@ -5,5 +5,6 @@ public sealed class Vibration : Manager<Vibration>
 {
     public bool canVibrate { get; set; }
     public void Vibrate() { }
+    /// <summary>So many double pulses.</summary>
     public void Vibrate(int times, Component host) { }
 }

@@ -1,3 +1,4 @@
+using Game.Props.Effects;
 using Game.Board;
 using Game.Foundation;
 using Game.Foundation.Config;

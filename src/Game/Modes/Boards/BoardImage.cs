@@ -113,5 +113,6 @@ public sealed class BoardImage : Graphic
         marks.HasFlag(BoardMark.Star) ? Sprites.MarkStar :
         marks.HasFlag(BoardMark.RotateItem) ? Sprites.MarkRotate : null;
 
-    protected override void Draw(Painter on, SKRect r) => grid.Draw(on);
+    protected override void Draw(Painter on, SKRect r) => DrawCells(on);
+    internal void DrawCells(Painter on) => grid.Draw(on);
 }

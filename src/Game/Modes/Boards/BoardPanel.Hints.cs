@@ -20,10 +20,10 @@ public sealed partial class BoardPanel
 
     public void HideLineClearHint() => boardImage.Clear(BoardMark.Hint);
 
-    /// <param name="pos">A cell of the board.</param>
     /// <param name="offsetList">Column first.</param>
     public void ShowOnlyPossible(IntVector2 pos, Vector2[] offsetList)
     {
+        if (tutorial.Any) return;
         foreach (var offset in offsetList)
         {
             var cell = ColumnFirst.FromCell(pos) + new IntVector2(offset);
@@ -32,6 +32,19 @@ public sealed partial class BoardPanel
     }
 
     public void ClearOnlyOnePossibleList() => boardImage.Clear(BoardMark.Only);
+
+    /// <summary>Points out where a piece belongs. It stays until <see cref="ClearTutorialBlock"/>.</summary>
+    /// <param name="offsetList">Column first.</param>
+    public void ShowTutorialBlock(IntVector2 pos, Vector2[] offsetList, bool useOnlyPossibleSprite, bool hasAnimation, bool withBreath)
+    {
+        foreach (var offset in offsetList)
+        {
+            var cell = pos + ColumnFirst.ToCell(new IntVector2(offset));
+            tutorial.Show(PlaceOf(cell.x, cell.y), useOnlyPossibleSprite ? Sprites.TileOnly : Sprites.TileShadow, hasAnimation, withBreath);
+        }
+    }
+
+    public void ClearTutorialBlock() => tutorial.Clear();
 
     public void RefreshItemStatus(Dictionary<IntVector2, int> gridStars)
     {

@@ -1,10 +1,13 @@
 using Game.Board;
+using Game.Props;
+using Game.Props.Effects;
 using Game.Shell.Kit;
 
 namespace Game.Modes.Boards;
 
 /// <summary>
-/// The board on a play page: turns places into cells and shows what a game says of them. Where a pair names the column first, it is said.
+/// The board on a play page: turns places into cells and shows what a game says of them. Cells are (row, column); where the column comes
+/// first, it is said.
 /// </summary>
 public sealed partial class BoardPanel : Node
 {
@@ -13,22 +16,29 @@ public sealed partial class BoardPanel : Node
 
     readonly BoardImage boardImage;
     readonly ClearEffectImage clearEffectImage;
-    readonly Node water = new() { Anchor = Anchor.Fill };
+    readonly GameEndGrayEffect grayEffect;
+    readonly Node water = new() { Anchor = Anchor.Fill }, effects = new() { Anchor = Anchor.Fill };
+    readonly CellHighlights tutorial = new();
+    readonly BlockItemCollectPanel collect = new();
+    readonly Particles petals = new(Sprays.Petals, Sprays.MostPetals), sparkles = new(Sprays.Sparkles, Sprays.MostSparkles);
     Vector2 letGo;
 
     public BoardPanel(BoardTheme theme)
     {
         Size = new(GridWidth * Cells, GridHeight * Cells);
-        var (petals, sparkles) = (new Particles(Sprays.Petals, Sprays.MostPetals), new Particles(Sprays.Sparkles, Sprays.MostSparkles));
         boardImage = new(theme, GridWidth);
         clearEffectImage = new(boardImage, theme, GridWidth, petals, sparkles) { Size = Size };
-        Add(new BoardBed(theme, GridWidth));
-        Add(boardImage);
-        Add(clearEffectImage);
-        Add(water.With(new Mask()));
-        Add(new Image(theme.Frame) { Size = theme.Frame.Size, Position = new(0, -6), Solid = false });
-        this.With(sparkles, petals);
+        grayEffect = new(boardImage, GridWidth);
+        this.With(
+            new BoardBed(theme, GridWidth),
+            boardImage, clearEffectImage, grayEffect,
+            water.With(new Mask()),
+            new Image(theme.Frame) { Size = theme.Frame.Size, Position = new(0, -6), Solid = false },
+            tutorial, sparkles, petals, collect, effects);
     }
+
+    /// <summary>The mode of this board has been entered: what flies on a board flies on this one.</summary>
+    public void Apply() => BoardEffectManager.Instance.EffectContainer = effects;
 
     public void SetBoardImageEnable(bool enable) => boardImage.Active = enable;
 
@@ -37,7 +47,11 @@ public sealed partial class BoardPanel : Node
         if (gridData == null) return;
         for (var row = 0; row < gridData.GetLength(0); row++)
             for (var column = 0; column < gridData.GetLength(1); column++) boardImage.SetValue(row, column, gridData[row, column]);
+        HideNoMovesGrayAnim();
     }
+
+    public void PlayNoMovesGrayAnim() => grayEffect.ShowEffect();
+    public void HideNoMovesGrayAnim() => grayEffect.HideEffect();
 
     /// <summary>The cell under a place, column first; -1 for both outside the board.</summary>
     public void GetCoordinate(Vector2 place, out int row, out int column)
@@ -46,25 +60,12 @@ public sealed partial class BoardPanel : Node
         var local = ToLocal(place);
         if (!Rect.Contains(local)) return;
         (row, column) = ((int)((local.X - Rect.Min.X) / GridWidth), (int)((Rect.Max.Y - local.Y) / GridHeight));
-        letGo = local - BoardImage.Middle(column, row) * GridWidth;
+        letGo = local - PlaceOf(column, row);
     }
 
-    /// <summary>Shows how the piece comes down that was let go at the place asked for last. Its cells were empty until now.</summary>
-    public void Land(FillResult result)
-    {
-        var (sum, count) = (Vector2.Zero, 0);
-        for (var i = 0; i < Cells * Cells; i++)
-            if (IsNew(i / Cells, i % Cells)) (sum, count) = (sum + BoardImage.Middle(i / Cells, i % Cells) * GridWidth, count + 1);
-        if (count == 0) return;
-        var landing = new Landing(letGo, sum / count, App.Clock.Time);
-        for (var i = 0; i < Cells * Cells; i++)
-            if (IsNew(i / Cells, i % Cells)) boardImage.Land(landing, i / Cells, i % Cells);
-        water.Add(new Ripple(sum / count));
+    static Vector2 PlaceOf(float row, float column) => BoardImage.Middle(row, column) * new Vector2(GridWidth, GridHeight);
 
-        bool IsNew(int row, int column) => boardImage.GetValue(row, column) == 0 && (result.GridData[row, column] > 0 || result.Efx[row] || result.Efy[column]);
-    }
-
-    /// <summary>The middle of the cell in that row and column, which may lie between cells.</summary>
-    public Vector2 GetBlockWorldPosition(float row, float column) => ToWorld(BoardImage.Middle(row, column) * new Vector2(GridWidth, GridHeight));
+    /// <summary>The middle of a cell, or of what lies between cells.</summary>
+    public Vector2 GetBlockWorldPosition(float row, float column) => ToWorld(PlaceOf(row, column));
     public Vector2 GetBoardWorldCorners() => WorldPosition;
 }

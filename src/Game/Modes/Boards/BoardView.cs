@@ -73,7 +73,7 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
 
     void PlayClearEffect(FillResult result)
     {
-        Panel.PlayClearEffect(result.ClearCount, result.Efx, result.Efy, result.BlockItemDict, result.IsBoardClear, result.HasObstacle, result.GridData);
+        Panel.PlayClearEffect(result.Efx, result.Efy, result.BlockItemDict, result.IsBoardClear, result.HasObstacle, result.GridData);
         if (result.ClearCount > 2 && FloatWindowRewardManager.CanShowRewardAd())
         {
             EventBus.Call(EventDef.Show_Float_Window_Reward);

@@ -5,6 +5,7 @@ using Game.Board.Records;
 using Game.Foundation.Config;
 using Game.Progression;
 using Game.Props;
+using Game.Props.Effects;
 using Game.Shell.Ui;
 
 namespace Game.Modes.Hud;

@@ -6,6 +6,7 @@ using Game.Foundation.Messages;
 using Game.Foundation.Scheduling;
 using Game.Progression;
 using Game.Props;
+using Game.Props.Effects;
 using Game.Shell.Audio;
 using Game.Shell.Kit;
 using Game.Shell.Ui;

@@ -17,3 +17,11 @@ public sealed class Caption : Text
 {
     public Caption(string text, float letters = Look.Caption) : base(text, letters) => (Color, Fit) = (Look.InkSoft, Look.Smallest);
 }
+
+/// <summary>A record, in the colours of the sky.</summary>
+public sealed class SkyText : Text
+{
+    static readonly Gradient sky = Gradient.Across(new(0xffe07a2e), new(0xffdb5a50), new(0xffbf4474), new(0xff8450a8), new(0xff4a6ac0), new(0xff2384a8));
+
+    public SkyText(string text, float letters = Look.Record) : base(text, letters) => (Gradient, Wrap) = (sky, false);
+}

@@ -1,0 +1,41 @@
+namespace Game.Modes.Boards;
+
+/// <summary>Cells that a guide points out. They are kept for the next time.</summary>
+sealed class CellHighlights : Node
+{
+    const int AtFirst = 9;
+
+    readonly Stack<Image> idle = [];
+    readonly List<Image> shown = [];
+
+    public bool Any => shown.Count > 0;
+
+    protected override void OnWake()
+    {
+        for (var i = 0; i < AtFirst; i++) idle.Push(Make());
+    }
+
+    Image Make() => Add(new Image(null) { Size = new(BoardPanel.GridWidth), Solid = false, Active = false }.With(
+        new Motion("in", static n => n.ScaleTo(1, .2f, Ease.OutBack, from: .6f)),
+        new Motion("fade", static n => n.FadeTo(.4f, .6f, Ease.InOutSine, from: 1).Loop(-1, swing: true))));
+
+    public void Show(Vector2 place, Sprite sprite, bool animated, bool breathing)
+    {
+        var cell = idle.TryPop(out var free) ? free : Make();
+        (cell.Sprite, cell.Position, cell.Scale, cell.Alpha, cell.Active) = (sprite, place, Vector2.One, 1, true);
+        shown.Add(cell);
+        if (animated) cell.PlayMotions("in");
+        if (animated && breathing) cell.PlayMotions("fade");
+    }
+
+    public void Clear()
+    {
+        foreach (var cell in shown)
+        {
+            App.Tweens.Kill(cell);
+            cell.Active = false;
+            idle.Push(cell);
+        }
+        shown.Clear();
+    }
+}

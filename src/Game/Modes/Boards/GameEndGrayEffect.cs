@@ -1,0 +1,48 @@
+namespace Game.Modes.Boards;
+
+/// <summary>No piece fits any more: the colour drains from the board, row by row from the top.</summary>
+public sealed class GameEndGrayEffect : Node
+{
+    const float Row = .15f;
+    /// <summary>So many rows are on their way at once.</summary>
+    const int Between = 4;
+
+    readonly Mask edge;
+    readonly float cell;
+
+    public GameEndGrayEffect(BoardImage board, float cell)
+    {
+        this.cell = cell;
+        (Anchor, Pivot, Active) = (Anchor.Top, new(.5f, 1), false);
+        // The upper edge is soft as well: it stays out of sight above the board.
+        Position = new(0, Between * cell);
+        Add(edge = new Mask { Soft = new(0, Between * cell) });
+        Add(new Drained(board) { Anchor = Anchor.Top, Pivot = new(.5f, 1), Position = -Position });
+    }
+
+    public void ShowEffect()
+    {
+        (Active, edge.Enabled, Size) = (true, true, new(BoardImage.Side * cell, Between * cell));
+        const int Steps = BoardImage.Side + Between - 1;
+        this.SizeTo(Size + new Vector2(0, Steps * cell), Steps * Row, Ease.Linear).Then(() => edge.Enabled = false);
+    }
+
+    public void HideEffect()
+    {
+        App.Tweens.Kill(this);
+        Active = false;
+    }
+
+    /// <summary>The same board once more, without its colours.</summary>
+    sealed class Drained : Graphic
+    {
+        readonly BoardImage board;
+
+        public Drained(BoardImage board) => (this.board, Size, Grey, Solid) = (board, board.Size, 1, false);
+        protected override void Draw(Painter on, SKRect r)
+        {
+            on.Canvas.Translate(0, r.MidY);
+            board.DrawCells(on);
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Game.Analytics;
+using Game.Platform;
+using Game.Progression;
+using Game.Shell.Audio;
+
+namespace Game.Props.Effects;
+
+/// <summary>Collects what there is to celebrate in a move, and shows it one after another when the move is done. Moves made meanwhile add nothing.</summary>
+public sealed class BlockBoardEffect : Component
+{
+    const float Each = 2;
+
+    readonly record struct Joy(CoolEffectType Effect, int Pulses, GameAudioType Sound);
+
+    /// <summary>By the number of lines, from two on.</summary>
+    static readonly Joy[] joys =
+    [
+        new(CoolEffectType.None, 0, GameAudioType.AudioCombo2),
+        new(CoolEffectType.Combo3, 3, GameAudioType.AudioCombo3),
+        new(CoolEffectType.Combo4, 3, GameAudioType.AudioCombo4),
+        new(CoolEffectType.Combo5, 3, GameAudioType.AudioCombo5),
+        new(CoolEffectType.Combo6, 5, GameAudioType.AudioCombo6),
+        new(CoolEffectType.None, 0, GameAudioType.AudioCombo7),
+        new(CoolEffectType.None, 0, GameAudioType.AudioCombo8),
+    ];
+
+    readonly List<CoolEffectType> waiting = new(4);
+    bool playing;
+
+    public void PlayClearEffect(int len)
+    {
+        var joy = len >= 2 && len < joys.Length + 2 ? joys[len - 2] : new(CoolEffectType.None, 0, GameAudioType.AudioCombo1);
+        if (joy.Effect != CoolEffectType.None) AddForWaitingToPlayEffectListByCoolEffectType(joy.Effect);
+        if (joy.Pulses > 0) Vibration.Instance.Vibrate(joy.Pulses, this);
+        AudioPlayer.PlayAudio(joy.Sound);
+    }
+
+    public void PlayNewRecordEffect() => AddForWaitingToPlayEffectListByCoolEffectType(GameABTest.IsDashTest() ? CoolEffectType.BreakAllTimeRecord : CoolEffectType.BreakRecord);
+
+    public void AddForWaitingToPlayEffectListByDashType(DashType type) =>
+        AddForWaitingToPlayEffectListByCoolEffectType(type >= DashType.Week ? type - DashType.Week + CoolEffectType.BreakWeekRecord : CoolEffectType.None);
+
+    public void AddForWaitingToPlayEffectListByCoolEffectType(CoolEffectType type)
+    {
+        if (!playing) waiting.Add(type);
+    }
+
+    public void OnFillEnd()
+    {
+        if (playing || waiting.Count == 0) return;
+        waiting.Sort();
+        Run(PlayAll());
+    }
+
+    IEnumerator<Wait> PlayAll()
+    {
+        playing = true;
+        try
+        {
+            foreach (var effect in waiting)
+            {
+                BoardEffectManager.Instance.PlayEffect(effect);
+                AudioPlayer.PlayAudio(GameAudioType.AudioRecordBreaking);
+                yield return Wait.Seconds(Each);
+            }
+        }
+        finally
+        {
+            waiting.Clear();
+            playing = false;
+        }
+    }
+}

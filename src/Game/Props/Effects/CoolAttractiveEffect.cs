@@ -1,0 +1,60 @@
+using Game.Board;
+using Game.Modes;
+using Game.Shell.Kit;
+using Game.Tutorials;
+
+namespace Game.Props.Effects;
+
+/// <summary>All celebrations that lie over a play page.</summary>
+public sealed class CoolAttractiveEffect : Node
+{
+    readonly FlowerComboEffect flowers = new() { Position = new(0, 84) };
+    readonly RecordBanner record = new();
+    readonly PageText score = new("", Look.Headline) { Scale = default };
+    bool afterRecord;
+
+    public CoolAttractiveEffect()
+    {
+        (Anchor, Touchable) = (Anchor.Fill, false);
+        this.With(flowers, record, score);
+    }
+
+    /// <summary>The banner of a new record, and what the board adds to it.</summary>
+    public bool IsPlayingBreakRecord => afterRecord;
+
+    protected override void OnDisable() => afterRecord = false;
+
+    public void PlayEffect(CoolEffectType type)
+    {
+        switch (type)
+        {
+            case CoolEffectType.None: break;
+            case CoolEffectType.Amazing: flowers.Play(TextString.ui_guide_amazing, 5); break;
+            case <= CoolEffectType.Combo8:
+                var lines = type - CoolEffectType.Combo3 + 3;
+                flowers.Play($"×{lines}", lines);
+                break;
+            case CoolEffectType.BreakRecord:
+                afterRecord = true;
+                record.Play(type, CurScore).Then(OnPlayBreakRecordFinish);
+                break;
+            default: record.Play(type, CurScore); break;
+        }
+    }
+
+    static int CurScore => GameMode.Instance.GetCurrentGameController()?.GetGameDataHandler()?.CurScore ?? 0;
+
+    void OnPlayBreakRecordFinish()
+    {
+        if (GameMode.Instance.GetCurrentGameController()?.GetBoardPanel() is { } board) board.PlayPostRecordEffect(() => afterRecord = false);
+        else afterRecord = false;
+    }
+
+    /// <summary>The points of a move, when they are worth a word.</summary>
+    public void PlayScoreEffect(int num)
+    {
+        if (num < 10 || GameTutorial.IsPlayingTutorial) return;
+        (score.Value, score.Alpha) = ($"+{num}", 1);
+        new Sequence(score).Append(score.ScaleTo(1, .5f, Ease.OutBack, from: 0)).Pause(1).Append(score.FadeTo(0, .5f)).Join(score.ScaleTo(0, .5f, Ease.InBack));
+    }
+}
