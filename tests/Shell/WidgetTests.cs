@@ -150,4 +150,20 @@ public sealed class WidgetTests : RunningGame
         Game.Run(.6f);
         Assert.Equal([.2f, .5f], heard);
     }
+
+    [Fact]
+    public void Coming_and_going_do_not_cut_each_other_short()
+    {
+        var node = App.Root.Add(new Node());
+        var pair = node.Add(new CoupleNativeAnimation(new("in") { { node, Property.Alpha, new(0, 0), new(.3f, 1) } }, new("out") { { node, Property.Alpha, new(0, 1), new(.3f, 0) } }));
+        var seen = new List<string>();
+        pair.Apply(() => seen.Add("came"), () => seen.Add("went"));
+        pair.PlayInAnim();
+        Game.Run(.2f);
+        pair.PlayOutAnim();
+        Game.Run(.2f);
+        pair.PlayOutAnim();
+        Game.Run(.4f);
+        Assert.Equal(["came", "went"], seen);
+    }
 }

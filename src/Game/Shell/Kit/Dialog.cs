@@ -1,3 +1,4 @@
+using Game.Shell.Rtl;
 using Game.Shell.Widgets;
 
 namespace Game.Shell.Kit;
@@ -18,8 +19,9 @@ public abstract class Dialog : Box
         Add(new Motion("out", static n => n.FadeTo(0, .16f, Ease.InQuad, from: 1)));
         Panel.Add(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .92f)));
         Panel.Add(new Motion("out", static n => n.ScaleTo(.92f, .16f, Ease.InQuad, from: 1)));
-        Panel.Add(Close);
+        Panel.Add(Close.With(new RtlTag(RtlSide.Right)));
         Add(Panel);
+        Add(new RtlAdapter());
     }
 
     protected Panel Panel { get; } = new(gap: Look.GapLarge) { Size = new(Width, 0), Position = new(0, 40) };

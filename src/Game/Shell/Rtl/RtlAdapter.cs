@@ -1,6 +1,9 @@
 namespace Game.Shell.Rtl;
 
-/// <summary>How a node that is not part of a row changes sides.</summary>
+/// <summary>
+/// How a node that is not part of a row changes sides: tied to the left or the right end of its parent, to both or to its middle,
+/// or to a part of its width.
+/// </summary>
 public enum RtlSide { Left, Right, Fill, Percentage }
 
 /// <param name="turns">Its picture points somewhere, and then points the other way.</param>
@@ -39,7 +42,9 @@ public sealed class RtlAdapter : Component
         };
         node.OffsetMin = node.OffsetMin with { X = left };
         node.OffsetMax = node.OffsetMax with { X = right };
-        if (tag.Turns) node.Scale *= new Vector2(-1, 1);
+        if (!tag.Turns) yield break;
+        node.Scale *= new Vector2(-1, 1);
+        node.Position += new Vector2(node.Size.X * (1 - 2 * node.Pivot.X), 0);   // it turns about its pivot
     }
 }
 

@@ -1,5 +1,6 @@
 using Game.Modes;
 using Game.Shell.Kit;
+using Game.Shell.Rtl;
 using Game.Shell.Widgets;
 using Game.Surveys;
 
@@ -24,6 +25,9 @@ public sealed class HomePageUI : Page
         (branch.Anchor, branch.Pivot, branch.Position) = (Anchor.TopRight, Vector2.One, new(20, 6));
         Leaderboard.Add(LeaderboardNew);
         Medals.Add(MedalNew);
+        branch.Add(new RtlTag(RtlSide.Fill, turns: true));
+        foreach (var node in (ReadOnlySpan<Node>)[Settings, Leaderboard, TotalScore, RotateItems, Medals, SurveyIcon]) node.Add(new RtlTag(RtlSide.Fill));
+        Add(new RtlAdapter());
         foreach (var node in (ReadOnlySpan<Node>)[branch, Settings, Leaderboard, TotalScore, RotateItems, Medals, SurveyIcon, new HomePicture { Position = At(540, 892) }, Picture(Sprites.Logo, At(539, 450), 1.12f), Start, ModeToggle, Dock])
             Add(node);
     }

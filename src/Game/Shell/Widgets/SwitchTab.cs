@@ -1,5 +1,6 @@
 using Game.Foundation;
 using Game.Shell.Kit;
+using Game.Shell.Rtl;
 
 namespace Game.Shell.Widgets;
 
@@ -22,7 +23,7 @@ public sealed class SwitchTab : Graphic
         for (var i = 0; i < tabs.Length; i++)
         {
             var pos = i;
-            Add(new UIButton { Anchor = Anchor.Left, Position = new(columnLength * (i + .5f), 0), Size = new(columnLength, 92), actionClick = () => Chosen?.Invoke(pos) });
+            Add(new UIButton { Anchor = Anchor.Left, Position = new(Left(i) + columnLength / 2, 0), Size = new(columnLength, 92), actionClick = () => Chosen?.Invoke(pos) });
         }
         Switch(0, withAnim: false);
     }
@@ -42,12 +43,15 @@ public sealed class SwitchTab : Graphic
         }
         curPos = pos;
         for (var i = 0; i < ItemCount; i++) (active[i].Active, inactive[i].Active) = (i == pos, i != pos);
-        var move = handle.MoveTo(new(columnLength * pos, handle.Position.Y), .2f);
+        var move = handle.MoveTo(new(Left(pos), handle.Position.Y), .2f);
         if (!withAnim) move.Finish();
     }
 
+    /// <summary>The first tab stands where reading begins.</summary>
+    float Left(int pos) => RTLManager.IsRtl() ? Size.X - columnLength * (pos + 1) : columnLength * pos;
+
     Text Word(string text, int place, SKColor color) =>
-        Add(new Text(text, Look.Body) { Color = color, Fit = Look.Smallest, Anchor = Anchor.Left, Position = new(columnLength * (place + .5f), 0), Size = new(columnLength - Look.Gap, 92) });
+        Add(new Text(text, Look.Body) { Color = color, Fit = Look.Smallest, Anchor = Anchor.Left, Position = new(Left(place) + columnLength / 2, 0), Size = new(columnLength - Look.Gap, 92) });
 
     protected override void Draw(Painter on, SKRect r)
     {

@@ -1,15 +1,15 @@
 using Game.Shell.Kit;
+using Game.Shell.Rtl;
 
 namespace Game.Shell.Widgets;
 
-/// <summary>On or off: lake water with the knob at the right, dry clay with it at the left.</summary>
+/// <summary>On or off: lake water with the knob where a line of text ends, dry clay with it where one begins.</summary>
 public sealed class SwitchToggle : UIButton
 {
     static readonly Coat[] on = [new(0, -3, new SKColor(0xff245a6b)), new(0, 0, Look.Lake)], off = [new(0, -3, new SKColor(0xffb5a992)), new(0, 0, new SKColor(0xffc9bea9))];
-    static readonly Vector2 onPos = new(29, 0), offPos = new(-29, 0);
 
     readonly Ware track = new(new(36, off)) { Size = new(136, 71), Solid = false };
-    readonly Ware handle = new(new(30, new Coat(0, 6, new SKColor(0xff9d917b)) { Side = true }, new Coat(0, 0, SKColors.White, new(0xfff8edda)))) { Size = new(66, 62), Position = offPos, Solid = false };
+    readonly Ware handle = new(new(30, new Coat(0, 6, new SKColor(0xff9d917b)) { Side = true }, new Coat(0, 0, SKColors.White, new(0xfff8edda)))) { Size = new(66, 62), Solid = false };
     bool curState;
 
     public SwitchToggle()
@@ -17,6 +17,7 @@ public sealed class SwitchToggle : UIButton
         Size = new(160, Look.Touch);
         Add(track);
         Add(handle);
+        handle.Position = Place(on: false);
     }
 
     public bool GetCurState() => curState;
@@ -25,8 +26,9 @@ public sealed class SwitchToggle : UIButton
     {
         curState = toState;
         track.Finish = new(36, toState ? on : off);
-        var place = toState ? onPos : offPos;
-        if (withAnim) handle.MoveTo(place, .2f);
-        else handle.MoveTo(place, 0).Finish();
+        var move = handle.MoveTo(Place(toState), .2f);
+        if (!withAnim) move.Finish();
     }
+
+    static Vector2 Place(bool on) => new(on ^ RTLManager.IsRtl() ? 29 : -29, 0);
 }
