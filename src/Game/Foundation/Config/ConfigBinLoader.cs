@@ -14,8 +14,11 @@ public sealed class ConfigBinLoader : IConfigLoader
     /// <summary>Refuses a damaged file as a whole: a game must not begin with some of its tables.</summary>
     public void Init(byte[] file)
     {
-        (tables, var sum) = Decode(GameConfig, file, static fields => (fields.GetStr2ByteArray(0) ?? [], fields.Contains(1) ? fields.GetInt(1) : (int?)null));
-        if (sum != null && sum != Sum(tables)) throw new InvalidDataException($"{GameConfig} is damaged.");
+        tables = Decode(GameConfig, file, static fields =>
+        {
+            var read = fields.GetStr2ByteArray(0) ?? [];
+            return !fields.Contains(1) || fields.GetInt(1) == Sum(read) ? read : throw new InvalidDataException("its sum is another");
+        });
     }
 
     /// <summary>Another one when any letter of a path or byte of a table is.</summary>
@@ -33,7 +36,8 @@ public sealed class ConfigBinLoader : IConfigLoader
     public List<T> LoadConfigList<T>(string path) where T : class, Packable => Decode<List<T>>(path, GetBin(path), static table =>
     {
         var rows = table.GetPackableList(0, CreatorOf<T>()) ?? [];
-        if (rows.Contains(null)) throw new InvalidDataException("a row is null");
+        foreach (var row in rows)
+            if (row == null) throw new InvalidDataException("a row is null");
         return rows!;
     });
 
