@@ -14,10 +14,11 @@ public sealed class HellManager : Manager<HellManager>
     public int LowUnlockScore => 1000;
     public bool IsUnlocked { get; private set; }
 
-    public void EnableHellMode()
+    /// <summary>For testers.</summary>
+    public static void EnableHellMode()
     {
-        IsUnlocked = true;
-        UnlockEvent?.Invoke();
+        Instance.IsUnlocked = true;
+        Instance.UnlockEvent?.Invoke();
     }
 
     public void EnterMode() { }

@@ -114,6 +114,9 @@ public partial class BlockBoardNormal
     public void OnGenNewBlocks() => TryShowDangerHint();
     public void TryShowDangerHint() => magnetPropUI.TryShowDangerHint();
 
+    public void CloseDangerHint() => magnetPropUI.CloseDangerHint();
+    public void CloseDangerHintBubble() => magnetPropUI.CloseHintBubble();
+
     public void OnStartMagnetGuide()
     {
         shouldShowMagnetTutorial = true;

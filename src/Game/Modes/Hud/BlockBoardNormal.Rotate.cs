@@ -7,6 +7,8 @@ namespace Game.Modes.Hud;
 // The key that lets pieces be turned.
 public partial class BlockBoardNormal
 {
+    readonly Sheen rotateFlow = new(SKColors.White.WithAlpha(200));
+
     public void OnRotateModeChange(bool state)
     {
         if (state) rotatePropPanel.ShowRotateButtonStateOn();
@@ -51,6 +53,17 @@ public partial class BlockBoardNormal
         else LockRotate();
     }
 
+    /// <summary>Light runs over the key while its number swells.</summary>
+    public IEnumerator<Wait> PlayFlowRotateAnimation(Action? endAction)
+    {
+        AudioPlayer.PlayAudio(GameAudioType.AudioKeyAdd);
+        var swelling = rotatePropPanel.PlayFlowRotateAnimation();
+        for (rotateFlow.At = 0; rotateFlow.At < 1; rotateFlow.At += App.Clock.Delta) yield return Wait.Frame;
+        yield return swelling;
+        endAction?.Invoke();
+    }
+
+    public int GetDisplayRotateCount() => rotatePropPanel.GetDisplayRotateCount();
     public void LockRotate() => rotatePropPanel.Lock();
     public void UnlockRotate() => rotatePropPanel.UnLock();
     public Node GetRotateFallTarget() => rotatePropPanel.GetRotateFallTarget(RotateManager.Instance.IsRotateUnlocked);

@@ -90,6 +90,14 @@ public partial class BlockBoardNormal
         ScoreWidget.UpdateDashScore(score);
     }
 
+    public void SetTargetDashType(DashType type) => dashBoardPanel.SetTargetDashType(type);
+    public void RefreshScore(FillScore fillScore, bool isInit) => boardScoreUI.RefreshScore(fillScore, isInit);
+
+    public static void SendGrt(int curScore, DashType type)
+    {
+        if (type is DashType.Week or DashType.Month or DashType.Year) AnalyticsRecordBreak.SendEvent(curScore, type);
+    }
+
     protected virtual void AddDashEvent()
     {
         if (GameABTest.IsDashTest()) dashBoardPanel.AddOnClickBtn(OnClickDashBoard);

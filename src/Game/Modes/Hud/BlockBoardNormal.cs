@@ -46,7 +46,7 @@ public partial class BlockBoardNormal : Node, IBlockBoard
         (Name, Anchor) = (NameAtRest, Anchor.Fill);
         ScoreWidget = new(dashBoardPanel.Score) { Position = Page.At(540, 176) };
         infoObj.With(puzzleLeaf, menuBtn, puzzleBtn, dashBoardPanel, boardScoreUI);
-        magnetAndRotate.With(rotatePropPanel, magnetPropUI);
+        magnetAndRotate.With(rotatePropPanel.With(rotateFlow), magnetPropUI);
         this.With(infoObj, ScoreWidget, magnetAndRotate, floatWindowRewardUI, mask, blockBoardEffect);
     }
 

@@ -137,9 +137,12 @@ public sealed class BoardScoreUI : Node
         if (step == TrophyLevelMax && !SingleGame) return;
         var (from, to) = SingleGame ? (0, RewardScore) : Reach(step);
         foreach (var gift in Gifts)
-            if (gift.type is GiftType.Once or GiftType.Gift or GiftType.ROTATE && gift.score >= shownToday && gift.score >= from && gift.score < to && !Today.IsOpenedGift(gift.id))
+            if (IsNeededGift(gift.type) && gift.score >= shownToday && gift.score >= from && gift.score < to && !Today.IsOpenedGift(gift.id))
                 gifts.GenerateOneGift(gift, trophy, shownToday, from, to);
     }
+
+    /// <summary>The others are handed out without a box.</summary>
+    public static bool IsNeededGift(int type) => type is GiftType.Once or GiftType.Gift or GiftType.ROTATE;
 
     void CheckGifts()
     {

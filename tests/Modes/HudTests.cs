@@ -1,0 +1,143 @@
+using Game.Board;
+using Game.Board.Tray;
+using Game.Foundation.Messages;
+using Game.Foundation.Pools;
+using Game.Modes;
+using Game.Modes.Hud;
+using Game.Progression;
+using Game.Props;
+using Game.Shell.Screens;
+using Game.Shell.Ui;
+using Vorlet;
+
+namespace Tests.Modes;
+
+public sealed class HudTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
+    readonly HeadlessGame game;
+
+    public HudTests()
+    {
+        game = new(new() { DataFolder = folder });
+        game.Start();
+    }
+
+    public void Dispose()
+    {
+        var errors = game.App.Log.Errors.Select(static line => line.Text).ToArray();
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        Assert.Empty(errors);
+    }
+
+    static TraditionalGameController Classic => TraditionalManager.Instance.gameController!;
+    BlockBoardNormal Hud => game.One<BlockBoardNormal>();
+    PropKey TurnKey => Hud.Find<RotatePropPanel>()!.Find<PropKey>()!;
+
+    void Play()
+    {
+        game.Tap(game.One<HomePageUI>().Start);
+        game.Run(seconds: 1.5f);
+    }
+
+    bool Turning()
+    {
+        game.Tap(TurnKey);
+        game.Run(seconds: .6f);
+        Assert.Equal(RotateManager.Instance.InRotateMode, TurnKey.On);
+        return TurnKey.On;
+    }
+
+    [Fact]
+    public void The_key_switches_to_turning_while_there_is_a_turn_left_and_a_move()
+    {
+        Play();
+        RotateManager.Instance.SetItemCount(0);
+        Assert.False(Turning());
+        RotateManager.Instance.AddFromFree(2, true);
+        Assert.Equal("2", TurnKey.Count.Value);
+        Assert.True(Turning());
+        Hud.OnNoMoreMove();
+        Assert.True(Turning());
+        Restart.CurrentGame(EGameMode.Tradition);
+        Assert.False(Turning());
+    }
+
+    [Fact]
+    public void A_key_pressed_twice_in_a_hurry_shows_the_mode_that_holds()
+    {
+        Play();
+        game.Tap(TurnKey);
+        Assert.False(Turning());
+    }
+
+    [Fact]
+    public void Turns_that_fly_in_count_when_they_have_landed()
+    {
+        Play();
+        RotateManager.Instance.SetItemCount(2);
+        RotateManager.Instance.AddFromBlockItem();
+        Assert.Equal("2", TurnKey.Count.Value);
+        EventBus.Call(EventDef.RotateAdded, 1);
+        Assert.Equal("3", TurnKey.Count.Value);
+    }
+
+    void Count(int points)
+    {
+        TodayScoreManager.Instance.OnScoreAddedListener(points);
+        var score = ObjectPool<FillScore>.Get();
+        score.CurScore = points;
+        Hud.OnScoreAdded(score);
+        Hud.OnScoreActionEnd(score);
+        ObjectPool<FillScore>.Release(score);
+    }
+
+    [Fact]
+    public void Points_are_counted_at_once_and_a_gift_opens_when_the_bar_comes_to_it()
+    {
+        Play();
+        TodayScoreManager.Instance.OnScoreAddedListener(690);                // ten before the second gift
+        Restart.CurrentGame(EGameMode.Tradition);
+        var gifts = Hud.Find<ScoreSliderGiftPanel>()!;
+        Assert.Single(gifts.Children);
+        Count(600);
+        game.Run(seconds: .1f);
+        Assert.Equal((1, Game.Sprites.GiftClosed), (gifts.Children.Count, ((Image)gifts.Children[0]).Sprite));
+        game.Run(seconds: .4f);
+        Assert.Equal("600", Hud.Find<BoardScoreWidget>()!.Find<Text>()!.Value);
+    }
+
+    [Fact]
+    public void A_finger_leads_a_piece_to_the_holder_until_one_lies_there()
+    {
+        Play();
+        Assert.NotNull(Hud.StartDragToHolderTutorial(useHint: true, out var slot));
+        Assert.Equal(0, slot);
+        Assert.Contains(game.All<Image>(), static image => image.Sprite == Game.Sprites.Finger);
+        game.Drag(Classic.GetSlotsContainer().GetSlotView(0).WorldCenter, Classic.GetSlotsContainer().GetHolderRect()!.WorldCenter - new Vector2(0, 100));
+        Assert.False(Classic.IsHolderEmpty());
+        Assert.DoesNotContain(game.All<Image>(), static image => image.Sprite == Game.Sprites.Finger);
+        foreach (var view in Classic.GetBlockSlotDataManager().Slots) Classic.GetSlotsContainer().GetSlotView(view.SlotIndex).RemoveSlot();
+        Assert.Null(Hud.StartDragToHolderTutorial(useHint: false, out _));
+    }
+
+    [Fact]
+    public void Classic_or_hard_can_be_chosen_once_hard_mode_is_open()
+    {
+        var toggle = game.One<HomePageUI>().ModeToggle;
+        Assert.False(toggle.Active);
+        HellManager.EnableHellMode();
+        Assert.True(toggle.Active);
+        var chosen = EGameMode.None;
+        toggle.AddChangeModeAction(mode => chosen = mode);
+        game.Run(seconds: .1f);
+        game.Tap(toggle);
+        Assert.Equal((EGameMode.None, true), (chosen, UIManager.Instance.IsUIOpened(UIType.BubblePopUp)));
+        toggle.DisApply();
+        toggle.Apply();
+        game.Run(seconds: 3);
+        game.Tap(toggle);
+        Assert.Equal(EGameMode.Hell, chosen);
+    }
+}
