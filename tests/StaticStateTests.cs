@@ -5,12 +5,23 @@ namespace Tests;
 
 public sealed class StaticStateTests
 {
+    const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    static readonly Assembly[] home = [Assembly.Load("Game"), Assembly.Load("Device")];
+
     [Fact]
     public void Nothing_static_in_the_game_can_change() =>
-        Assert.Empty(new[] { "Game", "Device" }.Select(Assembly.Load)
-            .SelectMany(a => a.GetTypes())
-            .Where(t => !t.IsDefined(typeof(CompilerGeneratedAttribute)) && t.DeclaringType?.IsDefined(typeof(CompilerGeneratedAttribute)) != true)
-            .SelectMany(t => t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-            .Where(f => !f.IsLiteral && (!f.IsInitOnly || f.FieldType is { Namespace: "System.Collections.Generic", IsInterface: false }))
-            .Select(f => $"{f.DeclaringType}.{f.Name}"));
+        Assert.Empty(home.SelectMany(static a => a.GetTypes())
+            .Where(static t => !IsGenerated(t) && (t.DeclaringType == null || !IsGenerated(t.DeclaringType)))
+            .SelectMany(static t => t.GetFields(BindingFlags.Static | Own))
+            .Where(static f => !f.IsLiteral && (!f.IsInitOnly || CanChange(f.FieldType, [])))
+            .Select(static f => $"{f.DeclaringType}.{f.Name}"));
+
+    static bool IsGenerated(Type type) => type.IsDefined(typeof(CompilerGeneratedAttribute));
+
+    /// <summary>A collection, or an object of ours with a field that can be set or leads to a collection.</summary>
+    static bool CanChange(Type type, HashSet<Type> seen) => seen.Add(type) && (
+        type.IsArray ? CanChange(type.GetElementType()!, seen)
+        : type.Namespace is "System.Collections.Generic" or "System.Collections.Concurrent" ? !type.IsInterface
+        : home.Contains(type.Assembly) && type is { IsEnum: false, IsInterface: false } && !typeof(Delegate).IsAssignableFrom(type)
+            && type.GetFields(BindingFlags.Instance | Own).Any(f => (!f.IsInitOnly && !type.IsValueType) || CanChange(f.FieldType, seen)));
 }
