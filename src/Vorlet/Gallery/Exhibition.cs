@@ -1,10 +1,15 @@
 using Engine.Hosting;
+using Game;
+using Game.Shell.Ui;
 
 namespace Vorlet.Gallery;
 
-/// <summary>Draws every shelf into a folder of pictures.</summary>
+/// <summary>Draws every shelf and every screen into a folder of pictures.</summary>
 static class Exhibition
 {
+    /// <summary>German has the longest words, Arabic runs from right to left.</summary>
+    static readonly string[] languages = ["en", "de", "ar"];
+
     public static int Hang(string folder)
     {
         var data = Directory.CreateTempSubdirectory("vorlet-gallery").FullName;
@@ -18,8 +23,26 @@ static class Exhibition
                     game.Run(seconds: .5f);
                     game.Picture(Path.Combine(folder, $"{shelf.Name}-{language}.png"));
                 }
-            return 0;
+            return languages.Sum(language => HangScreens(folder, Path.Combine(data, language), language)) == 0 ? 0 : 1;
         }
         finally { Directory.Delete(data, recursive: true); }
+    }
+
+    /// <summary>Tells how many errors there were.</summary>
+    static int HangScreens(string folder, string data, string language)
+    {
+        using var game = new HeadlessGame(new() { DataFolder = data, Language = language });
+        game.Start();
+        // Dialogs lie on the home page, which then makes way for the other pages.
+        foreach (var screen in Screens.All.Where(static s => s.View != null).OrderBy(static s => s.Layer == UILayer.Page).ThenBy(static s => s.Type != UIType.HomePage))
+        {
+            UIManager.Instance.Show(screen.Type, Samples.For(screen.Type));
+            game.Run(seconds: 1);
+            game.Picture(Path.Combine(folder, $"{screen.Type}-{language}.png"));
+            UIManager.Instance.Close(screen.Type);
+            game.Run(seconds: .5f);
+        }
+        foreach (var error in game.App.Log.Errors) Console.Error.WriteLine(error);
+        return game.App.Log.Errors.Count;
     }
 }
