@@ -81,7 +81,7 @@ public sealed class GameInit : Component
         yield return Wait.Frame;
 
         StateTagManager.SetState("GameStart_BeginInitAbtest");
-        yield return Run(PrivacyPolicyManager.CheckCustomPolicy(Env.CountryCode.ToUpperInvariant(), ShowPrivacyPolicyDlg));
+        yield return Run(CheckPrivacyPolicy(ABTestManager.GetCountry().ToUpperInvariant()));
 
         loading!.StartCountDown();
         StateTagManager.SetState("GameStart_InitSDK");
@@ -187,7 +187,16 @@ public sealed class GameInit : Component
         ClickEffectManager.Create();
     }
 
-    void ShowPrivacyPolicyDlg() { }
+    static IEnumerator<Wait> CheckPrivacyPolicy(string country)
+    {
+        const string told = "has-send-ip-status";
+        if (country == "US" && !Env.Flag(told))
+        {
+            Env.Mark(told);
+            GameAnalytics.SendEvent("ip_region_status", new() { ["state"] = "0" });
+        }
+        return PrivacyPolicyManager.CheckCustomPolicy(country);
+    }
 
     /// <summary>Goes on beside the game. Somebody who has just come meets no advertising before the tutorial has ended.</summary>
     IEnumerator<Wait> InitAndLoadAds()

@@ -4,7 +4,7 @@ namespace Game.Platform;
 public static class PrivacyPolicyManager
 {
     /// <summary>Agreed, until there is something to agree to.</summary>
-    public static IEnumerator<Wait> CheckCustomPolicy(string country, Action show)
+    public static IEnumerator<Wait> CheckCustomPolicy(string country)
     {
         yield break;
     }

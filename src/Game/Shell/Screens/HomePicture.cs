@@ -9,6 +9,8 @@ public sealed class HomePicture : Node
     static readonly string[] laid = ["XXXX", "XXXX", "XX..", "XXX."];
     static readonly Vector2[] piece = [new(0, 0), new(1, 0), new(1, -1)];
 
+    static readonly Vector2 rest = new(Cell * .98f, -Cell * .42f);
+
     readonly Node hand = new() { Rotation = -7 };
 
     public HomePicture()
@@ -18,13 +20,12 @@ public sealed class HomePicture : Node
             for (var column = 0; column < 4; column++)
                 Add(Tile(laid[row][column] == 'X' ? Sprites.TileClassic[row + column + 1] : Sprites.TileShadow, new(column - 1.5f, 1.5f - row), laid[row][column] == 'X' ? 1 : .5f));
         foreach (var cell in piece) hand.Add(Tile(Sprites.TilePorcelain, cell - new Vector2(.5f, -.5f), 1));
-        hand.Position = new(Cell * .98f, -Cell * .42f);
         Add(hand);
     }
 
     static Image Tile(Sprite sprite, Vector2 cell, float alpha) => new(sprite) { Position = cell * Cell, Size = new(Cell), Alpha = alpha, Solid = false };
 
-    protected override void OnEnable() => hand.MoveTo(hand.Position + new Vector2(0, 18), 2.4f, Ease.InOutSine).Loop(-1, swing: true);
+    protected override void OnEnable() => hand.MoveTo(rest + new Vector2(0, 18), 2.4f, Ease.InOutSine, from: rest).Loop(-1, swing: true);
 
     sealed class Ring(float radius, float alpha) : Graphic
     {

@@ -9,7 +9,7 @@ using Game.Surveys;
 namespace Game.Shell.Ui;
 
 /// <summary>Opens and closes every screen, lets dialogs wait for one another and answers the back key.</summary>
-public sealed class UIManager : Manager<UIManager>
+public sealed partial class UIManager : Manager<UIManager>
 {
     readonly Dictionary<UIType, Screen> register = [];
     readonly Dictionary<UIType, BaseUI> showing = [], cached = [];

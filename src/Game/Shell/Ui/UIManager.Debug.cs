@@ -1,0 +1,38 @@
+using Game.Foundation;
+using Game.Shell.Audio;
+
+namespace Game.Shell.Ui;
+
+/// <summary>For the console.</summary>
+public sealed partial class UIManager
+{
+    /// <summary>These need something that only their callers have.</summary>
+    static readonly UIType[] withheld =
+        [UIType.NameSurvey, UIType.Trophy, UIType.Prompt, UIType.Calendar, UIType.Gallery, UIType.TransferUI, UIType.KeyExchange, UIType.QuestionUI, UIType.QuestionUI_US, UIType.Puzzle_Guide];
+
+    public void ShowAll()
+    {
+        foreach (var type in register.Keys)
+        {
+            if (withheld.Contains(type)) continue;
+            try { Show(type, audioType: GameAudioType.AudioDlgShow); }
+            catch (Exception e)
+            {
+                Close(type);
+                D.Error("{0}-----{1}", type, e);
+            }
+        }
+    }
+
+    /// <summary>Closes the front-most screen.</summary>
+    public void PopUI()
+    {
+        foreach (var layer in (ReadOnlySpan<Node>)[dialogs, pages])
+            for (var i = layer.Children.Count - 1; i >= 0; i--)
+                if (layer.Children[i].Get<BaseUI>() is { } screen && IsUIOpened(screen.Type))
+                {
+                    Close(screen.Type);
+                    return;
+                }
+    }
+}

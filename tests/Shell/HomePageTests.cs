@@ -1,0 +1,97 @@
+using Game;
+using Game.Board.Records;
+using Game.Modes;
+using Game.Shell.Screens;
+using Game.Shell.Ui;
+using Vorlet;
+
+namespace Tests.Shell;
+
+public sealed class HomePageTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
+    HeadlessGame game;
+
+    public HomePageTests() => game = Begin();
+
+    HeadlessGame Begin()
+    {
+        var begun = new HeadlessGame(new() { DataFolder = folder });
+        begun.Start();
+        return begun;
+    }
+
+    public void Dispose()
+    {
+        var errors = game.App.Log.Errors.Select(static line => line.Text).ToArray();
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        Assert.Empty(errors);
+    }
+
+    int Nodes() => game.All<Node>().Count;
+
+    [Fact]
+    public void Settings_opened_a_hundred_times_leave_nothing_behind()
+    {
+        var home = game.One<HomePageUI>();
+        void OpenAndClose()
+        {
+            game.Tap(home.Settings);
+            game.Run(seconds: .5f);
+            Assert.True(UIManager.Instance.ShowingUINum() > 2);
+            game.Back();
+            game.Run(seconds: .5f);
+        }
+        OpenAndClose();
+        var before = Nodes();
+        for (var n = 0; n < 100; n++) OpenAndClose();
+        Assert.Equal(before, Nodes());
+    }
+
+    [Fact]
+    public void Escape_leads_from_the_board_home_and_from_home_out_of_the_game()
+    {
+        game.Tap(game.One<HomePageUI>().Start);
+        game.Run(seconds: 1);
+        Assert.False(UIManager.Instance.IsUIOpened(UIType.HomePage));
+        game.Back();
+        game.Run(seconds: 1);
+        Assert.True(UIManager.Instance.IsUIOpened(UIType.HomePage));
+        game.Back();
+        game.Run(seconds: 1);
+        game.Tap(game.One<ExitConfirmUI>().Quit);
+        Assert.True(game.App.WantsToQuit);
+    }
+
+    [Fact]
+    public void A_returning_player_finds_settings_and_game_as_they_were()
+    {
+        game.Tap(game.One<HomePageUI>().Settings);
+        game.Run(seconds: .5f);
+        game.Tap(game.One<SettingUI>().Audio);
+        game.Run(seconds: .5f);
+        game.Back();
+        game.Run(seconds: .5f);
+        game.Tap(game.One<HomePageUI>().Start);
+        game.Run(seconds: 1.5f);
+        game.Hand.Move();
+        var score = TraditionalManager.Instance.GetCurScore();
+        game.App.Close();
+        game.Dispose();
+
+        game = Begin();
+        Assert.Equal((false, score, 1), (Game.Shell.Audio.GlobalSettings.AudioEnable, TraditionalManager.Instance.GetCurScore(), GameInfo.GetAllNewGameCount()));
+    }
+
+    /// <summary>The loading screen waits for its slogan and no longer: 1.5 s, then 1 s, then half a second.</summary>
+    [Fact]
+    public void Loading_takes_as_long_as_its_slogan()
+    {
+        game.Dispose();
+        game = new(new() { DataFolder = folder });
+        game.Launch();
+        game.RunUntil(static () => UIManager.Exists && UIManager.Instance.GameModuleInit);
+        Assert.InRange(game.App.Clock.Real, 3, 3.4);
+    }
+}
