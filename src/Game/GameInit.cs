@@ -40,6 +40,8 @@ public sealed class GameInit : Component
 
     protected override void OnWake()
     {
+        foreach (var early in (ReadOnlySpan<Sprite>)[Sprites.PageClassic, Sprites.Logo])
+            early.Sheet.Fetch(App.Stage.View.Scale);                         // the first frame shows them, and reading them is a third of the start
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;           // numbers and dates are written alike on every machine
         AssetManager.Create(new AssetSettings().SetMainAssetBundlePath(Bundle.MainBundlePath));
         CrashReporter.Init();

@@ -42,9 +42,9 @@ static int PlayWindow(Options options)
         Device = new() { Language = options.Language == "" ? SystemLanguage() : options.Language, Country = SystemCountry() },
     });
     app.Log.Written += static line => Console.Error.WriteLine(line);
+    using var window = new Window(app, "Vorlet", Sprites.AppIcon, 540, 960);
     Handset.Connect(app);
     app.Root.Add(new GameInit());
-    using var window = new Window(app, "Vorlet", Sprites.AppIcon, 540, 960);
     window.Run();
     return 0;
 }

@@ -21,6 +21,8 @@ public sealed class Sheet
 
     /// <summary>How many pixels a unit should have when the canvas is drawn at this scale. A little blur is cheaper than four times the memory.</summary>
     public int DensityFor(float scale) => Math.Clamp((int)MathF.Ceiling(scale - .25f), 1, byDensity.Length);
+    /// <summary>Reads the picture on another thread, for those who know that it will be wanted.</summary>
+    public void Fetch(float scale) => Task.Run(() => At(DensityFor(scale)));
     internal static SKRect InPixels(SKRect units, int density) => new(units.Left * density, units.Top * density, units.Right * density, units.Bottom * density);
     public SKImage At(int density) => byDensity[density - 1].Value;
     /// <summary>The same, measured in units whatever its density.</summary>

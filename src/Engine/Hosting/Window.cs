@@ -55,6 +55,7 @@ public sealed unsafe class Window : IDisposable
         speaker = new(app);
         app.Keyboard.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         app.Keyboard.WriteClipboard = static text => SDL_SetClipboardText(text);
+        Fit();
     }
 
     /// <summary>In the title bar and the system's list of windows.</summary>
@@ -150,20 +151,22 @@ public sealed unsafe class Window : IDisposable
 
     Vector2 Place(float x, float y) => app.Stage.View.ToCanvas(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
 
-    void Draw()
+    SKSurface Fit()
     {
         int w, h;
         SDL_GetWindowSizeInPixels(window, &w, &h);
-        if (surface == null || (w, h) != (width, height))
-        {
-            (width, height) = (w, h);
-            surface?.Dispose();
-            using var target = new GRBackendRenderTarget(w, h, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
-            surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-            app.Resize(w, h);
-            app.Stage.Arrange(app.Root);
-        }
-        app.Stage.Draw(surface.Canvas);
+        if (surface != null && (w, h) == (width, height)) return surface;
+        (width, height) = (w, h);
+        surface?.Dispose();
+        using var target = new GRBackendRenderTarget(w, h, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        app.Resize(w, h);
+        app.Stage.Arrange(app.Root);
+        return surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+    }
+
+    void Draw()
+    {
+        app.Stage.Draw(Fit().Canvas);
         gpu.Flush();
         SDL_GL_SwapWindow(window);
     }
