@@ -35,6 +35,7 @@ public sealed class ScoreSliderGiftPanel : Node
     {
         if (!boxes.Remove(gift.id, out var box)) return false;
         box.Sprite = Sprites.GiftOpen;
+        AudioPlayer.PlayAudio(GameAudioType.AudioBoxOpen);
         if (gift.type == GiftType.Once && !isTutorialRunning) UIManager.Instance.Show(UIType.FirstGift, audioType: GameAudioType.AudioDlgShow);
         box.ScaleTo(1.3f, .25f, Ease.OutBack);
         box.FadeTo(0, .3f).After(.6f).Then(() =>

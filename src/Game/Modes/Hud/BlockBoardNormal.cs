@@ -24,13 +24,13 @@ public partial class BlockBoardNormal : Node, IBlockBoard
 {
     readonly Node infoObj = new() { Anchor = Anchor.Fill };
     readonly UIButton menuBtn = new(Sprites.IconMenu) { Position = Page.At(88, 92) };
-    readonly PuzzleBtn puzzleBtn = new() { Position = Page.At(992, 92) };
+    readonly PuzzleBtn puzzleBtn = new() { Position = Page.At(992, 92), Active = false };
     readonly Image puzzleLeaf = new(Sprites.Branch) { Anchor = Anchor.TopRight, Position = new(20, 6), Pivot = Vector2.One, Size = Sprites.Branch.Size * .5f, Solid = false };
     readonly DashBoardPanel dashBoardPanel = new() { Position = Page.At(540, 66) };
     readonly BoardScoreUI boardScoreUI = new() { Position = Page.At(496, 304) };
     readonly RotatePropPanel rotatePropPanel = new();
-    readonly MagnetPropUI magnetPropUI = new();
-    readonly Row magnetAndRotate = new(gap: 40) { Position = Page.At(540, 1740) };
+    readonly MagnetPropUI magnetPropUI = new() { Active = false };
+    readonly Row magnetAndRotate = new(gap: 40) { Position = Page.At(540, 1740), Size = new(400, 0) };
     readonly FloatWindowRewardUI floatWindowRewardUI = new();
     readonly BlockBoardEffect blockBoardEffect = new();
     readonly Box mask = new(Look.Shade) { Anchor = Anchor.Fill, Active = false };

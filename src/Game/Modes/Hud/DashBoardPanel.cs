@@ -14,7 +14,7 @@ public sealed class DashBoardPanel : UIButton
     {
         Size = new(560, Look.Touch);
         Interactable = false;
-        Add(new Row(gap: 10) { badge, Score, period });
+        Add(new Row(gap: 10) { Anchor = Anchor.Across }.With(badge, Score, period));
     }
 
     public PageText Score { get; } = new("", Look.Button);
