@@ -1,5 +1,6 @@
 using System.Globalization;
 using Device;
+using Game.Analytics;
 using Microsoft.Extensions.Time.Testing;
 
 namespace Tests;
@@ -25,6 +26,7 @@ public abstract class RunningGame : IDisposable
         var setup = new AppSetup { DataFolder = Folder, Wall = Wall, Seed = 7 };
         var app = new App(ownContent ? setup with { ContentFolder = Folder } : setup);
         Handset.Connect(app);
+        GameAnalytics.Init(new());
         return new(app);
     }
 

@@ -19,7 +19,6 @@ public sealed class AnalyticsTests : RunningGame
     [Fact]
     public void A_short_game_can_be_read_in_the_journal()
     {
-        GameAnalytics.Init(new());
         GameAnalytics.SendEvent(new NewGameStart { GameId = "g1", Source = NewGameStart.SourceEnum.SourceMainRecover, Type = NewGameStart.TypeEnum.TypeClassic, LevelId = "" });
         GameAnalytics.SendEvent(new RowCrush { CrushNum = 3, RoundType = "aha", GameId = "g1" });
         GameAnalytics.SendEvent("grt_1r", new() { ["day"] = 4294967297, ["rate"] = .5, ["first"] = true, ["none"] = null, ["list"] = new[] { 1 } });
@@ -50,8 +49,8 @@ public sealed class AnalyticsTests : RunningGame
     [Fact]
     public void Nothing_is_sent_without_a_start_or_a_receiver()
     {
-        Assert.Throws<AnalyticsNotInitialized>(() => GameAnalytics.SendEvent(new TestTest()));
-        GameAnalytics.Init(new());
+        using (new App(App.Setup)) Assert.Throws<AnalyticsNotInitialized>(() => GameAnalytics.SendEvent(new TestTest()));
+        App.Enter();
         GameAnalytics.SendEvent("quiet", [], AnalyticsPlatform.None);
         var id = GameAnalytics.BeginTransaction("waiting");
         GameAnalytics.Send(id, AnalyticsPlatform.None);

@@ -87,7 +87,6 @@ public sealed class ExperimentTests : RunningGame
     {
         string[] Who()
         {
-            GameAnalytics.Init(new());
             Start();
             return [GameAnalytics.GetUUID(), GameABTest.GetId()];
         }
@@ -117,7 +116,6 @@ public sealed class ExperimentTests : RunningGame
     [Fact]
     public void What_the_experiments_report_becomes_events()
     {
-        GameAnalytics.Init(new());
         Start();
         App.Phone.Send("ABTestManager", "SendEvent", """{"eventNameKey":"joined","group":7}""");
         App.Phone.Send("ABTestManager", "SetUserProperty", """{"userPropertyKey":"tag","userPropertyValue":"b"}""");

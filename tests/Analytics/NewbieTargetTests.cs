@@ -8,12 +8,6 @@ namespace Tests.Analytics;
 
 public sealed class NewbieTargetTests : RunningGame
 {
-    void Begin()
-    {
-        GameAnalytics.Init(new());
-        NewbieTargetStatistics.Init();
-    }
-
     static string Place(int piece, int origin, int row, int column)
     {
         var slot = new BlockSlot(0, false, piece);
@@ -26,7 +20,7 @@ public sealed class NewbieTargetTests : RunningGame
     [Fact]
     public void The_first_time_each_shown_piece_is_placed_tells_whether_the_guide_was_understood()
     {
-        Begin();
+        NewbieTargetStatistics.Init();
         Assert.Equal("", Place(116, 116, 6, 5));
         NewbieTargetStatistics.Register();
         Assert.Equal("endgame_guide_start 1_3 1 2", Place(116, 116, 6, 5));
@@ -40,15 +34,15 @@ public sealed class NewbieTargetTests : RunningGame
     [Fact]
     public void A_restart_keeps_what_is_waited_for_and_a_new_game_drops_the_turned_piece()
     {
-        Begin();
+        NewbieTargetStatistics.Init();
         NewbieTargetStatistics.Register();
         NewbieTargetStatistics.OnNewGame();
         Restart();
-        Begin();
+        NewbieTargetStatistics.Init();
         Assert.Equal("", Place(113, 114, 4, 5));
         Assert.Equal("endgame_guide_start 1_3 1 2", Place(116, 116, 6, 5));
         Restart();
-        Begin();
+        NewbieTargetStatistics.Init();
         Assert.Equal("", Place(116, 116, 6, 5));
     }
 

@@ -25,7 +25,6 @@ public sealed class PhoneMessageTests : RunningGame
     [Fact]
     public void Where_the_install_came_from_is_told_to_one_listener_now_and_later()
     {
-        GameAnalytics.Init(new());
         Listen("a ");
         Assert.Empty(Heard());
         Game.Run(0);
@@ -40,7 +39,6 @@ public sealed class PhoneMessageTests : RunningGame
         Assert.Equal(["b "], Heard());
 
         Restart();
-        GameAnalytics.Init(new());
         Listen("d ");
         Assert.Equal(["d [af_status, Organic]"], Heard());
     }
@@ -48,7 +46,6 @@ public sealed class PhoneMessageTests : RunningGame
     [Fact]
     public void Only_the_last_who_asked_gets_the_players_id()
     {
-        GameAnalytics.Init(new());
         GameAnalytics.GetHarvoltId(id => heard.Add("first"));
         GameAnalytics.GetHarvoltId(id => heard.Add(id));
         Game.Run(0);

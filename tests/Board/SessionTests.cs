@@ -77,7 +77,8 @@ public sealed class SessionTests : RunningGame
         var session = new NormalGameSessionInfo { roundTime = seconds, lastGenType = genType };
         var heard = 0f;
         PlayerLifeCycle.AddRoundEndListener(round => heard = round.IsFail ? round.RountTime : 0);
-        RoundInfo.Instance.EndRound(nextRound: false, breakRecord: true, EGameMode.Hell, session);
+        RoundInfo.Instance.EndRound(nextRound: false, breakRecord: true, session);
+        Assert.Single(TakeErrors());                         // no mode is running here
         int Count(DataKind kind) => GameStatistics.Instance.Query(GameStatistics.Group.DAY, kind);
         Assert.Equal((over20, over40, aha), (Count(DataKind.DEEP_THINK_ROUND_20), Count(DataKind.DEEP_THINK_ROUND_40), Count(DataKind.AHAMODE_TIMES)));
         Assert.Equal((seconds, 0f, 0f), (heard, session.roundTime, RoundInfo.Instance.RountTime));

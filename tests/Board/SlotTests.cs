@@ -19,7 +19,6 @@ public sealed class SlotTests : RunningGame
     public SlotTests()
     {
         Tables.SetTurningPieces();
-        GameAnalytics.Init(new());
         RotateManager.Instance.SetItemCount(0);
         HolderManager.Create();
         GuideManager.Create();

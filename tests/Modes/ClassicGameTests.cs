@@ -1,52 +1,16 @@
 using Game.Analytics;
 using Game.Board;
 using Game.Board.Records;
+using Game.Foundation.Config;
 using Game.Modes;
+using Game.Progression;
 using Game.Props;
-using Game.Shell.Screens;
-using Vorlet;
+using Tests.Board;
 
 namespace Tests.Modes;
 
-public sealed class ClassicGameTests : IDisposable
+public sealed class ClassicGameTests : PlayedGame
 {
-    readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
-    HeadlessGame game;
-
-    public ClassicGameTests() => game = Begin();
-
-    HeadlessGame Begin()
-    {
-        var begun = new HeadlessGame(new() { DataFolder = folder });
-        begun.Start();
-        begun.Tap(begun.One<HomePageUI>().Start);
-        begun.Run(seconds: 1.5f);
-        return begun;
-    }
-
-    public void Dispose()
-    {
-        var errors = game.App.Log.Errors.Select(static line => line.Text).ToArray();
-        game.Dispose();
-        Directory.Delete(folder, recursive: true);
-        Assert.Empty(errors);
-    }
-
-    static TraditionalGameController Classic => TraditionalManager.Instance.gameController!;
-    static GameGridHandler Grid => Classic.GetGameGridHandler();
-    static BlockSlotDataManager Tray => Classic.GetBlockSlotDataManager();
-    static int Score => Classic.GetGameDataHandler().CurScore;
-    static int Count(DataKind kind) => GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, kind);
-
-    void Set(int[] pieces, params string[] rows)
-    {
-        var cells = new int[10, 10];
-        for (var row = 0; row < rows.Length; row++)
-            for (var column = 0; column < 10; column++) cells[row, column] = rows[row][column] == '.' ? 0 : 1;
-        Classic.NewTutorialGame(pieces, -1, BlockSlotDataManager.InvalidPos, cells, false, null, false);
-        game.Run(seconds: .1f);
-    }
-
     [Fact]
     public void Each_move_scores_by_its_cells_and_lines()
     {
@@ -112,6 +76,18 @@ public sealed class ClassicGameTests : IDisposable
         Restart.CurrentGame(EGameMode.Tradition);
         game.Run(seconds: 5);
         Assert.Equal((false, over, 0), (Classic.Ending, Count(DataKind.GAME_TIMES_OVER), Grid.FillCount()));
+    }
+
+    [Fact]
+    public void Turning_is_taught_once()
+    {
+        Tables.Set(new TodayScoreConfig { id = 5, level = 1, score = 0, type = TodayScoreDefine.GiftType.ROTATE_ONCE, reward_name = 2, score_test = 0 });
+        for (var move = 0; move < 3; move++)
+        {
+            Set([104, 104, 104]);
+            game.Hand.Put(move, new(5, 5));
+        }
+        Assert.Equal((1, true), (game.App.Prefs.GetInt("start_tutorial_time"), RotateManager.IsRotateTutorialComplete()));
     }
 
     [Fact]

@@ -12,11 +12,7 @@ public sealed class DashTests : RunningGame
     readonly GameDataHandler game = new();
     readonly DashHandler dash;
 
-    public DashTests()
-    {
-        GameAnalytics.Init(new());
-        dash = new(game);
-    }
+    public DashTests() => dash = new(game);
 
     void SetBests(int week, int month, int year, int ever)
     {

@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Board;
 using Game.Board.Records;
 using Game.Foundation.Config;
@@ -17,7 +16,6 @@ public sealed class MarkerTests : RunningGame
 
     public MarkerTests()
     {
-        GameAnalytics.Init(new());
         Tables.SetTurningPieces();
         BlockRotateRelationships.Instance.Init();
         solver = new(grid, slots, [], []);

@@ -8,8 +8,6 @@ public sealed class RotateItemTests : RunningGame
 {
     static RotateManager Items => RotateManager.Instance;
 
-    public RotateItemTests() => GameAnalytics.Init(new());
-
     [Theory]
     [InlineData(2, "", true, 1, "UseRotate -1")]
     [InlineData(1, "", true, 0, "mode off, UseRotate -1")]
@@ -68,7 +66,6 @@ public sealed class RotateItemTests : RunningGame
         HolderManager.Instance.AddKeyForGift(20);
         HolderManager.Instance.UseKeyForPuzzle(30);
         Restart();
-        GameAnalytics.Init(new());
         Assert.Equal(40, HolderManager.Instance.GetKeyCount());
     }
 }

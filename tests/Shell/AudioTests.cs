@@ -101,7 +101,6 @@ public sealed class AudioTests : RunningGame
         if (stored is { } value) App.Prefs.SetInt("music_enable", value);
         Restart();
         Env.Init();
-        GameAnalytics.Init(new());
         App.Root.Run(GameABTest.Init(false));
         Game.Run(1);
         Assert.Equal(music, GlobalSettings.MusicEnable);

@@ -1,7 +1,8 @@
+using Game.Analytics.Catalogue;
+
 namespace Game.Analytics;
 
-[Unbuilt]
 public static class AnalyticsBtnClick
 {
-    public static void Click(string btnName, string source) { }
+    public static void Click(BtnClick.BtnNameEnum btnName, BtnClick.SourceEnum source) => GameAnalytics.SendEvent(new BtnClick { BtnName = btnName, Source = source });
 }

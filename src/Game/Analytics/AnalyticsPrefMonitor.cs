@@ -1,8 +1,27 @@
+using Game.Analytics.Catalogue;
+
 namespace Game.Analytics;
 
-[Unbuilt]
+/// <summary>How long the steps of the start take.</summary>
 public static class AnalyticsPrefMonitor
 {
-    public static void Init() { }
-    public static void SendPerfMonitor(string step) { }
+    sealed class Watch { public double Started, Last; }
+    static readonly PerRun<Watch> run = new(static () => new());
+
+    public static void Init() => run.Value.Started = run.Value.Last = App.Current.Clock.Real;
+
+    public static void SendPerfMonitor(PerfMonitor.StepEnum step)
+    {
+        var now = App.Current.Clock.Real;
+        GameAnalytics.SendEvent(new PerfMonitor
+        {
+            Type = PerfMonitor.TypeEnum.TypeAppStart,
+            Step = step,
+            CostTime = Milliseconds(now - run.Value.Last),
+            TotalTime = Milliseconds(now - run.Value.Started),
+        });
+        run.Value.Last = now;
+    }
+
+    static int Milliseconds(double seconds) => (int)Math.Round(seconds * 1000);
 }

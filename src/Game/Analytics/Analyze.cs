@@ -1,7 +1,6 @@
 namespace Game.Analytics;
 
 /// <summary>An action that sends its own few events; there is one of each kind in a running game.</summary>
-[Unbuilt]
 public abstract class Analyze
 {
     static readonly PerRun<Dictionary<Type, Analyze>> instances = new(() => []);
@@ -11,4 +10,9 @@ public abstract class Analyze
         if (!instances.Value.TryGetValue(typeof(T), out var action)) instances.Value[typeof(T)] = action = new T();
         return (T)action;
     }
+
+    protected static void Send(string name, string key, string value, AnalyticsPlatform to) => GameAnalytics.SendEvent(name, new() { [key] = value }, to);
+
+    /// <summary>A milestone of growth. That it happened is all it tells.</summary>
+    protected static void SendGrowth(string name, AnalyticsPlatform to) => Send(name, "count", "0", to);
 }

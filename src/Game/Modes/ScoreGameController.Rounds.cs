@@ -83,7 +83,7 @@ public abstract partial class ScoreGameController
     protected virtual void OnTrayFilled(bool gen) { }
     protected virtual void OnRoundStepStart() { }
 
-    void EndRound(bool nextRound) => RoundInfo.Instance.EndRound(nextRound, data.CreateBestRecord, Mode, Session);
+    void EndRound(bool nextRound) => RoundInfo.Instance.EndRound(nextRound, data.CreateBestRecord, Session);
 
     void FillSlot() => container.FillZone(slots.Slots, modeCanRotate: true);
 

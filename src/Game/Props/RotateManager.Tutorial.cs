@@ -15,20 +15,15 @@ public sealed partial class RotateManager
 
     static readonly VersionTools.GameVersion withGuides = new(2, 0, 0);
 
+    /// <summary>The installations that had no guides yet had it from the start.</summary>
     public bool IsRotateUnlocked { get; private set; }
     /// <summary>Trophies and gifts bring keys, not rotate items.</summary>
     public bool IsRotateAward => false;
     public bool IsRotateFunctionOn => true;
     public bool IsInTutorial { get; private set; }
-    public TodayScoreConfig? TutorialGift { get; private set; }
+    public static TodayScoreConfig? TutorialGift => Config<TodayScoreConfig>.Instance.GetDataList().Find(static gift => gift.type == GiftType.ROTATE_ONCE);
 
     public static bool IsRotateTutorialComplete() => PrefsTool.GetKey(TutorialComplete, 0) > 0;
-
-    void PrepareTutorial()
-    {
-        TutorialGift = Config<TodayScoreConfig>.Instance.GetDataList().Find(static gift => gift.type == GiftType.ROTATE_ONCE);
-        IsRotateUnlocked = GuideManager.Instance.HasRotateTutorialComplete || IsRotateTutorialComplete() || !Env.IsSameOrLaterLaunchVersion(withGuides);
-    }
 
     public void UnlockFromGuide() => IsRotateUnlocked = true;
     public void StartTutorialForGuide() => IsInTutorial = true;

@@ -45,10 +45,9 @@ public sealed class RoundInfo
     public void StartRound(int idx) => (Score, RountTime) = (0, 0);
     public void AddScore(int added) => Score += added;
 
-    public void EndRound(bool nextRound, bool breakRecord, EGameMode curGameMode, BaseGameSessionInfo gameSessionInfo)
+    public void EndRound(bool nextRound, bool breakRecord, BaseGameSessionInfo gameSessionInfo)
     {
         if (GameTutorial.IsPlayingTutorial) return;
-        if (curGameMode == EGameMode.Tradition && GameABTest.IsRoundEndEvent()) RoundStepInfo.OnRoundEnd();
         (IsFail, RountTime) = (!nextRound, gameSessionInfo.roundTime);
         if (breakRecord && RankManager.Exists) RankManager.Instance.UpdateBestScoreRandom();
 

@@ -1,0 +1,49 @@
+using Game.Analytics;
+using Game.Board;
+using Game.Modes;
+using Game.Shell.Screens;
+using Vorlet;
+
+namespace Tests.Modes;
+
+/// <summary>The whole program in a classic game, played through its pointer.</summary>
+public abstract class PlayedGame : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
+    protected HeadlessGame game;
+
+    protected PlayedGame() => game = Begin();
+
+    protected HeadlessGame Begin()
+    {
+        var begun = new HeadlessGame(new() { DataFolder = folder });
+        begun.Start();
+        begun.Tap(begun.One<HomePageUI>().Start);
+        begun.Run(seconds: 1.5f);
+        return begun;
+    }
+
+    public void Dispose()
+    {
+        var errors = game.App.Log.Errors.Select(static line => line.Text).ToArray();
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        Assert.Empty(errors);
+        GC.SuppressFinalize(this);
+    }
+
+    protected static TraditionalGameController Classic => TraditionalManager.Instance.gameController!;
+    protected static GameGridHandler Grid => Classic.GetGameGridHandler();
+    protected static BlockSlotDataManager Tray => Classic.GetBlockSlotDataManager();
+    protected static int Score => Classic.GetGameDataHandler().CurScore;
+    protected static int Count(DataKind kind) => GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, kind);
+
+    protected void Set(int[] pieces, params string[] rows)
+    {
+        var cells = new int[10, 10];
+        for (var row = 0; row < rows.Length; row++)
+            for (var column = 0; column < 10; column++) cells[row, column] = rows[row][column] == '.' ? 0 : 1;
+        Classic.NewTutorialGame(pieces, -1, BlockSlotDataManager.InvalidPos, cells, false, null, false);
+        game.Run(seconds: .1f);
+    }
+}
