@@ -17,7 +17,9 @@ public sealed class TextFieldTests
         first.Ended = ended.Add;
 
         game.Type("nobody listens");
-        game.Tap(first);
+        game.App.Pointer.Press(first.WorldCenter);
+        game.App.Pointer.Release(first.WorldCenter);                         // a click may be quicker than a frame
+        game.Run(0);
         game.Type("Ana\n");
         game.Press(Key.Left);
         game.Type("n");

@@ -159,7 +159,7 @@ public sealed class TextField : Graphic, IWriting, IPress, IDrag
 
     protected internal override void OnUpdate()
     {
-        if (Writing && App.Pointer.WentDown && App.Pointer.Touched != this) End();
+        if (Writing && App.Pointer.WentDown && !Rect.Contains(ToLocal(App.Pointer.PressedAt))) End();
     }
 
     protected internal override void OnDisable() => End();
