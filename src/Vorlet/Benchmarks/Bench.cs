@@ -24,6 +24,7 @@ static class Bench
             using var home = new HeadlessGame(new() { DataFolder = Path.Combine(folder, "home") });
             home.Start();
             Report("home page", home, 540, 960);
+            PlayBench.Run(Path.Combine(folder, "play"));
         }
         finally { Directory.Delete(folder, recursive: true); }
         return 0;

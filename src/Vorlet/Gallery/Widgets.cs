@@ -27,6 +27,7 @@ static class Widgets
         new("dialog", static () => new Sample(), scripts),
         new("figures", Figures, "en"),
         new("effects", Effects.Show, "en"),
+        new("boards", Boards.Show, "en"),
         new("dashboard", DashBoard, scripts),
     ];
 

@@ -1,0 +1,83 @@
+using Game.Board;
+using Game.Modes;
+using Game.Modes.Boards;
+using Game.Props.Effects;
+using Game.Shell.Screens;
+using Vorlet;
+
+namespace Tests.Modes;
+
+public sealed class CelebrationTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("joy").FullName;
+    readonly HeadlessGame game;
+
+    public CelebrationTests()
+    {
+        game = new(new() { DataFolder = folder });
+        game.Start();
+        game.Tap(game.One<HomePageUI>().Start);
+        game.Run(seconds: 2);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.App.Log.Errors);
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static TraditionalGameController Classic => TraditionalManager.Instance.gameController!;
+
+    [Fact]
+    public void When_all_joy_is_over_the_board_shows_what_the_rules_say()
+    {
+        for (var round = 0; round < 12; round++)
+        {
+            for (var moves = 0; moves < 4; moves++) game.Hand.Move();
+            if (round % 4 == 3) Classic.UseMagnet();
+            if (Classic.Ending) Restart.CurrentGame(EGameMode.Tradition);
+            game.Run(seconds: 5);
+            Assert.Equal(Fresh(Classic.GetGameGridHandler().GetBoardData()), Picture(game));
+        }
+    }
+
+    /// <summary>A new board with the same cells.</summary>
+    string Fresh(int[,] cells)
+    {
+        using var still = new Headless(new(new() { DataFolder = Path.Combine(folder, "still") }));
+        var panel = still.App.Root.Add(new BoardPanel(BoardTheme.Classic) { Position = new(0, 84) });
+        panel.RefreshBoardPanel(cells);
+        still.Run(seconds: .1f);
+        return Picture(still);
+    }
+
+    /// <summary>The colours in the middle of the cells, row by row.</summary>
+    static string Picture(Headless of)
+    {
+        using var bitmap = new SKBitmap(540, 960);
+        using var canvas = new SKCanvas(bitmap);
+        of.App.Resize(bitmap.Width, bitmap.Height);
+        of.Run(0);
+        of.App.Stage.Draw(canvas);
+        return string.Join('\n', Enumerable.Range(0, 10).Select(row => string.Join(' ', Enumerable.Range(0, 10).Select(column => bitmap.GetPixel(54 + 48 * column, 222 + 48 * row)))));
+    }
+
+    [Fact]
+    public void A_combo_comes_before_the_record_of_the_same_move_and_the_next_move_adds_nothing()
+    {
+        var joy = game.App.Root.Add(new Node()).Add(new BlockBoardEffect());
+        joy.AddForWaitingToPlayEffectListByCoolEffectType(CoolEffectType.BreakWeekRecord);
+        joy.PlayClearEffect(4);
+        joy.OnFillEnd();
+        game.Run(seconds: 1.9f);
+        Assert.False(Banner());
+        joy.AddForWaitingToPlayEffectListByCoolEffectType(CoolEffectType.BreakYearRecord);
+        game.Run(seconds: .2f);
+        Assert.True(Banner());
+        game.Run(seconds: 2.2f);
+        Assert.False(Banner());
+    }
+
+    bool Banner() => game.All<Node>().Exists(static node => node.Name == "RecordBanner");
+}
