@@ -23,6 +23,10 @@ public sealed class HellToggleWidget : Node
     static HellManager Hell => HellManager.Instance;
     static bool IsClassic => GameMode.Instance.CurGameMode != EGameMode.Hell;
 
+    /// <summary>What it shows now.</summary>
+    public EGameMode Choice => ModeOf(toggle.Selected);
+    static EGameMode ModeOf(bool classic) => classic ? EGameMode.Tradition : EGameMode.Hell;
+
     public void AddChangeModeAction(Action<EGameMode> callback) => GameModeSelectChangeAction += callback;
     public void RemoveChangeModeAction(Action<EGameMode> callback) => GameModeSelectChangeAction -= callback;
 
@@ -58,7 +62,7 @@ public sealed class HellToggleWidget : Node
         Wait(false);
     }
 
-    void OnStateChange(bool classic) => GameModeSelectChangeAction?.Invoke(classic ? EGameMode.Tradition : EGameMode.Hell);
+    void OnStateChange(bool classic) => GameModeSelectChangeAction?.Invoke(ModeOf(classic));
 
     void OnClick(bool classic)
     {

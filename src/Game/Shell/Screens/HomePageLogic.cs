@@ -54,6 +54,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         Analyze.Get<GlobalAnalyze>().EnterHomePage();
         AnalyticsCommon.SendScrShow("home_scr", Source);
         UI.ModeToggle.Apply();
+        curSelectMode = UI.ModeToggle.Choice;                                // whoever comes from a hard game goes on with one
         PopOneDialog();
         UI.Dock.Active = true;
         UI.Dock.SetExchangeAvailable(!GameABTest.IsStarPot());
