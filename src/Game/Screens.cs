@@ -1,5 +1,6 @@
 using Game.Board;
 using Game.Modes;
+using Game.Modes.Results;
 using Game.Progression;
 using Game.Shell.Screens;
 using Game.Shell.Ui;
@@ -19,9 +20,9 @@ public static class Screens
         new(UIType.HomePage, Page, "Prefab/Page/HomePage/HomePage", static () => new HomePageUI(), static () => new HomePageLogic()) { Options = Cache },
         new(UIType.FirstGift, Dialog, "Prefab/Dialog/FirstGiftUI/FirstGiftUI"),
         new(UIType.Calendar, Dialog, "Prefab/Dialog/CalendarUI/CalendarUI"),
-        new(UIType.Result, Dialog, "Prefab/Dialog/ResultUI/ResultUI") { Options = Cache },
-        new(UIType.ResultHell, Dialog, "Prefab/Dialog/ResultUI_Hell/ResultUI_Hell") { Options = Cache },
-        new(UIType.NewResult, Dialog, "Prefab/Dialog/ResultUI/NewResult"),
+        new(UIType.Result, Dialog, "Prefab/Dialog/ResultUI/ResultUI", static () => new GameResultUI(), static () => new ResultLogic()) { Options = Cache },
+        new(UIType.ResultHell, Dialog, "Prefab/Dialog/ResultUI_Hell/ResultUI_Hell", static () => new GameResultUI(), static () => new ResultLogic()) { Options = Cache },
+        new(UIType.NewResult, Dialog, "Prefab/Dialog/ResultUI/NewResult", static () => new NewResultUI(), static () => new NewResultLogic()),
         new(UIType.NameSurvey, Dialog, "Prefab/Dialog/NameSurvey/NameSurveyUI"),
         new(UIType.Setting, Dialog, "Prefab/Dialog/Settings/Settings", static () => new SettingUI(EGameMode.Tradition, isSetting: true, music: false), static () => new SettingLogic()) { Options = Cache },
         new(UIType.SettingMusic, Dialog, "Prefab/Dialog/Settings/SettingsBgm", static () => new SettingUI(EGameMode.Tradition, isSetting: true, music: true), static () => new SettingLogic()) { Options = Cache },

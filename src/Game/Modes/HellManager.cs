@@ -27,6 +27,7 @@ public sealed class HellManager : Manager<HellManager>
     public bool UseHell => false;
     public int GetBestScore() => 0;
     public void SaveData() { }
+    public void StartNewGame(StartGameSource source, bool soft) { }
     public void StopTutorial() { }
     public void OnScoreChanged(int bestScore) { }
 }

@@ -3,6 +3,7 @@ using Game.Analytics;
 using Game.Board;
 using Game.Board.Records;
 using Game.Foundation.Config;
+using Game.Modes.Results;
 using Game.Online;
 using Game.Props;
 using Game.Props.Effects;

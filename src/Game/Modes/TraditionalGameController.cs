@@ -6,6 +6,7 @@ using Game.Board.Records;
 using Game.Foundation.Config;
 using Game.Foundation.Messages;
 using Game.Modes.Boards;
+using Game.Modes.Results;
 using Game.Progression;
 using Game.Props;
 using Game.Shell.Audio;

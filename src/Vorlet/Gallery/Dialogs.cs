@@ -35,10 +35,10 @@ static class Dialogs
         mask.Show(TextString.ui_guide_completed, TextString.ui_firstgame_start);
         return Shelf.Page().With(mask);
     }
+}
 
-    /// <summary>For what can only be filled once it stands somewhere.</summary>
-    sealed class Filled(Action fill) : Component
-    {
-        protected override void OnStart() => fill();
-    }
+/// <summary>For what can only be filled once it stands somewhere.</summary>
+sealed class Filled(Action fill) : Component
+{
+    protected override void OnStart() => fill();
 }

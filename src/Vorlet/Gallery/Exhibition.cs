@@ -20,7 +20,7 @@ static class Exhibition
                 {
                     using var game = new Headless(new(new() { DataFolder = data, Device = new() { Language = language } }));
                     game.App.Root.Add(shelf.Show());
-                    game.Run(seconds: .5f);
+                    game.Run(shelf.Seconds);
                     game.Picture(Path.Combine(folder, $"{shelf.Name}-{language}.png"));
                 }
             return languages.Sum(language => HangScreens(folder, Path.Combine(data, language), language)) == 0 ? 0 : 1;
@@ -37,7 +37,7 @@ static class Exhibition
         foreach (var screen in Screens.All.Where(static s => s.View != null).OrderBy(static s => s.Layer == UILayer.Page).ThenBy(static s => s.Type != UIType.HomePage))
         {
             UIManager.Instance.Show(screen.Type, Samples.For(screen.Type));
-            game.Run(seconds: 1);
+            game.Run(Samples.SecondsFor(screen.Type));
             game.Picture(Path.Combine(folder, $"{screen.Type}-{language}.png"));
             UIManager.Instance.Close(screen.Type);
             game.Run(seconds: .5f);

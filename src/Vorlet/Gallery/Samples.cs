@@ -1,4 +1,6 @@
 using Game;
+using Game.Board;
+using Game.Modes.Results;
 using Game.Progression;
 using Game.Shell.Screens;
 using Game.Shell.Ui;
@@ -14,8 +16,12 @@ static class Samples
         UIType.DashBoard => new DashBoardArgs(0, 1284, 12480, 12480, 1203968),
         UIType.Mask or UIType.Prompt => new MaskUIArgs(TextString.dialog_highscoretips_4),
         UIType.Pop_Up_Dialog => new PopDialogArg(TextString.ui_setting_title, TextString.ui_setting_restart_clear, null),
+        UIType.Result or UIType.ResultHell or UIType.NewResult => new ResultInfo { CurScore = 15720, BestScore = 15720, PrevBestScore = 15060, CreateBestRecord = true, AlreadyPlayBestEffect = true, GameMode = EGameMode.Tradition, DashType = DashType.AllTime, WorldPosition = Game.Shell.Kit.Page.At(540, 876) },
         UIType.RestartConfirm or UIType.RestartConfirmHell => new RestartConfirmArgs(),
         UIType.Toast => new ToastUiArg { Param = TextString.ui_guide_completed },
         _ => null,
     };
+
+    /// <summary>How long a screen takes to show all it has.</summary>
+    public static float SecondsFor(UIType type) => type is UIType.Result or UIType.ResultHell or UIType.NewResult ? 7 : 1;
 }

@@ -5,6 +5,9 @@ namespace Vorlet.Gallery;
 /// <summary>A page of the gallery: something to look at, in the languages that it is worth seeing in.</summary>
 public sealed record Shelf(string Name, Func<Node> Show, params string[] Languages)
 {
+    /// <summary>How long it moves before the picture is taken.</summary>
+    public float Seconds { get; init; } = .5f;
+
     /// <summary>What is on a shelf stands on the classic page.</summary>
     public static Node Page(params ReadOnlySpan<Node> rows)
     {

@@ -29,6 +29,7 @@ static class Widgets
         new("effects", Effects.Show, "en"),
         new("boards", Boards.Show, "en"),
         new("dashboard", DashBoard, scripts),
+        .. Results.All,
     ];
 
     static Node Buttons() => Shelf.Page(

@@ -1,7 +1,7 @@
 using Game.Board;
 using Game.Progression;
 
-namespace Game.Modes;
+namespace Game.Modes.Results;
 
 /// <summary>How well a game went, from modest to splendid.</summary>
 public enum ScoreLevel { Level1, Level2, Level3, Level4, Level5 }

@@ -1,0 +1,70 @@
+using System.Globalization;
+using Game.Analytics;
+using Game.Online;
+using Game.Platform;
+using Game.Progression;
+using Game.Progression.Charts;
+using Game.Shell.Audio;
+using Game.Shell.Kit;
+
+namespace Game.Modes.Results;
+
+public sealed class NewResultUI : ResultUI
+{
+    public TotalScorePanel Chart { get; } = new() { Position = Page.At(540, 1156) };
+
+    public NewResultUI() : base(middle: 840) => MainBoard.Add(Chart);
+}
+
+/// <summary>After a classic game: how well it went, the score as it adds up, and what it brings to the points of the last days.</summary>
+public sealed class NewResultLogic : ResultLogic<NewResultUI>
+{
+    const int MostDays = 4;
+    const float Seconds = 3.7f;
+
+    protected override void OnShow(bool reshow)
+    {
+        base.OnShow(reshow);
+        UI.NoMoreMoves.WorldPosition = Result.WorldPosition;
+    }
+
+    protected override bool ShouldPlayRanking() => FirstShowing || (GameABTest.IsDashTest() ? Result.DashType > DashType.Day : base.ShouldPlayRanking());
+    protected override void InitWidget(LeaderboardWidget strip) => strip.ApplyForNewResult(Result.DashType, Result.BestDashScore, Result.BestScore, Result.PrevBestScore);
+    protected override float Shade => .78125f;
+
+    protected override void ShowMainBoard()
+    {
+        base.ShowMainBoard();
+        AudioPlayer.PlayAudio(GameAudioType.AudioGameClose);
+        Run(End());
+    }
+
+    protected override void ShowContent()
+    {
+        UI.ShowPerformance(Result.DashType).Play(TraditionalManager.Instance.GetCurScore(), Result.BestScore, Result.PrevBestScore);
+        ShowTotalScore(App.Clock.Now);
+    }
+
+    void ShowTotalScore(DateTime now)
+    {
+        var total = TotalScoreManager.Instance;
+        var days = Math.Min(MostDays, total.GetDayFromFirstRecord(now));
+        var (shown, before, after) = (new List<(int day, int score)>(days), new ColumnData[days], new ColumnData[days]);
+        total.ChangeLastOnGameEnd(shown, now, days);
+        for (var i = 0; i < days; i++)
+        {
+            var day = now.AddDays(i + 1 - days);
+            var name = day.ToString("M/d", CultureInfo.InvariantCulture);
+            (before[i], after[i]) = (new(shown[i].score, name), new(total.GetDayScore(day), name));
+        }
+        UI.Chart.Show(before, after);
+    }
+
+    IEnumerator<Wait> End()
+    {
+        yield return Wait.Seconds(Seconds);
+        ShowButtons();
+        OnBoardAnimEnd();
+        AndroidNotificationPrompt.TryToShowRequestPermission(isFromEnd: true);
+    }
+}

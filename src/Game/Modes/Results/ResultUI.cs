@@ -1,0 +1,81 @@
+using Game.Ads;
+using Game.Progression;
+using Game.Shell.Kit;
+using Game.Shell.Widgets;
+
+namespace Game.Modes.Results;
+
+/// <summary>
+/// What every result has: a banner over the board, then a shade with the main board on it, and the way on at its foot.
+/// While the eye is held, the board can be seen once more. Nothing behind a result can be touched.
+/// </summary>
+public abstract class ResultUI : HotArea
+{
+    public readonly UIButton ReviewButton = new(Sprites.IconEye, 156) { playClickSound = false };
+    public readonly UIButton ContinueBtn = new(TextString.ui_result_title_1, Glaze.Honey, letters: Look.PageTitle) { Size = new(652, 160) };
+    public readonly PageText FirstGameHint = new(TextString.endingguide_des2) { Position = Page.At(540, 1724), Size = new(840, 0) };
+    readonly Row buttons = new(gap: 32) { Position = Page.At(540, 1558) };
+
+    /// <summary>Darker at the top, where the scores of the page would show through the title.</summary>
+    static readonly Gradient dusk = Gradient.Down(Look.ResultShade.WithAlpha(0xff), Look.ResultShade.WithAlpha(0xff), Look.ResultShade.WithAlpha(0));
+
+    readonly Box blackBg = new(Look.ResultShade.WithAlpha(0xff)) { Anchor = Anchor.Fill };
+    readonly Particles petals = new(Sprays.Petals, Sprays.MostPetals) { Anchor = Anchor.Top };
+
+    readonly Node performanceRoot;
+    readonly Image branch = new(Sprites.Branch) { Anchor = Anchor.TopRight, Pivot = Vector2.One, Position = new(20, 6), Size = Sprites.Branch.Size * .8f, Solid = false };
+
+    /// <param name="middle">So far down the score reaches; below it lies what it has brought.</param>
+    protected ResultUI(float middle)
+    {
+        performanceRoot = new() { Position = Page.At(540, middle) };
+        Anchor = Anchor.Fill;
+        Add(new Motion("out", static n => n.FadeTo(0, .3f, from: 1)));
+        MainBoard.Add(new Motion("in", static n => n.FadeTo(1, .24f, from: 0)));
+        MainBoard.Add(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .92f)));
+        blackBg.Add(new Box(default) { Anchor = new(new(0, 1), Vector2.One), Pivot = new(.5f, 1), Size = new(0, 560), Gradient = dusk });
+        MainBoard.With(branch, performanceRoot);
+        buttons.With(ReviewButton, ContinueBtn);
+        ReviewFadeGroup.With(blackBg, petals, MainBoard, LeaderBoard);
+        this.With(ReviewFadeGroup, NoMoreMoves, buttons, FirstGameHint, VideoWidget, NativeBannerWidget);
+    }
+
+    public Node ReviewFadeGroup { get; } = new() { Anchor = Anchor.Fill };
+    public Node MainBoard { get; } = new() { Anchor = Anchor.Fill };
+    /// <summary>The strip with the player's rank belongs here.</summary>
+    public Node LeaderBoard { get; } = new() { Anchor = Anchor.Fill };
+    public NoMoreMoves NoMoreMoves { get; } = new() { Position = Page.At(540, 876) };
+    public ResultVideoWidget VideoWidget { get; } = new();
+    public NativeBannerWidget NativeBannerWidget { get; } = new();
+
+    /// <summary>Only the banner, as though there had been no result before.</summary>
+    public void Reset()
+    {
+        (Alpha, Touchable) = (1, true);
+        blackBg.Active = MainBoard.Active = buttons.Active = FirstGameHint.Active = false;
+        NoMoreMoves.Play();
+    }
+
+    public void Darken(float shade)
+    {
+        (blackBg.Active, NoMoreMoves.Active) = (true, false);
+        blackBg.FadeTo(shade, 1, from: 0);
+    }
+
+    public NewResultPerformanceUI ShowPerformance(DashType record)
+    {
+        performanceRoot.DestroyChildren();
+        return performanceRoot.Add(new NewResultPerformanceUI(record));
+    }
+
+    public void ShowButtons(bool withHint)
+    {
+        (buttons.Active, FirstGameHint.Active) = (true, withHint);
+        buttons.FadeTo(1, .24f, from: 0);
+        buttons.ScaleTo(1, .24f, Ease.OutBack, from: .92f);
+        FirstGameHint.FadeTo(1, .24f, from: 0);
+    }
+
+    /// <summary>A record lets the petals fly.</summary>
+    public void PlayRecordEffect() => petals.Burst(24, new Rect(new(-500, -300), new(1000, 300)));
+}

@@ -1,0 +1,39 @@
+using System.Globalization;
+using Game.Shell.Kit;
+
+namespace Game.Modes.Results;
+
+/// <summary>How often a combo was made. A light can run over it, and it can jump into its place.</summary>
+public sealed class ResultUIComboElement : Node
+{
+    readonly Node hook = new();
+    readonly Ware bgImage = new(Panel.Slab(36)) { Size = new(240, 132), Solid = false };
+    readonly Label countText = new("", Look.Button) { Position = new(0, 20) };
+    readonly Caption comboText = new("") { Position = new(0, -32) };
+    readonly Sheen flowlight = new(SKColors.White.WithAlpha(200));
+
+    public ResultUIComboElement()
+    {
+        Size = bgImage.Size;
+        Add(hook.With(bgImage.With(flowlight, countText, comboText)));
+    }
+
+    public void Init(int combo, int count)
+    {
+        bgImage.Active = false;
+        comboText.Value = string.Create(CultureInfo.InvariantCulture, $"Combo{combo}");
+        countText.Value = count.ToString(CultureInfo.InvariantCulture);
+        StopFlowlight();
+    }
+
+    public void Show()
+    {
+        bgImage.Active = true;
+        hook.ScaleTo(1, .24f, Ease.OutBack, from: .92f);
+        StopFlowlight();
+    }
+
+    public void Jump() => hook.JumpTo(default, 140, .5f);
+    public void PlayFlowlight(float value) => flowlight.At = value;
+    public void StopFlowlight() => flowlight.At = 0;
+}

@@ -1,0 +1,109 @@
+using System.Globalization;
+using Game.Shell.Kit;
+
+namespace Game.Progression.Charts;
+
+/// <summary>How much, and of what: a label, or the key of a text where the chart translates its names.</summary>
+public readonly record struct ColumnData(int Number, string ColName);
+
+/// <summary>A bar with its number above and its name below. What is new comes as a block of its own, and then becomes part of the bar.</summary>
+public sealed class Column : Node
+{
+    public const float Width = 224;
+    const float Bar = 144, OriginHeightOffset = 4, MinColumnHeight = 20, SmallNumFontSize = 48, BigNumFontSize = 36, AnimDuration = 1, Above = 104;
+
+    static readonly Gradient cur = Gradient.Down(new(0xffffd984), new(0xfff7ae45)), past = Gradient.Down(new(0xffe6d8bf), new(0xffd6c5a7)), delta = Gradient.Down(new(0xffffefc4), new(0xffffd984));
+
+    readonly Box curValue = Part(Anchor.Bottom), deltaValue = Part(Anchor.Top);
+    readonly Label numberText = new("") { Anchor = Anchor.Top, Rise = TextRise.Bottom, Wrap = false };
+    readonly Caption colNameText = new("", Look.Body) { Anchor = Anchor.Bottom, Position = new(0, -32), Size = new(Width, 0) };
+    readonly Image blossom = new(Sprites.MarkFlower) { Anchor = Anchor.Top, Size = new(88), Solid = false, Active = false };
+    readonly float maxHeight;
+    float valueHeight, deltaHeight;
+    bool isCurrent;
+
+    public Column(float maxHeight)
+    {
+        this.maxHeight = maxHeight;
+        (Size, Pivot, deltaValue.Gradient, deltaValue.Active) = (new(Width, maxHeight), new(.5f, 0), delta, false);
+        this.With(curValue.With(deltaValue, numberText, blossom), colNameText);
+    }
+
+    static Box Part(Anchor anchor) => new(SKColors.White, 20) { Anchor = anchor, Pivot = new(.5f, 0), Size = new(Bar, 0), Solid = false };
+
+    /// <param name="value">Its share of the full height.</param>
+    public void Init(float value, int number, string colName)
+    {
+        SetNumberText(number);
+        colNameText.Value = colName;
+        SetCurrent(false);
+        SetCurImgHeight(maxHeight * value);
+    }
+
+    public void SetDetail(bool showNumber, bool showColName) => (numberText.Active, colNameText.Active) = (showNumber, showColName);
+
+    public void SetCurrent(bool current)
+    {
+        (isCurrent, curValue.Gradient) = (current, current ? cur : past);
+        colNameText.Color = numberText.Color = current ? Look.Ink : Look.InkSoft;
+    }
+
+    void SetNumberText(int number)
+    {
+        numberText.Position = new(0, number == 0 ? 10 : -15);
+        numberText.Value = number.ToString(CultureInfo.InvariantCulture);
+        numberText.FontSize = number <= 999_999 ? SmallNumFontSize : BigNumFontSize;
+    }
+
+    /// <summary>Whatever there is can be seen.</summary>
+    void SetCurImgHeight(float height)
+    {
+        valueHeight = height is > 0 and < MinColumnHeight ? MinColumnHeight : height;
+        curValue.Size = new(Bar, valueHeight);
+    }
+
+    void SetDeltaImgHeight(float height)
+    {
+        deltaHeight = height;
+        deltaValue.Size = new(Bar, height);
+        blossom.Position = new(0, height + Above);
+    }
+
+    /// <summary>The bar goes to its share in the new scale while the new part grows on it. The blossom stands over today.</summary>
+    public void ToValue(float oldToValue, float increment, int number)
+    {
+        var end = maxHeight * oldToValue;
+        (blossom.Active, blossom.Scale) = (isCurrent, new(.5f));
+        SetDeltaImgHeight(0);
+        var growth = new Sequence(this);
+        if (increment > 0)
+        {
+            deltaValue.Active = true;
+            if (end == 0) end = MinColumnHeight;
+            growth.Append(this.Vary(0, maxHeight * increment, AnimDuration, SetDeltaImgHeight));
+            new Sequence(blossom).Append(blossom.ScaleTo(1.2f, 1.5f, Ease.OutQuad)).Append(blossom.ScaleTo(1, .08f, Ease.Linear));
+        }
+        growth.Join(this.Vary(valueHeight, end, AnimDuration, SetCurImgHeight)).Then(Merge);
+        SetNumberText(number);
+    }
+
+    /// <summary>The bar grows behind the new part, which then fades away over it.</summary>
+    void Merge()
+    {
+        deltaValue.Position = new(0, -deltaHeight);
+        SetCurImgHeight(valueHeight + deltaHeight);
+        blossom.Position = new(0, Above);
+        numberText.Active = true;
+        numberText.FadeTo(1, AnimDuration, from: 0);
+        deltaValue.FadeTo(0, AnimDuration, from: 1).Then(() =>
+        {
+            (deltaValue.Active, deltaValue.Position, deltaValue.Alpha) = (false, default, 1);
+            SetDeltaImgHeight(0);
+        });
+    }
+
+    /// <summary>The top of the bar, in the numbers of the row.</summary>
+    public Vector2 GetColumnHeight() => Position + new Vector2(0, valueHeight - OriginHeightOffset);
+    /// <summary>Where something new would be laid on it.</summary>
+    public Vector2 GetWorldPos() => deltaValue.WorldPosition;
+}

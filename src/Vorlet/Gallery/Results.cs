@@ -1,0 +1,30 @@
+using Game.Modes.Results;
+using Game.Progression;
+using Game.Progression.Charts;
+
+namespace Vorlet.Gallery;
+
+/// <summary>The end of a game, from a usual one to the best ever.</summary>
+static class Results
+{
+    static readonly ColumnData[] before = [new(6120, "5/11"), new(0, "5/12"), new(21480, "5/13"), new(9310, "5/14")];
+
+    public static IEnumerable<Shelf> All => Enum.GetValues<DashType>().Where(static record => record != DashType.Day)
+        .Select(static record => new Shelf($"result-{record}", () => Show(record), "en", "de", "ar") { Seconds = 5 });
+
+    static Node Show(DashType record)
+    {
+        var view = new NewResultUI();
+        view.Add(new Filled(() =>
+        {
+            var (score, best) = record == DashType.AllTime ? (15720, 15720) : (7480, 15060);
+            view.Reset();
+            view.Darken(.78f);
+            view.MainBoard.Active = true;
+            view.ShowPerformance(record).Play(score, best, previous: 15060);
+            view.Chart.Show(before, [.. before[..3], new(before[3].Number + score, before[3].ColName)]);
+            view.ShowButtons(withHint: false);
+        }));
+        return Shelf.Page().With(view);
+    }
+}
