@@ -106,6 +106,8 @@ public sealed class TextTests
         Assert.InRange(At(.76f).Height, full * .7f, full * .82f);
         Assert.Equal(2, At(.74f).Lines);
         Assert.InRange(At(.74f).Height, full * 1.5f, full * 3);
+        text.Value = "Trophies";
+        Assert.Equal(1, At(.2f).Lines);
     }
 
     [Fact]

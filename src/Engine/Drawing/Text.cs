@@ -52,7 +52,7 @@ public class Text : Graphic, IColored
     public bool Wrap { get; init; } = true;
     /// <summary>
     /// The smallest letters that a text too long for its node may shrink to; 0 keeps their size. It shrinks to 75 % before it takes
-    /// another line, and further when it is too high or a single word too long.
+    /// another line, and further when it is too high. A word that is longer than a line gets smaller letters still.
     /// </summary>
     public float Fit { get; init; }
     /// <summary>Turned off for what players write, so that it stays as they wrote it.</summary>
@@ -119,9 +119,12 @@ public class Text : Graphic, IColored
     (float FontSize, List<Line> Lines, float Height) Arrange(Vector2 room)
     {
         const float Rounding = .5f;
-        var (size, natural) = (fontSize, Passage.Width * fontSize);
-        if (Fit > 0 && room.X > 0 && natural > room.X)
-            size = Math.Max(Fit, size * (!Wrap || room.X >= natural * OnOneLine ? room.X / natural : Math.Min(OnOneLine, room.X / (Passage.LongestWord * fontSize))));
+        var (size, line, word) = (fontSize, room.X / Passage.Width, room.X / Passage.LongestWord);
+        if (Fit > 0 && room.X > 0 && line < size)
+        {
+            var smallest = Math.Min(size, Math.Max(Fit, Wrap ? size * OnOneLine : 0));
+            size = Wrap && line < smallest ? Math.Min(smallest, word) : Math.Max(smallest, line);
+        }
         while (true)
         {
             var width = Wrap && room.X > 0 ? (room.X + Rounding) / size : float.MaxValue;
