@@ -12,7 +12,7 @@ public sealed class BalanceTests
     public void Games_go_as_well_as_the_tables_mean_them_to(string name, bool hard, int median)
     {
         var who = name == "casual" ? BalancePlayer.Casual : BalancePlayer.Beginner;
-        var later = Balancing.Play(who, hard, careers: 24).Where(game => !game.IsFirst).ToArray();
+        var later = Balancing.Play(who, hard, careers: 16).Where(game => !game.IsFirst).ToArray();
         Assert.InRange(Balancing.Score(later), median * .8, median * 1.2);
     }
 }

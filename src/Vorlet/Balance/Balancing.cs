@@ -3,14 +3,14 @@ namespace Vorlet.Balance;
 /// <summary>Thousands of games of simulated players, each from the very first one on.</summary>
 public static class Balancing
 {
-    const int GamesOfACareer = 12, Rooms = 8;
+    const int GamesOfACareer = 20, Rooms = 8;
 
     /// <summary>Prints the measured part of the notes beside the tables.</summary>
     public static int Run()
     {
         BalancePlayer[] players = [BalancePlayer.Beginner, BalancePlayer.Casual, BalancePlayer.Good, BalancePlayer.Expert];
-        var classic = Array.ConvertAll(players, who => Play(who, hard: false, careers: 256));
-        var hard = Array.ConvertAll(players, who => Play(who, hard: true, careers: 256));
+        var classic = Array.ConvertAll(players, who => Play(who, hard: false, careers: 160));
+        var hard = Array.ConvertAll(players, who => Play(who, hard: true, careers: 160));
         var first = Array.ConvertAll(classic, games => games.Where(game => game.IsFirst).ToArray());
         var later = Array.ConvertAll(classic, games => games.Where(game => !game.IsFirst).ToArray());
 
