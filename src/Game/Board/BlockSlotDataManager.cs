@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Board;
 
 /// <summary>The offered pieces and the holder, and the one cell that a tutorial leaves open.</summary>
@@ -39,6 +41,14 @@ public sealed class BlockSlotDataManager
     {
         for (var i = 0; i < snapshot.Length; i++) snapshot[i] = Slots[i].OriginBlockId;
         return snapshot;
+    }
+
+    /// <summary>Offers the pieces that a tester wrote down.</summary>
+    public void ChessBoardToolSetSlotsAndHolder(string slotA, string slotB, string slotC, string holder)
+    {
+        int[] ids = [.. new[] { slotA, slotB, slotC, holder }.Select(id => int.Parse(id, CultureInfo.InvariantCulture))];
+        for (var i = 0; i < Slots.Length; i++) UpdateSlot(i, i < 3 ? ids[i] : BlockSlot.ID_EMPTY);
+        UpdateHolder(ids[3], ids[3], 0);
     }
 
     /// <summary>From now on, the piece of this slot (-1: none) may go to this cell only.</summary>

@@ -50,9 +50,16 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
 
     static float GetDieModeRate(ScoreRulesConfig rule, bool isFastMode) => isFastMode ? rule.fast_die_mode_rate : rule.die_mode_rate;
 
-    void GenBlank(BlockGeneratorInfo info)
+    void GenBlank(BlockGeneratorInfo info) => GenBlank(info, SelectBlockByScoreRate, AddSteelyard);
+
+    /// <summary>Begins with a great clear. The modes only count some of their roomy sets as such, and deal them like the others.</summary>
+    public void GenBlankAha(BlockGeneratorInfo info) => GenBlank(info, SelectComboBlock, MultiplySteelyard);
+
+    void GenBlank(BlockGeneratorInfo info, Selector first, Steelyard weigh)
     {
-        for (var i = 0; i < SetSize; i++) ProcessGenBlock(info, GenBlock(info, SelectBlockByScoreRate, AddSteelyard));
+        Set.Clear();
+        ProcessGenBlock(info, GenBlock(info, first, weigh));
+        while (Set.Count < SetSize) ProcessGenBlock(info, GenBlock(info, SelectBlockByScoreRate, AddSteelyard));
         PostGen();
         Tables.SaveLastGenType(info.IsBlankAha ? BlockGenerateDefine.LAST_GEN_TYPE_BLANK_AHA : BlockGenerateDefine.LAST_GEN_TYPE_BLANK);
         if (info.IsBlankAha) GameStatistics.Instance.Report(DataKind.BLANK_AHA_TIMES, 1, -1);

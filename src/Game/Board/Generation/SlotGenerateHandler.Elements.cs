@@ -1,4 +1,5 @@
 using Game.BrickBoard;
+using Game.Foundation;
 using Game.Foundation.Config;
 
 namespace Game.Board.Generation;
@@ -38,7 +39,7 @@ public sealed partial class SlotGenerateHandler
         var rules = levelRules.FindAll(rule => rule.difficult == difficulty);
         if (rules.Count == 0)
         {
-            App.Current.Log.Error($"can't find activity block rule config:{difficulty}");
+            D.Error($"can't find activity block rule config:{difficulty}");
             return levelRules[0];
         }
         return rules.Find(rule => rule.min <= progress && progress <= rule.max) ?? rules[0];
