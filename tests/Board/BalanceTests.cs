@@ -4,7 +4,7 @@ namespace Tests.Board;
 
 public sealed class BalanceTests
 {
-    /// <summary>Who changes the tables on purpose measures again with <c>--balance</c> and writes the new medians here.</summary>
+    /// <summary>Who changes the tables on purpose measures again with <c>./play --balance</c> and brings the medians here up to date.</summary>
     [Theory]
     [InlineData("beginner", false, 990)]
     [InlineData("casual", false, 2320)]

@@ -3,16 +3,15 @@ namespace Vorlet.Balance;
 /// <summary>Thousands of games of simulated players, each from the very first one on.</summary>
 public static class Balancing
 {
-    const int GamesOfACareer = 20, Rooms = 8;
+    const int Rooms = 8;
 
     /// <summary>Prints the measured part of the notes beside the tables.</summary>
     public static int Run()
     {
         BalancePlayer[] players = [BalancePlayer.Beginner, BalancePlayer.Casual, BalancePlayer.Good, BalancePlayer.Expert];
-        var classic = Array.ConvertAll(players, who => Play(who, hard: false, careers: 160));
-        var hard = Array.ConvertAll(players, who => Play(who, hard: true, careers: 160));
-        var first = Array.ConvertAll(classic, games => games.Where(game => game.IsFirst).ToArray());
-        var later = Array.ConvertAll(classic, games => games.Where(game => !game.IsFirst).ToArray());
+        var first = Array.ConvertAll(players, who => Play(who, hard: false, careers: 1600, games: 1));
+        var later = Array.ConvertAll(players, who => Array.FindAll(Play(who, hard: false), game => !game.IsFirst));
+        var hard = Array.ConvertAll(players, who => Play(who, hard: true));
 
         Print("", players, who => who.Name);
         Console.WriteLine("|---|---|---|---|---|");
@@ -35,7 +34,7 @@ public static class Balancing
         games.Select(game => game.Score).Order().ElementAt((int)(games.Count * share));
 
     /// <summary>The same games every time, however many processors there are.</summary>
-    public static SimulatedGame[] Play(BalancePlayer who, bool hard, int careers)
+    public static SimulatedGame[] Play(BalancePlayer who, bool hard, int careers = 160, int games = 20)
     {
         var rooms = new List<SimulatedGame>[Rooms];
         Parallel.For(0, Rooms, room =>
@@ -48,7 +47,7 @@ public static class Balancing
                 for (var career = room; career < careers; career += Rooms)
                 {
                     var mode = new SimulatedMode(hard, planner);
-                    for (var i = 0; i < GamesOfACareer; i++) rooms[room].Add(mode.Play());
+                    for (var i = 0; i < games; i++) rooms[room].Add(mode.Play());
                 }
             }
             Directory.Delete(folder, recursive: true);
