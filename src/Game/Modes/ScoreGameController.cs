@@ -139,7 +139,10 @@ public abstract partial class ScoreGameController : IGameController
 
     public void OnApplicationPause(bool pauseStatus)
     {
-        if (pauseStatus) container.OnApplicationPause();
+        if (!pauseStatus) return;
+        container.OnApplicationPause();
+        view.ClearAllBoardEffect();
+        HolderView.ShowCanPutHolder(false);
     }
 
     public virtual void RestartModeEnterAnim() => RefreshRotateState(RotateManager.Instance.InRotateMode);
