@@ -2,33 +2,11 @@ using Game.Board;
 using Game.Modes;
 using Game.Modes.Boards;
 using Game.Props.Effects;
-using Game.Shell.Screens;
-using Vorlet;
 
 namespace Tests.Modes;
 
-public sealed class CelebrationTests : IDisposable
+public sealed class CelebrationTests : PlayedGame
 {
-    readonly string folder = Directory.CreateTempSubdirectory("joy").FullName;
-    readonly HeadlessGame game;
-
-    public CelebrationTests()
-    {
-        game = new(new() { DataFolder = folder });
-        game.Start();
-        game.Tap(game.One<HomePageUI>().Start);
-        game.Run(seconds: 2);
-    }
-
-    public void Dispose()
-    {
-        Assert.Empty(game.App.Log.Errors);
-        game.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
-    static TraditionalGameController Classic => TraditionalManager.Instance.gameController!;
-
     [Fact]
     public void When_all_joy_is_over_the_board_shows_what_the_rules_say()
     {

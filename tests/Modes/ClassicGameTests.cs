@@ -100,8 +100,7 @@ public sealed class ClassicGameTests : PlayedGame
             game.Run(seconds: 1 / 60f);                                      // the frame after a move saves it
             var before = Told();
             game.Run(seconds: chance.NextSingle());
-            game.Dispose();
-            game = Begin();
+            KillAndStart();
             Assert.Equal(before, Told());
         }
     }

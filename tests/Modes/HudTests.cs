@@ -8,29 +8,11 @@ using Game.Progression;
 using Game.Props;
 using Game.Shell.Screens;
 using Game.Shell.Ui;
-using Vorlet;
 
 namespace Tests.Modes;
 
-public sealed class HudTests : IDisposable
+public sealed class HudTests : StartedGame
 {
-    readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
-    readonly HeadlessGame game;
-
-    public HudTests()
-    {
-        game = new(new() { DataFolder = folder });
-        game.Start();
-    }
-
-    public void Dispose()
-    {
-        var errors = game.App.Log.Errors.Select(static line => line.Text).ToArray();
-        game.Dispose();
-        Directory.Delete(folder, recursive: true);
-        Assert.Empty(errors);
-    }
-
     static TraditionalGameController Classic => TraditionalManager.Instance.gameController!;
     BlockBoardNormal Hud => game.One<BlockBoardNormal>();
     PropKey TurnKey => Hud.Find<RotatePropPanel>()!.Find<PropKey>()!;

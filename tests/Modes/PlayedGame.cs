@@ -7,29 +7,14 @@ using Vorlet;
 namespace Tests.Modes;
 
 /// <summary>The whole program in a classic game, played through its pointer.</summary>
-public abstract class PlayedGame : IDisposable
+public abstract class PlayedGame : StartedGame
 {
-    readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
-    protected HeadlessGame game;
-
-    protected PlayedGame() => game = Begin();
-
-    protected HeadlessGame Begin()
+    protected override HeadlessGame Begin()
     {
-        var begun = new HeadlessGame(new() { DataFolder = folder });
-        begun.Start();
+        var begun = base.Begin();
         begun.Tap(begun.One<HomePageUI>().Start);
         begun.Run(seconds: 1.5f);
         return begun;
-    }
-
-    public void Dispose()
-    {
-        var errors = game.App.Log.Errors.Select(static line => line.Text).ToArray();
-        game.Dispose();
-        Directory.Delete(folder, recursive: true);
-        Assert.Empty(errors);
-        GC.SuppressFinalize(this);
     }
 
     protected static TraditionalGameController Classic => TraditionalManager.Instance.gameController!;

@@ -3,32 +3,11 @@ using Game.Board.Records;
 using Game.Modes;
 using Game.Shell.Screens;
 using Game.Shell.Ui;
-using Vorlet;
 
 namespace Tests.Shell;
 
-public sealed class HomePageTests : IDisposable
+public sealed class HomePageTests : StartedGame
 {
-    readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
-    HeadlessGame game;
-
-    public HomePageTests() => game = Begin();
-
-    HeadlessGame Begin()
-    {
-        var begun = new HeadlessGame(new() { DataFolder = folder });
-        begun.Start();
-        return begun;
-    }
-
-    public void Dispose()
-    {
-        var errors = game.App.Log.Errors.Select(static line => line.Text).ToArray();
-        game.Dispose();
-        Directory.Delete(folder, recursive: true);
-        Assert.Empty(errors);
-    }
-
     int Nodes() => game.All<Node>().Count;
 
     [Fact]
@@ -78,9 +57,7 @@ public sealed class HomePageTests : IDisposable
         game.Hand.Move();
         var score = TraditionalManager.Instance.GetCurScore();
         game.App.Close();
-        game.Dispose();
-
-        game = Begin();
+        KillAndStart();
         Assert.Equal((false, score, 1), (Game.Shell.Audio.GlobalSettings.AudioEnable, TraditionalManager.Instance.GetCurScore(), GameInfo.GetAllNewGameCount()));
     }
 
@@ -89,7 +66,7 @@ public sealed class HomePageTests : IDisposable
     public void Loading_takes_as_long_as_its_slogan()
     {
         game.Dispose();
-        game = new(new() { DataFolder = folder });
+        game = Launched();
         game.Launch();
         game.RunUntil(static () => UIManager.Exists && UIManager.Instance.GameModuleInit);
         Assert.InRange(game.App.Clock.Real, 3, 3.4);
