@@ -57,7 +57,7 @@ public sealed class GameInit : Component
         GameAnalytics.Init(new());
         AFConversionManager.Get();
         AnalyticsSes.InitSesId();
-        yield return Patiently(Run(GameABTest.Init(false)), "the experiments");
+        yield return Run(GameABTest.Init(false));
         GameABTest.Request();
 
         loading = App.Root.Add(new LoadingUI());

@@ -28,7 +28,7 @@ public sealed class GameManager : Manager<GameManager>
         GlobalSettings.Apply();
         PuzzleManager.Instance.Init();
         ChooseFirstMode();
-        StateTagManager.SetState("GameManagerAwake_ShowPlayPage");
+        foreach (var step in (ReadOnlySpan<string>)["Begin", "LoadGame", "ShowPlayPage", "InitBlockManager"]) StateTagManager.SetState("GameManagerAwake_" + step);
         BlockRotateRelationships.Instance.Init();
         BoardEffectManager.Instance.LoadEffect(UIManager.Instance.UICanvas);
         GameStatistics.Instance.DataEvent += OnData;
@@ -46,7 +46,7 @@ public sealed class GameManager : Manager<GameManager>
     {
         var inPuzzle = PuzzleManager.Instance.CheckLastPuzzle();
         var inHell = HellManager.Instance.isGaming;
-        var guiding = GuideManager.Instance.HasTutorialForInit;
+        var guiding = GameABTest.IsGuideTeaching() ? GuideManager.Instance.HasTutorialForInit : !MainTutorialStage.FinishTutorial;
         GameMode.Instance.ChangeMode(
             inPuzzle ? EGameMode.Puzzle :
             inHell && !guiding && HellManager.Instance.UseHell ? EGameMode.Hell :
@@ -118,9 +118,11 @@ public sealed class GameManager : Manager<GameManager>
 
     public void ShowInterAd(bool isNewGame, Action<bool>? isShowed)
     {
-        if (AFConversionManager.IsLowCampaign || !Env.IsNewUser) GameAdManager.Instance.ShowInterAd(isNewGame ? "start_game_inter" : "ending", isShowed);
+        if (AFConversionManager.IsLowCampaign || !Env.IsNewUser) GameAdManager.Instance.ShowInterAd(GetInterPosition(isNewGame), isShowed);
         else isShowed?.Invoke(false);
     }
+
+    public static string GetInterPosition(bool isNewGame) => isNewGame ? "start_game_inter" : "ending";
 
     public int GetBestScore() => GameMode.Instance.CurGameMode == EGameMode.Hell ? HellManager.Instance.GetBestScore() : TraditionalManager.Instance.GetBestScore();
 

@@ -18,7 +18,7 @@ try
     var options = Options.Read(args);
     if (options.Bench) return Bench.Run();
     if (options.Balance) return Balancing.Run();
-    if (options.Gallery != "") return Exhibition.Hang(options.Gallery);
+    if (options.Gallery != "") return Exhibition.Hang(options.Gallery, options.Language);
     if (options.Script != "") return PlayScript(options);
     return PlayWindow(options);
 }

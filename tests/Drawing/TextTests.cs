@@ -110,6 +110,17 @@ public sealed class TextTests
         Assert.Equal(1, At(.2f).Lines);
     }
 
+    [Theory]
+    [InlineData("Start a new game? The old one ends.", "Start a new game? |The old one ends.")]
+    [InlineData("Yes. The old one ends here, and nobody will miss it.", "Yes. The old one ends here,| and nobody will miss it.")]
+    [InlineData("新しいゲームを始めますか？今のゲームは終わります。", "新しいゲームを始めますか？|今のゲームは終わります。")]
+    public void Two_lines_part_where_a_sentence_ends_when_both_have_room(string value, string lines)
+    {
+        using var easel = new Easel("ja");
+        var text = easel.Show(new Text(value, 40) { Size = new(640, 0) });
+        Assert.Equal(lines.Replace(" ", ""), string.Join('|', text.Letters.GroupBy(l => l.Center.Y).Select(line => string.Concat(line.Select(l => text.Value[l.Index])))).Replace(" ", ""));
+    }
+
     [Fact]
     public void A_caret_has_a_place_before_each_character_and_behind_the_last_space()
     {

@@ -63,6 +63,8 @@ public class Text : Graphic, IColored
 
     /// <summary>Of the longest line when nothing but the text itself ends lines.</summary>
     public float PreferredWidth => Passage.Width * fontSize;
+    /// <summary>As wide as a text must be that keeps its words whole.</summary>
+    public float LongestWord => Passage.LongestWord * fontSize;
     /// <summary>At the width that the node has.</summary>
     public float PreferredHeight => Arrange(Rect.Size with { Y = 0 }).Height;
     /// <summary>What the letters take up where they stand.</summary>

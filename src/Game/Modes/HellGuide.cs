@@ -15,7 +15,7 @@ public sealed class HellGuideUI : Dialog
     public HellGuideUI() : base(TextString.ui_hardmode_title)
     {
         Close.Active = false;
-        Fill(new Label(TextString.ui_hardmode_txt), new Row(Look.Gap) { LaterButton, PlayButton });
+        Fill(new Label(TextString.ui_hardmode_txt), new ButtonRow(LaterButton, PlayButton));
     }
 }
 

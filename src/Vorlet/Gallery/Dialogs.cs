@@ -22,6 +22,13 @@ static class Dialogs
         return dialog;
     }
 
+    public static Node Toast()
+    {
+        var toast = new ToastWidget();
+        toast.SetText(TextString.ad_load_fail_desc);
+        return Shelf.Page().With(toast);
+    }
+
     public static Node LoginConfirm()
     {
         var dialog = new LoginConfirmTipUI();

@@ -1,5 +1,6 @@
 using Engine.Hosting;
 using Game;
+using Game.Board;
 using Game.Shell.Ui;
 
 namespace Vorlet.Gallery;
@@ -10,20 +11,21 @@ static class Exhibition
     /// <summary>German has the longest words, Arabic runs from right to left.</summary>
     static readonly string[] languages = ["en", "de", "ar"];
 
-    public static int Hang(string folder)
+    /// <param name="language">All that are worth seeing when it is empty.</param>
+    public static int Hang(string folder, string language)
     {
         var data = Directory.CreateTempSubdirectory("vorlet-gallery").FullName;
         try
         {
             foreach (var shelf in Widgets.All)
-                foreach (var language in shelf.Languages)
+                foreach (var spoken in language == "" ? shelf.Languages : [language])
                 {
-                    using var game = new Headless(new(new() { DataFolder = data, Device = new() { Language = language } }));
+                    using var game = new Headless(new(new() { DataFolder = data, Device = new() { Language = spoken } }));
                     game.App.Root.Add(shelf.Show());
                     game.Run(shelf.Seconds);
-                    game.Picture(Path.Combine(folder, $"{shelf.Name}-{language}.png"));
+                    game.Picture(Path.Combine(folder, $"{shelf.Name}-{spoken}.png"));
                 }
-            return languages.Sum(language => HangScreens(folder, Path.Combine(data, language), language)) == 0 ? 0 : 1;
+            return (language == "" ? languages : [language]).Sum(spoken => HangScreens(folder, Path.Combine(data, spoken), spoken)) == 0 ? 0 : 1;
         }
         finally { Directory.Delete(data, recursive: true); }
     }
@@ -32,10 +34,15 @@ static class Exhibition
     static int HangScreens(string folder, string data, string language)
     {
         using var game = new HeadlessGame(new() { DataFolder = data, Language = language });
-        game.Start();
+        game.Launch();
+        game.Run(seconds: 1.5f);
+        game.Picture(Path.Combine(folder, $"Loading-{language}.png"));
+        game.RunUntil(static () => UIManager.Exists && UIManager.Instance.GameModuleInit);
+        game.Run(seconds: 1);
         // Dialogs lie on the home page, which then makes way for the other pages.
         foreach (var screen in Screens.All.Where(static s => s.View != null).OrderBy(static s => s.Layer == UILayer.Page).ThenBy(static s => s.Type != UIType.HomePage))
         {
+            if (Samples.ModeOf(screen.Type) is { } mode) Play(game, mode);
             UIManager.Instance.Show(screen.Type, Samples.For(screen.Type));
             game.Run(Samples.SecondsFor(screen.Type));
             game.Picture(Path.Combine(folder, $"{screen.Type}-{language}.png"));
@@ -44,5 +51,12 @@ static class Exhibition
         }
         foreach (var error in game.App.Log.Errors) Console.Error.WriteLine(error);
         return game.App.Log.Errors.Count;
+    }
+
+    static void Play(HeadlessGame game, EGameMode mode)
+    {
+        GameMode.Instance.ChangeMode(mode);
+        game.Run(seconds: 1.5f);
+        if (GameMode.Instance.GetCurrentGameController() != null) game.Hand.Do("play", "7");
     }
 }

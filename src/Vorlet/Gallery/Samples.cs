@@ -10,6 +10,14 @@ namespace Vorlet.Gallery;
 /// <summary>What a screen of the gallery is opened with. Most need nothing.</summary>
 static class Samples
 {
+    /// <summary>For pages that a game fills.</summary>
+    public static EGameMode? ModeOf(UIType type) => type switch
+    {
+        UIType.NormalPlayPage => EGameMode.Tradition,
+        UIType.HellPlayPage => EGameMode.Hell,
+        _ => null,
+    };
+
     public static object? For(UIType type) => type switch
     {
         UIType.BubblePopUp => new BubblePopUpArgs(BubblePopUpArgs.Corner.Bottom, string.Format(TextString.ui_hardmode_unlock_hint, 3072), default),

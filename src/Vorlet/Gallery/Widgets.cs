@@ -18,6 +18,7 @@ static class Widgets
         new("bubble-up", static () => Dialogs.Bubble(BubblePopUpArgs.Corner.Top), "en", "th"),
         new("low-score", static () => new LowScoreUI(), scripts),
         new("one-sentence", Dialogs.PopupBubble, "en", "ar"),
+        new("toast", Dialogs.Toast, "en", "ar"),
         new("login-confirm", Dialogs.LoginConfirm, "en", "ar"),
         new("two-sentences", Dialogs.Mask2Sen, "en", "ar"),
         new("texts", Texts.Show, scripts),
@@ -39,7 +40,8 @@ static class Widgets
         new Row { new UIButton(TextString.ui_common_ok, Glaze.Leaf), new UIButton(TextString.ui_common_ok, Glaze.Honey) { Interactable = false } },
         new Row { new UIButton(Sprites.IconMenu), new UIButton(Sprites.IconClose), new UIButton(Sprites.IconPuzzle) { Interactable = false } },
         new UITextToggle(TextString.ui_home_classic, TextString.ui_home_hard, selected: true),
-        new UITextToggle(TextString.ui_home_classic, TextString.ui_home_hard, selected: false));
+        new UITextToggle(TextString.ui_home_classic, TextString.ui_home_hard, selected: false),
+        new Row { new Waiting() });
 
     /// <summary>In two skins, and on the way from flying into a loop.</summary>
     static Node Figures()

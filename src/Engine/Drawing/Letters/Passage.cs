@@ -107,6 +107,7 @@ sealed class Passage
     {
         var lines = Break(room);
         if (lines.Count is 1 or > 4) return lines;
+        if (lines.Count == 2 && BetweenSentences(room) is { } sentences) return sentences;
         var (narrow, wide) = (Math.Max(room / 2, LongestWord), room);
         for (var tries = 0; tries < 6; tries++)
         {
@@ -116,6 +117,22 @@ sealed class Passage
             else narrow = middle;
         }
         return lines;
+    }
+
+    /// <summary>Two sentences that find room on a line each.</summary>
+    List<Line>? BetweenSentences(float room)
+    {
+        const float Shortest = .4f;                                          // beside the other
+        if (text.Contains('\n')) return null;
+        for (var i = 1; i < text.Length; i++)
+        {
+            var end = SeenEnd(0, i);
+            if (end == 0 || !Script.EndsSentence(text[end - 1]) || !Script.Parts(text[i - 1], text[i])) continue;
+            var (first, second) = (Seen(0, end), Seen(i, SeenEnd(i, text.Length)));
+            var (narrow, wide) = (Math.Min(first.Width, second.Width), Math.Max(first.Width, second.Width));
+            if (wide <= room && narrow >= wide * Shortest) return [first, second];
+        }
+        return null;
     }
 
     Line Seen(int start, int end)

@@ -25,6 +25,8 @@ static class Script
         return (IsIdeographic(before) || IsIdeographic(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before) && before != '\u00a0' && after != '\u00a0';
     }
 
+    public static bool EndsSentence(char c) => c is '.' or '?' or '!' or '。' or '？' or '！' or '؟' or '।';
+
     /// <summary>The end of the word that begins there. All of it is set in one face.</summary>
     public static int WordEnd(string text, int start)
     {

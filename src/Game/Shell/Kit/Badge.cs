@@ -13,6 +13,9 @@ public sealed class Badge : Graphic
 
     public SKColor Color { get; set; }
 
+    /// <summary>For the corner of a key behind which something new waits.</summary>
+    public static Badge News() => new("!", Look.Coral) { Anchor = Anchor.TopRight, Position = new(-10, -8), Active = false };
+
     public string Value
     {
         get => text.Value;

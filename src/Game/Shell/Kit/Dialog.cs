@@ -10,21 +10,23 @@ public abstract class Dialog : Box
 
     public readonly UIButton Close = new(Sprites.IconClose, Look.Touch) { Anchor = Anchor.TopRight, Position = new(-80, -80), Floats = true };
 
-    protected Dialog(string title) : this() => Panel.Add(new Heading(title));
+    /// <summary>Beside the cross.</summary>
+    public Text Title { get; }
 
-    protected Dialog() : base(Look.Shade)
+    protected Dialog(string title, float letters = Look.Title) : base(Look.Shade)
     {
         Anchor = Anchor.Fill;
         Add(new Motion("in", static n => n.FadeTo(1, .18f, from: 0)));
         Add(new Motion("out", static n => n.FadeTo(0, .16f, Ease.InQuad, from: 1)));
         Panel.Add(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .92f)));
         Panel.Add(new Motion("out", static n => n.ScaleTo(.92f, .16f, Ease.InQuad, from: 1)));
+        Title = Panel.Add(new Heading(title, letters)).Text;
         Panel.Add(Close.With(new RtlTag(RtlSide.Right)));
         Add(Panel);
         Add(new RtlAdapter());
     }
 
-    protected Panel Panel { get; } = new(gap: Look.GapLarge) { Size = new(Width, 0), Position = new(0, 40) };
+    protected Panel Panel { get; } = new(gap: Look.GapLarge) { Size = new(Width, 0), Position = new(0, 24) };
 
     /// <summary>Lets a click beside the panel do what the cross does.</summary>
     protected void CloseFromOutside()
@@ -43,14 +45,14 @@ public abstract class Dialog : Box
     sealed class Heading : Node
     {
         const float Height = 80;
-        readonly Text text;
+        public readonly Text Text;
 
-        public Heading(string title) => text = Add(new Text(title, Look.Title) { Color = Look.Ink, Fit = Look.Smallest });
+        public Heading(string title, float letters) => Text = Add(new Text(title, letters) { Color = Look.Ink, Fit = Look.Smallest });
 
         protected override Vector2 Measure(float width)
         {
-            text.Size = new(width - 2 * (Look.Touch + Look.Gap), 0);
-            return new(width, text.LineCount > 1 ? text.Extent.Y : Height);
+            Text.Size = new(width - 2 * (Look.Touch + Look.Gap), 0);
+            return new(width, Text.LineCount > 1 ? Text.Extent.Y : Height);
         }
     }
 }
@@ -60,8 +62,8 @@ public sealed class Line : Ware
 {
     public Line(Sprite? icon, string caption, Node widget) : base(new(36, new Coat(0, 0, Look.Bisque)))
     {
-        var row = Add(new Row(Look.Gap) { Anchor = Anchor.Across, Size = new(-64, 0) });
-        if (icon != null) row.Add(new Image(icon) { Size = new(56), Solid = false });
+        var row = Add(new Row(gap: 28) { Anchor = Anchor.Across, Size = new(-56, 0) });
+        if (icon != null) row.Add(new Image(icon) { Size = new(64), Solid = false });
         row.Add(new Label(caption, Look.RowText) { Grows = true, Align = TextAlign.Start, Fit = Look.Smallest });
         row.Add(widget);
     }

@@ -13,7 +13,7 @@ public class EntryCard : UIButton
         Size = new(320, 252);
         picture.Position = new(0, 48);
         Add(picture);
-        Add(new Label(name) { Position = new(0, -52), Size = new(280, 0), Fit = Look.Smallest });
+        Add(new Label(name) { Position = new(0, -52), Size = new(280, 0), Fit = Look.Smallest, Light = false });
         Add(note);
         Add(badge);
     }

@@ -9,13 +9,13 @@ public sealed class PageText : Text
 /// <summary>Running text on a panel.</summary>
 public sealed class Label : Text
 {
-    public Label(string text, float letters = Look.Body) : base(text, letters) => Color = Look.Ink;
+    public Label(string text, float letters = Look.Body) : base(text, letters) => (Color, Light) = (Look.Ink, letters <= Look.Body);
 }
 
 /// <summary>A second line, smaller and softer.</summary>
 public sealed class Caption : Text
 {
-    public Caption(string text, float letters = Look.Caption) : base(text, letters) => (Color, Fit) = (Look.InkSoft, Look.Smallest);
+    public Caption(string text, float letters = Look.Caption) : base(text, letters) => (Color, Fit, Light) = (Look.InkSoft, Look.Smallest, true);
 }
 
 /// <summary>A record, in the colours of the sky.</summary>

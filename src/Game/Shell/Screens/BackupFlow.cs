@@ -1,3 +1,5 @@
+using Game.Analytics;
+using Game.Analytics.Catalogue;
 using Game.Online;
 using Game.Shell.Audio;
 using Game.Shell.Ui;
@@ -9,14 +11,21 @@ static class BackupFlow
 {
     public static void Start()
     {
-        Show(UIType.BackupLoginNotice);
-        DataBackupHandler.LoginBackupAuto(
-            onSuccess: static () => Change(UIType.BackupLoginNotice, UIType.BackupHome, SignedOut),
-            onFailed: static () => Change(UIType.BackupLoginNotice, UIType.BackupLogin, SignedIn));
+        Show(UIType.BackupLoginNotice, null);
+        DataBackupHandler.LoginBackupAuto(onSuccess: static () => Home(UIType.BackupLoginNotice), onFailed: static () => Login(UIType.BackupLoginNotice));
     }
 
-    static void SignedIn() => Change(UIType.BackupLogin, UIType.BackupHome, SignedOut);
-    static void SignedOut() => Change(UIType.BackupHome, UIType.BackupLogin, SignedIn);
+    static void Home(UIType from)
+    {
+        Change(from, UIType.BackupHome, static () => Login(UIType.BackupHome));
+        GameAnalytics.SendEvent(new DlgShow { DlgName = "sign_in_success_dlg", Timing = "click", Source = "sign_in_dlg" });
+    }
+
+    static void Login(UIType from)
+    {
+        Change(from, UIType.BackupLogin, static () => Home(UIType.BackupLogin));
+        GameAnalytics.SendEvent(new DlgShow { DlgName = "sign_in_dlg", Timing = "click", Source = "menu_dlg" });
+    }
 
     static void Change(UIType from, UIType to, Action next)
     {
@@ -24,5 +33,5 @@ static class BackupFlow
         Show(to, next);
     }
 
-    static void Show(UIType type, Action? next = null) => UIManager.Instance.Show(type, next, audioType: GameAudioType.AudioDlgShow);
+    static void Show(UIType type, Action? next) => UIManager.Instance.Show(type, next, audioType: GameAudioType.AudioDlgShow);
 }

@@ -11,7 +11,7 @@ public sealed class ExitConfirmUI : Dialog
 
     public ExitConfirmUI() : base(TextString.scr_quit_title) => Fill(
         new Label(TextString.scr_quit_des),
-        new Row(Look.Gap) { Quit, Stay });
+        new ButtonRow(Quit, Stay));
 }
 
 public sealed class ExitConfirmLogic : DialogLogic<ExitConfirmUI>

@@ -21,6 +21,8 @@ public sealed class HomeDock : Row
         Add(ExchangeEntry);
     }
 
+    public bool Empty => !ActivityEntry.Active && !PuzzleEntry.Active && !ExchangeEntry.Active;
+
     protected override void OnEnable()
     {
         EventBus.Register(this, EventDef.ExchangeKeyState, _ => RefreshExchangeState(KeyExchangeManager.Instance.state));

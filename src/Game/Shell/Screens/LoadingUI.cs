@@ -11,8 +11,7 @@ public sealed class LoadingUI : Page
 
     public LoadingUI() : base(Sprites.PageClassic)
     {
-        Add(Picture(Sprites.Logo, At(540, 820), 1.12f));
-        Add(tips);
+        this.With(new Rings { Position = At(540, 820) }, Picture(Sprites.Logo, At(540, 820), 1.12f), tips);
     }
 
     protected override void OnWake()

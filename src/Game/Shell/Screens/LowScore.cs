@@ -12,7 +12,7 @@ public sealed class LowScoreUI : Dialog
 
     public LowScoreUI() : base(TextString.ui_highscoretips_title)
     {
-        Fill(new Label(TextString.ui_highscoretips_txt), new Row(Look.Gap) { refuse, accept });
+        Fill(new Label(TextString.ui_highscoretips_txt), new ButtonRow(refuse, accept));
         Close.Active = false;
     }
 

@@ -64,7 +64,7 @@ public sealed class PromptUI : Dialog
     public readonly UIButton NotNow = new(TextString.scr_notnow_button, Glaze.Lake) { Grows = true };
     public readonly UIButton Yes = new(TextString.ui_common_yes, Glaze.Honey) { Grows = true };
 
-    public PromptUI() : base(TextString.game_name) => Fill(new Row(Look.Gap) { NotNow, Yes });
+    public PromptUI() : base(TextString.game_name) => Fill(new ButtonRow(NotNow, Yes));
 }
 
 public sealed class PromptLogic : DialogLogic<PromptUI>

@@ -8,10 +8,10 @@ public record PopDialogArg(string Title, string Tip, Action? CloseAction);
 
 public sealed class PopUpDialogUI : Dialog
 {
-    public readonly Label DialogTitle = new("", Look.Title), DialogTip = new("");
+    public readonly Label DialogTip = new("");
     public readonly UIButton Ok = new(TextString.ui_common_ok, Glaze.Honey);
 
-    public PopUpDialogUI() => Fill(DialogTitle, DialogTip, new Row { Ok });
+    public PopUpDialogUI() : base("") => Fill(DialogTip, new Row { Ok });
 }
 
 public sealed class PopUpDialogLogic : DialogLogic<PopUpDialogUI>
@@ -24,7 +24,7 @@ public sealed class PopUpDialogLogic : DialogLogic<PopUpDialogUI>
     {
         base.OnShow(reshow);
         arg = Arg as PopDialogArg;
-        if (arg != null) (UI.DialogTitle.Value, UI.DialogTip.Value) = (arg.Title, arg.Tip);
+        if (arg != null) (UI.Title.Value, UI.DialogTip.Value) = (arg.Title, arg.Tip);
     }
 
     protected override void OnOutAnimationFinished()

@@ -5,16 +5,12 @@ using Game.Shell.Ui;
 namespace Game.Shell.Screens;
 
 /// <summary>One sentence, and something that follows once it has been closed.</summary>
-public sealed class PopupBubbleUI : Dialog
+public sealed class PopupBubbleUI() : Dialog("", Look.RowText)
 {
-    readonly Label title = new("", Look.RowText);
-
-    public PopupBubbleUI() => Fill(new Node { Size = new(0, Look.Touch) }, title);
-
     public void Show(PopupBubbleUIArgs? args)
     {
         Active = true;
-        title.Value = args?.Message ?? "";
+        Title.Value = args?.Message ?? "";
         Close.actionClick = () =>
         {
             if (args?.OnClose != null) Scheduler.Delay(args.OnClose);

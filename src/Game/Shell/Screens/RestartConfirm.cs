@@ -11,7 +11,7 @@ public sealed class RestartConfirmDialog : Dialog
     public readonly UIButton No = new(TextString.ui_common_no, Glaze.Lake) { Grows = true };
     public readonly UIButton Yes = new(TextString.ui_common_yes, Glaze.Honey) { Grows = true };
 
-    public RestartConfirmDialog() : base(TextString.ui_setting_restart) => Fill(Content, new Row(Look.Gap) { No, Yes });
+    public RestartConfirmDialog() : base(TextString.ui_setting_restart) => Fill(Content, new ButtonRow(No, Yes));
 }
 
 /// <summary>Asks, and leaves it to the caller's actions to close it.</summary>

@@ -25,13 +25,14 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
         UI.Audio.actionClick = SwitchAudio;
         UI.Vibration.actionClick = SwitchVibration;
         UI.Music.actionClick = SwitchMusic;
-        UI.Leaderboard.actionClick = ShowLeaderboard;
-        UI.Calendar.actionClick = ShowCalendar;
-        UI.Rate.actionClick = ShowRate;
-        UI.Feedback.actionClick = EnterFeedback;
+        UI.Leaderboard.Key.actionClick = ShowLeaderboard;
+        UI.Calendar.Key.actionClick = ShowCalendar;
+        UI.Rate.Key.actionClick = ShowRate;
+        UI.Feedback.Key.actionClick = EnterFeedback;
         UI.Home.actionClick = GoHome;
         UI.Restart.actionClick = AskRestart;
-        UI.Backup.actionClick = BackupFlow.Start;
+        UI.Backup.actionClick = OpenBackup;
+        UI.Close.actionClick = CloseByHand;
         EventBus.Register(this, EventDef.EventMsgChange, _ => ShowMessages());
     }
 
@@ -45,6 +46,7 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
         UI.Vibration.Switch(GlobalSettings.VibrationEnable, withAnim: false);
         UI.Music.Switch(GlobalSettings.MusicEnable, withAnim: false);
         UI.RankBagNew.Active = RankManager.Instance.shouldShowNewBag;
+        UI.Feedback.Active = Source != UISourceType.HomeScr || App.Terms.Language != "ko";
         ShowMessages();
         AnalyticsCommon.SendDlgShow(Dialog, ActiveType, Source);
     }
@@ -78,10 +80,10 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
         else AudioPlayer.StopBackground();
     }
 
-    protected override void Leave()
+    void CloseByHand()
     {
         AnalyticsBtnClick.Click("close_btn", Dialog);
-        base.Leave();
+        Leave();
     }
 
     void GoHome()
@@ -122,6 +124,13 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
         Open(UIType.Calendar, IsSetting ? UISourceType.SettingDlg : UISourceType.MenuDlg, UIActiveType.UserClick);
     }
 
+    void OpenBackup()
+    {
+        EndFeedbackWait();
+        AnalyticsBtnClick.Click("backup_btn", "menu_dlg");
+        BackupFlow.Start();
+    }
+
     void Open(UIType type, UISourceType source, UIActiveType activeType) =>
         UIManager.Instance.Show(type, new BaseUiArg { From = IsSetting ? UIType.Setting : UIType.Menu }, source, activeType, GameAudioType.AudioDlgShow);
 
@@ -142,26 +151,28 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
 
     IEnumerator<Wait> WaitForSupport()
     {
-        UI.Feedback.Interactable = false;
+        ShowWaiting(true);
         var until = App.Clock.Real + FeedbackPatience;
         while (!AIHelpManager.Instance.IsInited())
         {
             if (App.Clock.Real > until)
             {
                 UIManager.Instance.Toast(TextString.ad_load_fail_desc);
-                UI.Feedback.Interactable = true;
+                ShowWaiting(false);
                 yield break;
             }
             AIHelpManager.Instance.InitSDK();
             yield return Wait.Frame;
         }
         AIHelpManager.Instance.OpenFeedBack();
-        UI.Feedback.Interactable = true;
+        ShowWaiting(false);
     }
 
     void EndFeedbackWait()
     {
         enteringFeedback?.Stop();
-        UI.Feedback.Interactable = true;
+        ShowWaiting(false);
     }
+
+    void ShowWaiting(bool waits) => (UI.Feedback.Key.Interactable, UI.FeedbackLoading.Active) = (!waits, waits);
 }

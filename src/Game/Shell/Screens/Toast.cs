@@ -8,7 +8,7 @@ public sealed class ToastWidget : Graphic
 {
     const float Seconds = 2;
 
-    readonly PageText text = new("") { Size = new(880, 0) };
+    readonly PageText text = new("") { Size = new(880, 0), Fit = 0 };
 
     public ToastWidget()
     {
@@ -38,19 +38,14 @@ public sealed class ToastWidget : Graphic
     }
 }
 
-public sealed class ToastUI : Dialog
-{
-    public readonly Label Content = new("");
-
-    public ToastUI() => Fill(new Label(""), Content);
-}
+public sealed class ToastUI() : Dialog("", Look.RowText);
 
 public sealed class ToastLogic : DialogLogic<ToastUI>
 {
     protected override void OnShow(bool reshow)
     {
         base.OnShow(reshow);
-        UI.Content.Value = (Arg as ToastUiArg)?.Param ?? "";
+        UI.Title.Value = (Arg as ToastUiArg)?.Param ?? "";
     }
 
     protected override void Leave()

@@ -12,7 +12,7 @@ static class BackKey
 {
     public static void Answer(UIManager ui, Node dialogs)
     {
-        if (BoardEffectManager.Instance.IsPlayingBreakRecord || AnyDialog(dialogs)) return;
+        if (BoardEffectManager.Instance.IsPlayingBreakRecord || AnyDialog(dialogs) || ui.IsUIOpened(UIType.TransferUI)) return;
         if (ui.GetBaseUI(UIType.PuzzlePlayPage)?.ProcessBackClicked() == true || ui.IsUIOpened(UIType.ActivityPlayPage)) return;
         if (GameTutorial.IsPlayingTutorial || GuideManager.Instance.IsTutorialRunning) return;
         if (GameMode.Instance.CurGameMode == EGameMode.Hell && !HellManager.Instance.isGuided) return;

@@ -10,7 +10,8 @@ namespace Game.Shell.Ui;
 public abstract class BaseUI : Component
 {
     readonly List<Tween> inAnims = [], outAnims = [];
-    bool isPlayingOutAnimation;
+    /// <summary>Lies over a screen that is leaving: what is tapped then has been answered already.</summary>
+    HotArea? cover;
 
     /// <summary>A view may have the clips "show" and "close" instead of motions.</summary>
     Animator? Animator => Node.Get<Animator>() is { } animator && animator.Has("close") ? animator : null;
@@ -70,6 +71,8 @@ public abstract class BaseUI : Component
     internal void ProcessShow(bool reshow, object? arg, UISourceType source, UIActiveType activeType, GameAudioType openAudio)
     {
         (Arg, Source, ActiveType) = (arg, source, activeType);
+        foreach (var tween in outAnims) tween.Stop();
+        Uncover();
         AddEvents();
         OnShow(reshow);
         OnShowSubCanvas();
@@ -85,7 +88,7 @@ public abstract class BaseUI : Component
         IsActive = false;
     }
 
-    internal bool ProcessBackClicked() => OnBackClicked();
+    internal bool ProcessBackClicked() => cover != null || OnBackClicked();
 
     protected void PlayInAnimation()
     {
@@ -96,8 +99,8 @@ public abstract class BaseUI : Component
 
     protected void PlayOutAnimation()
     {
-        if (isPlayingOutAnimation) return;
-        isPlayingOutAnimation = true;
+        if (cover != null) return;
+        cover = Node.Add(new HotArea { Anchor = Anchor.Fill, Floats = true });
         if (outAnims.Count == 0)
         {
             if (Animator is { } animator) Run(Close(animator));
@@ -115,8 +118,14 @@ public abstract class BaseUI : Component
 
     void Leave()
     {
-        isPlayingOutAnimation = false;
+        Uncover();
         OnOutAnimationFinished();
+    }
+
+    void Uncover()
+    {
+        cover?.Destroy();
+        cover = null;
     }
 }
 

@@ -1,3 +1,4 @@
+using Game.Analytics;
 using Game.Board;
 using Game.Foundation;
 using Game.Foundation.Messages;
@@ -46,6 +47,9 @@ public sealed partial class UIManager : Manager<UIManager>
     public bool IsCachedObject(UIType type) => cached.ContainsKey(type);
     public Node? GetTransformInActiveUI(UIType type, UIExposeTransType part) => GetBaseUI(type)?.GetExposedTrans(part);
     public Node GetLayer(UILayer layer) => layer == UILayer.Page ? pages : dialogs;
+    /// <summary>Pixels in a unit of the canvas.</summary>
+    public float GetUIScaleFactor() => App.Stage.View.Scale;
+    public float GetUIComplementScaleFactor() => GetUIScaleFactor() is not 0 and var scale ? 1 / scale : 1;
 
     public void Show(UIType type, object? arg = null, UISourceType source = UISourceType.Unknown, UIActiveType activeType = UIActiveType.Unknown, GameAudioType audioType = GameAudioType.None)
     {
@@ -111,13 +115,14 @@ public sealed partial class UIManager : Manager<UIManager>
     /// <param name="from">"ending", "puzzle" or "home": it tells the analytics where the wish to rate arose.</param>
     public void ShowAndroidRateUs(string from, Action? closeAction)
     {
-        var (source, activeType) = from switch
+        var (source, activeType, report) = from switch
         {
-            "ending" => (UISourceType.EndingScr, UIActiveType.Auto),
-            "puzzle" => (UISourceType.PuzzleEndingScr, UIActiveType.Auto),
-            "home" => (UISourceType.MenuDlg, UIActiveType.UserClick),
-            _ => (UISourceType.Unknown, UIActiveType.Unknown),
+            "ending" => (UISourceType.EndingScr, UIActiveType.Auto, AnalyticsHelper.ShowRateFromEnding),
+            "puzzle" => (UISourceType.PuzzleEndingScr, UIActiveType.Auto, AnalyticsHelper.ShowRateFromPuzzle),
+            "home" => (UISourceType.MenuDlg, UIActiveType.UserClick, AnalyticsHelper.ShowRateFromSettings),
+            _ => (UISourceType.Unknown, UIActiveType.Unknown, (Action?)null),
         };
+        report?.Invoke();
         Show(UIType.Rate, new RateDialogArgs(from, closeAction), source, activeType, GameAudioType.AudioDlgShow);
     }
 

@@ -11,6 +11,8 @@ public class UIButton : Graphic, IPress, IClick, IHover
 {
     /// <summary>What the caption leaves free at both sides together.</summary>
     const float Rim = 56;
+    /// <summary>Between icon and caption, as a share of the letters' size.</summary>
+    const float Gap = .225f;
 
     readonly Ware? face;
     readonly Text? caption;
@@ -29,7 +31,7 @@ public class UIButton : Graphic, IPress, IClick, IHover
         face = Add(new Ware(glaze.Finish()) { Anchor = Anchor.Fill, Solid = false });
         this.caption = new Text(caption, letters) { Color = glaze.Letters, Fit = Look.Smallest };
         if (icon != null) this.icon = new Image(icon) { Size = new(letters * 1.15f), Solid = false, Tint = glaze.Letters };
-        var row = face.Add(new Row(gap: letters * .35f) { Anchor = Anchor.Across, Size = new(-Rim, 0) });
+        var row = face.Add(new Row(gap: letters * Gap) { Anchor = Anchor.Across, Size = new(-Rim, 0) });
         if (this.icon != null) row.Add(this.icon);
         row.Add(this.caption);
     }
@@ -79,6 +81,16 @@ public class UIButton : Graphic, IPress, IClick, IHover
     }
 
     public Sprite Icon { set => icon!.Sprite = value; }
+
+    /// <summary>Of the caption, while it fits.</summary>
+    public float Letters { get => caption!.FontSize; set => caption!.FontSize = value; }
+
+    /// <summary>How large the letters may be in a button of that width.</summary>
+    public float LettersFor(float width)
+    {
+        var beside = icon == null ? 0 : icon.Size.X * 1.2f;
+        return (width - Rim - beside) / caption!.PreferredWidth * caption.FontSize;
+    }
 
     public void Press()
     {

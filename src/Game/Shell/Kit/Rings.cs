@@ -1,0 +1,18 @@
+namespace Game.Shell.Kit;
+
+/// <summary>Rings that spread on still water.</summary>
+public sealed class Rings : Graphic
+{
+    public Rings() => Solid = false;
+
+    protected override void Draw(Painter on, SKRect r)
+    {
+        for (var ring = 0; ring < 4; ring++)
+        {
+            var paint = on.Paint(Look.Porcelain.Clear(.31f - ring * .07f));
+            (paint.IsStroke, paint.StrokeWidth) = (true, 4);
+            on.Canvas.DrawCircle(r.MidX, r.MidY, 330 + ring * (48 + ring * 14), paint);
+            paint.IsStroke = false;
+        }
+    }
+}
