@@ -99,7 +99,7 @@ public sealed class BoardImage : Graphic
         var (middle, now) = (Middle(i / Side, i % Side) * cell, App.Clock.Time);
         var (place, colour) = (landing.Place(middle, cell, now), landing.Colour(middle, cell, now));
         grid.Place(i, Sprites.TilePorcelain, place, SKColors.White, (int)Lay.Tile);
-        grid.Place(i, tile, Matrix3x2.CreateScale(colour) * place, SKColors.White, (int)Lay.Colour);
+        grid.Place(i, tile, Matrix3x2.CreateScale(float.Lerp(.3f, 1, colour)) * place, SKColors.White.WithAlpha((byte)(255 * Math.Min(1, 4 * colour))), (int)Lay.Colour);
     }
 
     static Sprite? LightOf(BoardMark marks) =>

@@ -89,10 +89,13 @@ public sealed partial class BoardPanel
         Scheduler.Delay(delay, () =>
         {
             var place = GetBlockWorldPosition(row, column);
-            if (kind == BlockItemRewardManager.Item) collect.ShowRotate(effects, place);
-            else if (kind == BlockItemRewardManager.Star) collect.ShowStar(effects, place);
-            else if (kind == BlockItemRewardManager.Flower) collect.ShowFlower(effects, place);
-            else ShowKey(row, column, null);
+            switch (kind)
+            {
+                case BlockItemRewardManager.Item: collect.ShowRotate(effects, place); break;
+                case BlockItemRewardManager.Star: collect.ShowStar(effects, place); break;
+                case BlockItemRewardManager.Key: ShowKey(row, column, null); break;
+                case BlockItemRewardManager.Flower: collect.ShowFlower(effects, place); break;
+            }
         });
     }
 

@@ -6,6 +6,8 @@ namespace Game.Modes.Boards;
 sealed class Landing(Vector2 from, Vector2 middle, double start)
 {
     const float Glide = .05f, Settle = .16f, Flood = .18f, CellAfterCell = .02f;
+    /// <summary>In the hand, tiles leave gaps between them.</summary>
+    const float InHand = .88f;
     /// <summary>For the last cell of the longest piece.</summary>
     const float Life = Glide + Flood + 5 * CellAfterCell;
 
@@ -19,7 +21,7 @@ sealed class Landing(Vector2 from, Vector2 middle, double start)
         var age = (float)(now - start);
         var flying = 1 - Ease.OutQuad.At(Math.Clamp(age / Glide, 0, 1));
         var scale = age < Glide ? Vector2.One : Vector2.Lerp(squashed, Vector2.One, Ease.OutQuad.At(Math.Min(1, (age - Glide) / Settle)));
-        return Matrix3x2.CreateScale(width) * Matrix3x2.CreateScale(scale, middle - at) * Matrix3x2.CreateTranslation(at + from * flying);
+        return Matrix3x2.CreateScale(width * float.Lerp(1, InHand, flying)) * Matrix3x2.CreateScale(scale, middle - at) * Matrix3x2.CreateTranslation(at + from * flying);
     }
 
     /// <summary>How much of its dish is filled.</summary>

@@ -9,15 +9,15 @@ sealed class RecordBanner : Node
     const float Seconds = 1.8f;
 
     readonly Node slab;
-    readonly Label title = new("", Look.RowText) { Position = new(0, 74) };
-    readonly SkyText score = new("", Look.Score) { Position = new(0, -30) };
-    readonly Image crown = new(Sprites.Crown) { Size = Sprites.Crown.Size * 1.5f, Solid = false };
+    readonly Label title = new("", Look.RowText) { Position = new(0, 18) };
+    readonly SkyText score = new("", Look.Score) { Position = new(0, -76) };
+    readonly Image crown = new(Sprites.Crown) { Size = Sprites.Crown.Size * 1.25f, Solid = false };
     readonly Particles petals = new(Sprays.Petals, Sprays.MostPetals);
 
     public RecordBanner()
     {
-        (Position, Active) = (new(0, 735), false);
-        slab = new Ware(Panel.Slab(64)) { Size = new(640, 270) }.With(title, score, crown);
+        (Position, Active) = (new(0, 769), false);
+        slab = new Ware(Panel.Slab(64)) { Size = new(760, 310) }.With(title, score, crown);
         this.With(petals, slab);
     }
 
@@ -25,7 +25,7 @@ sealed class RecordBanner : Node
     {
         (Active, title.Value, score.Value) = (true, TitleOf(record), points.ToString("N0", CultureInfo.InvariantCulture));
         petals.Burst(24, new Rect(new(-440, 0), new(880, 140)));
-        crown.MoveTo(new(0, 150), .3f, Ease.OutBounce, from: new(0, 420));
+        crown.MoveTo(new(0, 100), .3f, Ease.OutBounce, from: new(0, 420));
         slab.Alpha = 1;
         slab.ScaleTo(1, .24f, Ease.OutBack, from: .92f);
         return slab.FadeTo(0, .16f, Ease.InQuad).After(Seconds).Then(() => Active = false);
