@@ -121,11 +121,7 @@ public abstract partial class ScoreGameController
         LastFillHelper.OnFill(placed.Piece, placed.Origin);
         view.ClearTutorialBlock();
         slotView.RemoveSlot();
-        if (slot.InHolder)
-        {
-            HolderView.RefreshHolderTitle();
-            HolderView.ProcessHolderState(tray.IsHolderEmpty());
-        }
+        if (slot.InHolder) HolderView.RefreshHolderTitle();
         DropInfo.Instance.EndDrag();
         slots.UpdateSlot(slot, 0, 0, 0);
         if (!CheckSlotForGenerate()) solver.UpdateBlockState(false);         // else the new set looks at the board anyway

@@ -1,37 +1,128 @@
+using System.Globalization;
+using Game.Analytics;
 using Game.Board.Tray;
+using Game.Foundation.Config;
+using Game.Foundation.Messages;
+using Game.Shell.Audio;
 using Game.Shell.Kit;
+using Game.Tutorials;
 
 namespace Game.Props;
 
-/// <summary>The holder's dish.</summary>
-[Unbuilt]
-public sealed class HolderUI() : ZoneUI(Sprites.Holder)
+/// <summary>The holder's dish: closed by a lock at first, lit when a piece may come in, with the player's keys on its rim.</summary>
+public sealed class HolderUI : ZoneUI
 {
-    readonly Glow glow = new() { Anchor = Anchor.Fill, Active = false, Solid = false };
+    const float DishRadius = 34;
 
-    public void Init(int keyCount, bool isLocked)
+    /// <summary>From the picture's edge to the dark.</summary>
+    static readonly Vector2 inner = new(14, 21);
+
+    readonly Image padlock = new(Sprites.Lock) { Size = new(120), Solid = false, Active = false };
+    readonly Box hint = Light(), canPut = Light();
+    readonly Node keys = new() { Anchor = Anchor.Bottom, Position = new(0, 6) };
+    readonly Badge count = new("", Look.Ink) { Position = new(12, 0) };
+    readonly Sheen shine = new(SKColors.White.WithAlpha(220));
+    int curKeyCount;
+    bool animating;
+
+    public HolderUI() : base(Sprites.Holder)
     {
-        if (glow.Parent == null) Add(glow);
-        Refresh(keyCount, true, isLocked);
+        var dish = Add(new Node { Anchor = Anchor.Fill, OffsetMin = inner, OffsetMax = -inner }.With(new Mask(DishRadius), hint, canPut, padlock));
+        dish.Index = 0;
+        Add(keys.With(count, new Image(Sprites.Key) { Position = new(-22, 2), Size = new(64), Rotation = 20, Solid = false }.With(shine)));
     }
 
-    public void Refresh(int keyCount, bool isEmpty, bool isLocked) => Sprite = isLocked ? Sprites.HolderLocked : Sprites.Holder;
-    public void RefreshHolderTitle() { }
-    public void AddEvents() { }
-    public void RemoveEvents() { }
-    /// <summary>A gift with keys was opened above the board.</summary>
-    public void OnScoreUIGetKey(Foundation.Config.TodayScoreConfig gift) { }
-    public void SetHolderRootOrderRaise(int raise) => Tutorials.TutorialUI.Instance.ShowHighLight(this, raise);
-    public void ResetHolderRootOrderRaise() => Tutorials.TutorialUI.Instance.CancelHighLight(this);
-    public void SetHintActive(bool active) => glow.Active = active;
-    public void ShowCanPutHolder(bool flag) => glow.Active = flag;
+    static Box Light() => new(Look.Honey.Clear(.9f)) { Anchor = Anchor.Fill, Solid = false, Active = false };
 
-    sealed class Glow : Graphic
+    public void Init(int keyCount, bool isLocked) => Refresh(keyCount, isLocked);
+
+    public void Refresh(int keyCount, bool isLocked)
     {
-        protected override void Draw(Painter on, SKRect r)
+        curKeyCount = keyCount;
+        RefreshTitle(isLocked);
+    }
+
+    /// <summary>While the lock opens or a key shines, what it shows is its own business.</summary>
+    public void RefreshTitle(bool locked)
+    {
+        if (animating) return;
+        padlock.Active = locked && !GameABTest.IsForbidHolder();
+        (padlock.Position, padlock.Scale, padlock.Alpha) = (default, Vector2.One, 1);
+        ShowCount();
+    }
+
+    void ShowCount()
+    {
+        count.Value = curKeyCount.ToString(CultureInfo.InvariantCulture);
+        keys.Active = curKeyCount != 0;
+    }
+
+    /// <summary>A guide points here.</summary>
+    public void SetHintActive(bool active)
+    {
+        hint.Active = active;
+        App.Tweens.Kill(hint);
+        if (active) hint.FadeTo(.8f, .6f, Ease.InOutSine, from: .4f).Loop(-1, swing: true);
+    }
+
+    public void ShowCanPutHolder(bool flag) => canPut.Active = flag;
+
+    public void SetHolderRootOrderRaise(int raise) => TutorialUI.Instance.ShowHighLight(this, raise);
+    public void ResetHolderRootOrderRaise() => TutorialUI.Instance.CancelHighLight(this);
+
+    public void AddEvents()
+    {
+        EventBus.Register(this, EventDef.OnKeyExchange, change => OnKeyExchange((KeyChangedEvent)change!));
+        EventBus.Register(this, EventDef.OnProcessUpdateGetKeyNum, _ => ShowCount());
+    }
+
+    public void RemoveEvents() => EventBus.Unregister(this);
+
+    // Keys that were won are shown when their gift opens.
+    void OnKeyExchange(KeyChangedEvent change)
+    {
+        if (change.ChangeType != KeyChangedType.Add) Refresh(change.Current, isLocked: false);
+    }
+
+    /// <summary>A gift was opened above the board. It may have brought something else than keys.</summary>
+    public void OnScoreUIGetKey(TodayScoreConfig gift)
+    {
+        var owned = HolderManager.Instance.GetKeyCount();
+        if (owned < curKeyCount + gift.reward_name)
         {
-            r.Inflate(-20, -20);
-            on.Box(r, 36, Look.Honey.Clear(.4f));
+            Refresh(owned, isLocked: false);
+            return;
         }
+        curKeyCount += gift.reward_name;
+        if (padlock.Active && curKeyCount > 0) Unlock();
+        else Shine();
+    }
+
+    public void ForceUnlockHolder()
+    {
+        curKeyCount = HolderManager.Instance.GetKeyCount();
+        animating = true;
+        Shine();
+    }
+
+    void Unlock()
+    {
+        animating = true;
+        new Sequence(this)
+            .Append(padlock.ScaleTo(1.02f, .1f)).Append(padlock.ScaleTo(.9f, .2f))
+            .Append(padlock.MoveYTo(259, .6f, Ease.InExpo))
+            .Then(Shine);
+    }
+
+    void Shine()
+    {
+        AudioPlayer.PlayAudio(GameAudioType.AudioKeyAdd);
+        ShowCount();
+        keys.ScaleTo(1, .4f, Ease.OutBack, from: 1.3f);
+        this.Vary(0, 1, 1, at => shine.At = at, Ease.Linear).Then(() =>
+        {
+            animating = false;
+            RefreshTitle(locked: false);
+        });
     }
 }

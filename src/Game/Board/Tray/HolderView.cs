@@ -20,7 +20,7 @@ public sealed class HolderView : SlotView
         panel.Init(HolderManager.Instance.GetKeyCount(), IsHolderLock());
     }
 
-    void Refresh() => panel.Refresh(HolderManager.Instance.GetKeyCount(), IsHolderEmpty(), IsHolderLock());
+    void Refresh() => panel.Refresh(HolderManager.Instance.GetKeyCount(), IsHolderLock());
 
     public void OnPutHolder() => Refresh();
 
@@ -31,8 +31,7 @@ public sealed class HolderView : SlotView
         ShowRotateTip(false);
     }
 
-    public void RefreshHolderTitle() => panel.RefreshHolderTitle();
-    public void ProcessHolderState(bool isHolderEmpty) => panel.Refresh(HolderManager.Instance.GetKeyCount(), isHolderEmpty, IsHolderLock());
+    public void RefreshHolderTitle() => panel.RefreshTitle(IsHolderLock());
     /// <summary>Lights up while a piece hangs over it that may be dropped there.</summary>
     public void ShowCanPutHolder(bool flag) => panel.ShowCanPutHolder(flag);
 }

@@ -17,7 +17,7 @@ public sealed class SlotsContainer(IReadOnlyList<SlotView> slots, HolderView? ho
     public void ClearHolder()
     {
         holder?.RemoveSlot();
-        holder?.ProcessHolderState(isHolderEmpty: true);
+        holder?.RefreshHolderTitle();
     }
 
     /// <summary>Shows all pieces as they were offered.</summary>
