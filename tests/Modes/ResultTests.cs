@@ -1,4 +1,5 @@
 using Game.Analytics;
+using Game.Foundation.Messages;
 using Game.Modes;
 using Game.Modes.Results;
 using Game.Shell.Screens;
@@ -10,14 +11,17 @@ namespace Tests.Modes;
 public sealed class ResultTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("result").FullName;
-    readonly HeadlessGame game;
+    HeadlessGame game;
 
-    public ResultTests()
+    public ResultTests() => game = Begin(day: 1);
+
+    HeadlessGame Begin(int day)
     {
-        game = new(new() { DataFolder = folder });
-        game.Start();
-        game.Tap(game.One<HomePageUI>().Start);
-        game.Run(seconds: 1.5f);
+        var begun = new HeadlessGame(new() { DataFolder = folder, Now = new(2026, 5, day, 9, 0, 0) });
+        begun.Start();
+        begun.Tap(begun.One<HomePageUI>().Start);
+        begun.Run(seconds: 1.5f);
+        return begun;
     }
 
     public void Dispose()
@@ -69,6 +73,23 @@ public sealed class ResultTests : IDisposable
         Assert.Equal((false, games + 1, false), (Shown, Games, UIManager.Instance.IsUIOpened(UIType.HomePage)));
         game.Hand.Move();
         Assert.NotEqual(0, Classic.GetGameGridHandler().FillCount());
+    }
+
+    [Theory]
+    [InlineData(7, 1)]
+    [InlineData(3, 0)]
+    public void Who_stays_for_the_whole_result_is_asked_once_to_rate_the_game(float seconds, int expected)
+    {
+        game.Dispose();
+        game = Begin(day: 20);
+        var asked = 0;
+        EventBus.Register(this, EventDef.UI_OPEN, type => asked += type is UIType.Rate ? 1 : 0);
+        game.App.Log.Written += line => asked += line.Text.Contains($"{UIType.Rate} has no view yet") ? 1 : 0;
+        PlayToTheEnd();
+        game.Run(seconds);
+        game.Back();
+        game.Run(seconds: 5);
+        Assert.Equal(expected, asked);
     }
 
     [Fact]

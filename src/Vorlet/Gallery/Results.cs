@@ -9,8 +9,23 @@ static class Results
 {
     static readonly ColumnData[] before = [new(6120, "5/11"), new(0, "5/12"), new(21480, "5/13"), new(9310, "5/14")];
 
-    public static IEnumerable<Shelf> All => Enum.GetValues<DashType>().Where(static record => record != DashType.Day)
+    public static IEnumerable<Shelf> All => Levels.Append(new("combo-counts", Combos, "en"));
+
+    static IEnumerable<Shelf> Levels => Enum.GetValues<DashType>().Where(static record => record != DashType.Day)
         .Select(static record => new Shelf($"result-{record}", () => Show(record), "en", "de", "ar") { Seconds = 5 });
+
+    static Node Combos()
+    {
+        var row = new Row();
+        for (var combo = 3; combo < 6; combo++)
+        {
+            var element = row.Add(new ResultUIComboElement());
+            element.Init(combo, 20 - 3 * combo);
+            element.Show();
+            element.PlayFlowlight(combo / 8f);
+        }
+        return Shelf.Page(row);
+    }
 
     static Node Show(DashType record)
     {

@@ -141,6 +141,8 @@ public abstract class ResultLogic<TView> : BaseUI<TView> where TView : ResultUI
         }
     }
 
+    protected override void OnClose() => StopRoutines();
+
     protected override void OnOutAnimationFinished()
     {
         UI.VideoWidget.DisApply();

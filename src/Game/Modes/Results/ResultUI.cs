@@ -11,19 +11,18 @@ namespace Game.Modes.Results;
 /// </summary>
 public abstract class ResultUI : HotArea
 {
-    public readonly UIButton ReviewButton = new(Sprites.IconEye, 156) { playClickSound = false };
-    public readonly UIButton ContinueBtn = new(TextString.ui_result_title_1, Glaze.Honey, letters: Look.PageTitle) { Size = new(652, 160) };
-    public readonly PageText FirstGameHint = new(TextString.endingguide_des2) { Position = Page.At(540, 1724), Size = new(840, 0) };
-    readonly Row buttons = new(gap: 32) { Position = Page.At(540, 1558) };
-
     /// <summary>Darker at the top, where the scores of the page would show through the title.</summary>
     static readonly Gradient dusk = Gradient.Down(Look.ResultShade.WithAlpha(0xff), Look.ResultShade.WithAlpha(0xff), Look.ResultShade.WithAlpha(0));
 
+    public readonly UIButton ReviewButton = new(Sprites.IconEye, 156) { playClickSound = false };
+    public readonly UIButton ContinueBtn = new(TextString.ui_result_title_1, Glaze.Honey, letters: Look.PageTitle) { Size = new(652, 160) };
+    public readonly PageText FirstGameHint = new(TextString.endingguide_des2) { Position = Page.At(540, 1724), Size = new(840, 0) };
+
+    readonly Row buttons = new(gap: 32) { Position = Page.At(540, 1558) };
     readonly Box blackBg = new(Look.ResultShade.WithAlpha(0xff)) { Anchor = Anchor.Fill };
     readonly Particles petals = new(Sprays.Petals, Sprays.MostPetals) { Anchor = Anchor.Top };
-
-    readonly Node performanceRoot;
     readonly Image branch = new(Sprites.Branch) { Anchor = Anchor.TopRight, Pivot = Vector2.One, Position = new(20, 6), Size = Sprites.Branch.Size * .8f, Solid = false };
+    readonly Node performanceRoot;
 
     /// <param name="middle">So far down the score reaches; below it lies what it has brought.</param>
     protected ResultUI(float middle)
@@ -33,7 +32,7 @@ public abstract class ResultUI : HotArea
         Add(new Motion("out", static n => n.FadeTo(0, .3f, from: 1)));
         MainBoard.Add(new Motion("in", static n => n.FadeTo(1, .24f, from: 0)));
         MainBoard.Add(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .92f)));
-        blackBg.Add(new Box(default) { Anchor = new(new(0, 1), Vector2.One), Pivot = new(.5f, 1), Size = new(0, 560), Gradient = dusk });
+        blackBg.Add(new Box(default) { Anchor = new(new(0, 1), Vector2.One), Pivot = new(.5f, 1), Size = new(0, 680), Gradient = dusk });
         MainBoard.With(branch, performanceRoot);
         buttons.With(ReviewButton, ContinueBtn);
         ReviewFadeGroup.With(blackBg, petals, MainBoard, LeaderBoard);

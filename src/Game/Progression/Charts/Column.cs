@@ -17,7 +17,7 @@ public sealed class Column : Node
     readonly Box curValue = Part(Anchor.Bottom), deltaValue = Part(Anchor.Top);
     readonly Label numberText = new("") { Anchor = Anchor.Top, Rise = TextRise.Bottom, Wrap = false };
     readonly Caption colNameText = new("", Look.Body) { Anchor = Anchor.Bottom, Position = new(0, -32), Size = new(Width, 0) };
-    readonly Image blossom = new(Sprites.MarkFlower) { Anchor = Anchor.Top, Size = new(88), Solid = false, Active = false };
+    readonly Image star = new(Sprites.MarkStar) { Anchor = Anchor.Top, Size = new(88), Solid = false, Active = false };
     readonly float maxHeight;
     float valueHeight, deltaHeight;
     bool isCurrent;
@@ -26,7 +26,7 @@ public sealed class Column : Node
     {
         this.maxHeight = maxHeight;
         (Size, Pivot, deltaValue.Gradient, deltaValue.Active) = (new(Width, maxHeight), new(.5f, 0), delta, false);
-        this.With(curValue.With(deltaValue, numberText, blossom), colNameText);
+        this.With(curValue.With(deltaValue, numberText, star), colNameText);
     }
 
     static Box Part(Anchor anchor) => new(SKColors.White, 20) { Anchor = anchor, Pivot = new(.5f, 0), Size = new(Bar, 0), Solid = false };
@@ -50,7 +50,7 @@ public sealed class Column : Node
 
     void SetNumberText(int number)
     {
-        numberText.Position = new(0, number == 0 ? 10 : -15);
+        numberText.Position = new(0, number == 0 ? 10 : 2);
         numberText.Value = number.ToString(CultureInfo.InvariantCulture);
         numberText.FontSize = number <= 999_999 ? SmallNumFontSize : BigNumFontSize;
     }
@@ -66,14 +66,14 @@ public sealed class Column : Node
     {
         deltaHeight = height;
         deltaValue.Size = new(Bar, height);
-        blossom.Position = new(0, height + Above);
+        star.Position = new(0, height + Above);
     }
 
-    /// <summary>The bar goes to its share in the new scale while the new part grows on it. The blossom stands over today.</summary>
+    /// <summary>The bar goes to its share in the new scale while the new part grows on it. A star stands over today.</summary>
     public void ToValue(float oldToValue, float increment, int number)
     {
         var end = maxHeight * oldToValue;
-        (blossom.Active, blossom.Scale) = (isCurrent, new(.5f));
+        (star.Active, star.Scale) = (isCurrent, new(.5f));
         SetDeltaImgHeight(0);
         var growth = new Sequence(this);
         if (increment > 0)
@@ -81,7 +81,7 @@ public sealed class Column : Node
             deltaValue.Active = true;
             if (end == 0) end = MinColumnHeight;
             growth.Append(this.Vary(0, maxHeight * increment, AnimDuration, SetDeltaImgHeight));
-            new Sequence(blossom).Append(blossom.ScaleTo(1.2f, 1.5f, Ease.OutQuad)).Append(blossom.ScaleTo(1, .08f, Ease.Linear));
+            new Sequence(star).Append(star.ScaleTo(1.2f, 1.5f, Ease.OutQuad)).Append(star.ScaleTo(1, .08f, Ease.Linear));
         }
         growth.Join(this.Vary(valueHeight, end, AnimDuration, SetCurImgHeight)).Then(Merge);
         SetNumberText(number);
@@ -92,7 +92,7 @@ public sealed class Column : Node
     {
         deltaValue.Position = new(0, -deltaHeight);
         SetCurImgHeight(valueHeight + deltaHeight);
-        blossom.Position = new(0, Above);
+        star.Position = new(0, Above);
         numberText.Active = true;
         numberText.FadeTo(1, AnimDuration, from: 0);
         deltaValue.FadeTo(0, AnimDuration, from: 1).Then(() =>
