@@ -12,7 +12,7 @@ sealed class Shadows
         var image = Baked(((int)radius, (int)blur, color.WithAlpha(255)));
         var (reach, middle) = ((int)blur, image.Width / 2);
         box.Inflate(reach, reach);
-        on.Canvas.DrawImageNinePatch(image, new(middle, middle, middle + 1, middle + 1), box, SKFilterMode.Linear, on.Paint(SKColors.White.WithAlpha(color.Alpha)));
+        on.Canvas.DrawImageNinePatch(image, new(middle, middle, middle + 1, middle + 1), box, on.Software ? SKFilterMode.Nearest : SKFilterMode.Linear, on.Paint(SKColors.White.WithAlpha(color.Alpha)));
     }
 
     SKImage Baked((int Radius, int Blur, SKColor Color) kind)
