@@ -35,7 +35,7 @@ public sealed partial class BoardPanel
     /// <summary>It comes up below the board and pulls.</summary>
     void ShowMagnet()
     {
-        var magnet = effects.Add(new Image(Sprites.Magnet) { Size = Sprites.Magnet.Size * 2, Solid = false, Position = PlaceOf(Cells + 1, (Cells - 1) / 2f) });
+        var magnet = effects.Add(new Image(Sprites.Magnet) { Size = Sprites.Magnet.Size * 2, Rotation = -16, Solid = false, Position = PlaceOf(Cells + 1, (Cells - 1) / 2f) });
         magnet.MoveTo(PlaceOf(Cells, (Cells - 1) / 2f), FallSeconds, Ease.OutBack);
         magnet.FadeTo(0, FallSeconds, Ease.InQuad).After(2 * FallSeconds).Then(magnet.Destroy);
     }

@@ -11,7 +11,7 @@ sealed class FlowerComboEffect : Node
     const float Open = .3f, Stay = .6f, Close = .2f, Radius = 240;
 
     readonly Image[] blossoms = [.. Enumerable.Range(0, Most).Select(static _ => new Image(Sprites.MarkFlower) { Solid = false, Active = false })];
-    readonly PageText words = new("", Look.Score) { Wrap = false, Alpha = 0 };
+    readonly PageText words = new("", Look.Score) { Position = new(0, -40), Wrap = false, Alpha = 0 };
     readonly Particles petals = new(Sprays.Petals, Sprays.MostPetals);
 
     public FlowerComboEffect()
