@@ -1,6 +1,7 @@
 using Game.Modes.Results;
 using Game.Progression;
 using Game.Progression.Charts;
+using Game.Shell.Kit;
 
 namespace Vorlet.Gallery;
 
@@ -9,7 +10,7 @@ static class Results
 {
     static readonly ColumnData[] before = [new(6120, "5/11"), new(0, "5/12"), new(21480, "5/13"), new(9310, "5/14")];
 
-    public static IEnumerable<Shelf> All => Levels.Append(new("combo-counts", Combos, "en"));
+    public static IEnumerable<Shelf> All => [.. Levels, new("combo-counts", Combos, "en"), new("chart", Chart, "en", "ar")];
 
     static IEnumerable<Shelf> Levels => Enum.GetValues<DashType>().Where(static record => record != DashType.Day)
         .Select(static record => new Shelf($"result-{record}", () => Show(record), "en", "de", "ar") { Seconds = 5 });
@@ -25,6 +26,14 @@ static class Results
             element.PlayFlowlight(combo / 8f);
         }
         return Shelf.Page(row);
+    }
+
+    /// <summary>With lines, and more days than there is room for.</summary>
+    static Node Chart()
+    {
+        var (slab, chart) = (new Ware(Panel.Slab(64)) { Size = new(1000, 1000) }, new Histogram { Size = new(920, 912) });
+        slab.Add(new Filled(() => chart.Init(detailed: true, [.. before, new(1204000, "5/15"), new(640000, "5/16"), new(999999, "5/17")], maxColumn: 7, colNameLocalize: false, maxHeight: 680)));
+        return Shelf.Page().With(slab.With(chart));
     }
 
     static Node Show(DashType record)

@@ -79,7 +79,7 @@ public sealed class Histogram : Node
     {
         (start.Y, end.Y) = (Math.Max(start.Y, DataLineMinPosY), Math.Max(end.Y, DataLineMinPosY));
         var way = end - start;
-        lineCarrier.Add(new Box(Look.Lake, 3) { Anchor = Anchor.TopLeft, Pivot = new(0, .5f), Position = start, Size = new(way.Length(), 6), Rotation = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI, Solid = false });
+        lineCarrier.Add(new Box(Look.Lake.Clear(.35f), 3) { Anchor = Anchor.TopLeft, Pivot = new(0, .5f), Position = start, Size = new(way.Length(), 6), Rotation = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI, Solid = false });
     }
 
     public void Increase(IReadOnlyList<ColumnData> newData)
