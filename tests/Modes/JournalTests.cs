@@ -1,5 +1,7 @@
 using Device.Analytics;
 using Game.Analytics;
+using Game.Board;
+using Game.Modes;
 using Game.Props;
 
 namespace Tests.Modes;
@@ -31,6 +33,23 @@ public sealed class JournalTests : PlayedGame
                 + " place_num=1,2,3,0 crush_row=3,0,0,-1 fill_rate2=0.27,0,0,-1 pre_block_id=104,110,101,0 post_block_id=105,0,101,110"
                 + " gray_block=0,0,0,-1 line_num=2,0,0,-1 complexity=0.0612,0.018,0.018,-1",
         ], AnalyticsService.Instance.Sent.Skip(before).Select(Line));
+    }
+
+    [Fact]
+    public void A_third_game_that_goes_better_than_the_first_is_told()
+    {
+        var growth = Analyze.Get<ActionFirstDay>();
+        growth.OnScoreChange(1000);
+        Restart.CurrentGame(EGameMode.Tradition);
+        growth.OnScoreChange(2000);
+        Restart.CurrentGame(EGameMode.Tradition);
+        string Told(int score)
+        {
+            var before = AnalyticsService.Instance.Sent.Count;
+            growth.OnScoreChange(score);
+            return string.Join(' ', AnalyticsService.Instance.Sent.Skip(before).Select(static sent => sent.Name));
+        }
+        Assert.Equal(["", "grt_30r_score_3_1_1", "", "grt_30r_score_3_1_1_2", ""], new[] { 1000, 1001, 1199, 1200, 1300 }.Select(Told));
     }
 
     static string Line(AnalyticsEvent sent) =>

@@ -34,8 +34,6 @@ public sealed class HolderUI : ZoneUI
 
     static Box Light() => new(Look.Honey.Clear(.9f)) { Anchor = Anchor.Fill, Solid = false, Active = false };
 
-    public void Init(int keyCount, bool isLocked) => Refresh(keyCount, isLocked);
-
     public void Refresh(int keyCount, bool isLocked)
     {
         curKeyCount = keyCount;

@@ -8,11 +8,14 @@ public sealed partial class RotateManager
 {
     public void AddFromFree(int count, bool needUpdate) => Add(RotateSourceType.Free, count, "0", needUpdate);
     public void AddFromTutorialSkipException(int count) => Add(RotateSourceType.Free, count, "1");
+    public void AddFromAd(int count) => Add(RotateSourceType.OldAd, count, "2");
     public void AddFromBlockItem() => Add(RotateSourceType.RotateItem, 1, "9");
     public void AddFromQuestion(int count) => Add(RotateSourceType.Question, count, "10");
+    public void AddFromStar(int count) => Add(RotateSourceType.RotateItemStar, count, "11");
     public void AddFromPuzzle(int count, bool isAd) => Add(isAd ? RotateSourceType.PuzzleChestAd : RotateSourceType.PuzzleChest, count, isAd ? "13" : "12");
     public void AddFromExchange(int count) => Add(RotateSourceType.KeyExchange, count, "14");
     public void AddFromResult(int count) => Add(RotateSourceType.ResultVideo, count, "19");
+    public void AddFromSessionFree(int count, string receiveType) => Add(RotateSourceType.NewAd, count, receiveType);
     public void AddFromActivity(string receiveType, int count, string gameId) => Add(RotateSourceType.Activity, count, receiveType, gameId: gameId);
     public void AddFromPrizeWheelFree(int count) => Add(RotateSourceType.DailyRewardPopup, count, "32");
 
@@ -25,6 +28,7 @@ public sealed partial class RotateManager
     // Whoever calls these shows the items on their way, and tells when they have arrived.
     public void AddFromComb(string receiveType, int count) => Add(RotateSourceType.Comb, count, receiveType, needUpdate: false);
     public void AddFromFloatWindowReward(string receiveType, int count) => Add(RotateSourceType.FloatWindowReward, count, receiveType, needUpdate: false);
+    public void AddFromPointerReward(string receiveType, int count) => Add(RotateSourceType.PointerReward, count, receiveType, needUpdate: false);
     public void AddFromDebug(int count) => Add(RotateSourceType.Debug, count, "-19", needUpdate: false);
 
     /// <summary>The backup knows how many there were.</summary>

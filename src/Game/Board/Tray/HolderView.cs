@@ -17,7 +17,7 @@ public sealed class HolderView : SlotView
     public override void Init(IGameController controller)
     {
         base.Init(controller);
-        panel.Init(HolderManager.Instance.GetKeyCount(), IsHolderLock());
+        Refresh();
     }
 
     void Refresh() => panel.Refresh(HolderManager.Instance.GetKeyCount(), IsHolderLock());
