@@ -12,6 +12,14 @@ public abstract class Page : Node
     /// <summary>Counted from the upper left corner of those units, as the drawings of the pages are.</summary>
     public static Vector2 At(float x, float y) => new(x - Stage.Canvas.X / 2, Stage.Canvas.Y / 2 - y);
 
+    /// <summary>Ties a node to the window's upper corner where reading begins, or with a negative x to the other.</summary>
+    protected static T Corner<T>(float x, float y, T node) where T : Node
+    {
+        if (App.Current.Terms.RightToLeft) x = -x;
+        (node.Anchor, node.Position) = (x < 0 ? Anchor.TopRight : Anchor.TopLeft, new(x, -y));
+        return node;
+    }
+
     protected static Image Picture(Sprite sprite, Vector2 middle, float scale = 1) => new(sprite) { Position = middle, Size = sprite.Size * scale, Solid = false };
 
     /// <summary>Covers a window of any shape: the sky grows with its longer side and is cut at the other.</summary>

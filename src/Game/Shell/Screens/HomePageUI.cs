@@ -8,30 +8,28 @@ namespace Game.Shell.Screens;
 
 public sealed class HomePageUI : Page
 {
-    public readonly UIButton Settings = new(Sprites.IconSettings) { Position = At(92, 100) };
-    public readonly UIButton Leaderboard = new(Sprites.IconLeaderboard) { Position = At(216, 100) };
-    public readonly UIButton TotalScore = new(Sprites.IconStatistics) { Position = At(340, 100) };
-    public readonly RotateCount RotateItems = new() { Position = At(504, 100) };
-    public readonly UIButton Medals = new(Sprites.IconMedal) { Position = At(988, 250) };
+    public readonly UIButton Settings = Corner(92, 100, new UIButton(Sprites.IconSettings));
+    public readonly UIButton Leaderboard = Corner(216, 100, new UIButton(Sprites.IconLeaderboard));
+    public readonly UIButton TotalScore = Corner(340, 100, new UIButton(Sprites.IconStatistics));
+    public readonly RotateCount RotateItems = Corner(504, 100, new RotateCount());
+    public readonly UIButton Medals = Corner(-92, 250, new UIButton(Sprites.IconMedal));
     public readonly UIButton Start = new(TextString.ui_home_play, Glaze.Honey, Sprites.IconPlay, Look.PageTitle) { Position = At(540, 1330), Size = new(640, 172) };
     public readonly HellToggleWidget ModeToggle = new() { Position = At(540, 1510) };
     public readonly HomeDock Dock = new() { Position = At(540, 1742) };
-    public readonly SurveyIcon SurveyIcon = new() { Position = At(92, 250), Active = false };
+    public readonly SurveyIcon SurveyIcon = Corner(92, 250, new SurveyIcon { Active = false });
     public readonly Badge LeaderboardNew = Badge.News(), MedalNew = Badge.News();
     readonly Node logo = Picture(Sprites.Logo, At(539, 450), 1.12f), picture = new HomePicture { Position = At(540, 892) };
-    readonly Image branch = Picture(Sprites.Branch, At(859, 123), .86f);
+    readonly Image branch = Picture(Sprites.Branch, default, .86f);
     float lower;
 
     public HomePageUI() : base(Sprites.PageClassic)
     {
-        (branch.Anchor, branch.Pivot, branch.Position) = (Anchor.TopRight, Vector2.One, new(20, 6));
+        var leftwards = RTLManager.IsRtl();
+        (branch.Anchor, branch.Pivot, branch.Position) = (leftwards ? Anchor.TopLeft : Anchor.TopRight, Vector2.One, new(leftwards ? -20 : 20, 6));
+        branch.Scale = new(leftwards ? -1 : 1, 1);
         Leaderboard.Add(LeaderboardNew);
         Medals.Add(MedalNew);
-        branch.Add(new RtlTag(RtlSide.Right, turns: true));
-        foreach (var node in (ReadOnlySpan<Node>)[Settings, Leaderboard, TotalScore, RotateItems, Medals, SurveyIcon]) node.Add(new RtlTag(RtlSide.Fill));
-        Add(new RtlAdapter());
-        foreach (var node in (ReadOnlySpan<Node>)[branch, Settings, Leaderboard, TotalScore, RotateItems, Medals, SurveyIcon, picture, logo, Start, ModeToggle, Dock])
-            Add(node);
+        this.With(branch, Settings, Leaderboard, TotalScore, RotateItems, Medals, SurveyIcon, picture, logo, Start, ModeToggle, Dock);
     }
 
     protected override void OnEnable() => branch.TurnTo(2, 3, Ease.InOutSine, from: -1).Loop(-1, swing: true);
@@ -48,14 +46,14 @@ public sealed class HomePageUI : Page
 }
 
 /// <summary>How many turns are left, and whether a free one waits.</summary>
-public sealed class RotateCount : UIButton
+public sealed class RotateCount : Graphic
 {
     readonly PageText count = new("0", Look.Button) { Position = new(40, 0) };
     public readonly Badge FreePoint = new("+", Look.Leaf) { Anchor = Anchor.TopRight, Position = new(-10, -8), Active = false };
 
     public RotateCount()
     {
-        Size = new(184, 104);
+        (Size, Solid) = (new(184, 104), false);
         Add(new Image(Sprites.MarkRotate) { Position = new(-40, 0), Size = new(96), Solid = false });
         Add(count);
         Add(FreePoint);

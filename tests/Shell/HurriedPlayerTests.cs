@@ -1,0 +1,38 @@
+using Game.Shell.Ui;
+using Game.Shell.Widgets;
+using Vorlet;
+
+namespace Tests.Shell;
+
+public sealed class HurriedPlayerTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("hurry").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    /// <summary>Taps whatever can be tapped and hits Escape, often before the last thing has come or gone. Then Escape must lead out.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void However_fast_the_taps_the_way_out_stays_open(int seed)
+    {
+        using var game = new HeadlessGame(new() { DataFolder = folder, Seed = seed });
+        game.Start();
+        var hand = new Random(seed);
+        for (var n = 0; n < 400; n++)
+        {
+            var keys = game.All<UIButton>().FindAll(static b => b.WorldScale > 0);
+            if (hand.Next(5) == 0 || keys.Count == 0) game.Back();
+            else for (var taps = hand.Next(1, 3); taps > 0; taps--) game.Tap(keys[hand.Next(keys.Count)]);
+            game.Run(hand.Next(3) == 0 ? 1 : hand.NextSingle() * .3f);
+        }
+        for (var tries = 0; tries < 12 && !UIManager.Instance.IsUIOpened(UIType.ExitConfirm); tries++)
+        {
+            game.Run(seconds: 1.5f);
+            game.Back();
+        }
+        Assert.True(UIManager.Instance.IsUIOpened(UIType.ExitConfirm) && UIManager.Instance.IsUIOpened(UIType.HomePage));
+        Assert.Empty(game.App.Log.Errors);
+    }
+}
