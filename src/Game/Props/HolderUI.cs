@@ -86,13 +86,10 @@ public sealed class HolderUI : ZoneUI
     public void OnScoreUIGetKey(TodayScoreConfig gift)
     {
         var owned = HolderManager.Instance.GetKeyCount();
-        if (owned < curKeyCount + gift.reward_name)
-        {
-            Refresh(owned, isLocked: false);
-            return;
-        }
-        curKeyCount += gift.reward_name;
-        if (padlock.Active && curKeyCount > 0) Unlock();
+        var hasKeys = owned >= curKeyCount + gift.reward_name;
+        curKeyCount = owned;
+        if (!hasKeys) RefreshTitle(locked: false);
+        else if (padlock.Active) Unlock();
         else Shine();
     }
 

@@ -1,11 +1,12 @@
 using Game.Shell.Audio;
+using Game.Shell.Kit;
 
 namespace Game.Board.Tray;
 
 /// <summary>The dish that a piece lies in, and the mark that a tap turns it.</summary>
 public class ZoneUI : Image
 {
-    readonly Image rotate = new(Sprites.RotateArrow) { Anchor = Anchor.TopRight, Position = new(-30, -30), Size = new(48), Solid = false, Active = false };
+    readonly Image rotate = new(Sprites.RotateArrow) { Tint = Look.Porcelain, Anchor = Anchor.TopRight, Position = new(-46, -50), Size = new(44), Solid = false, Active = false };
 
     public ZoneUI(Sprite dish) : base(dish)
     {
