@@ -107,5 +107,6 @@ public sealed class ClassicGameTests : PlayedGame
 
     static string Told() => string.Join(' ',
         Score, Classic.GetGameDataHandler().BestScore, Classic.Round, string.Concat(Grid.GetBoardData().Cast<int>()),
-        string.Join(',', Tray.Slots.Select(static slot => slot.OriginBlockId)), Tray.GetHolderOriginBlock());
+        string.Join(',', Tray.Slots.Select(static slot => slot.OriginBlockId)), Tray.GetHolderOriginBlock(),
+        TodayScoreManager.Instance.GetScore(), TotalScoreManager.Instance.GetTotalScore(), RotateManager.Instance.ItemCount, Count(DataKind.CLEAR));
 }

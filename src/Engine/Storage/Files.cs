@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Engine.Storage;
 
 /// <summary>
@@ -6,18 +8,25 @@ namespace Engine.Storage;
 /// </summary>
 public sealed class Files(string folder, App app)
 {
+    readonly ConcurrentDictionary<string, byte[]> newest = [];
     Task writing = Task.CompletedTask;
 
     public string Folder => folder;
     public string PathOf(string name) => Path.Combine(folder, name);
 
-    /// <summary>Hands the bytes to the writer and returns at once. The answer comes between two frames: false when the disk refused.</summary>
-    public void Write(string name, byte[] bytes, Action<bool>? done = null) =>
+    /// <summary>
+    /// Hands the bytes to the writer and returns at once. The answer comes between two frames: false when the disk refused.
+    /// Where the disk is slower than the game, only the newest of a file is written.
+    /// </summary>
+    public void Write(string name, byte[] bytes, Action<bool>? done = null)
+    {
+        newest[name] = bytes;
         writing = writing.ContinueWith(_ =>
         {
-            var written = Swap(PathOf(name), bytes);
+            var written = newest[name] != bytes || Swap(PathOf(name), bytes);
             if (done != null) app.Post(() => done(written));
         }, TaskScheduler.Default);
+    }
 
     /// <summary>Adds to the end of a file, in the same order as all writing. One that is full is laid aside first, in place of the one before it.</summary>
     public void Append(string name, byte[] bytes, long full) =>

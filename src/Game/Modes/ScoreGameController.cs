@@ -132,7 +132,12 @@ public abstract partial class ScoreGameController : IGameController
 
     public virtual void Update()
     {
-        if (data.IsDue && !GuideManager.Instance.IsTutorialRunning) data.SaveData(Snapshot());
+        if (data.IsDue && !GuideManager.Instance.IsTutorialRunning)
+        {
+            data.SaveData(Snapshot());
+            SerializeDataManager.Instance.SaveNow();
+            GameStatistics.Instance.Flush();
+        }
         Session.gameTime += App.Current.Clock.Delta;
         Session.roundTime += App.Current.Clock.Delta;
     }

@@ -29,23 +29,29 @@ public sealed class SerializeDataManager : Manager<SerializeDataManager>
     /// <summary>This frame has worked enough: nothing is saved in it.</summary>
     public void RecordHighCostFrame() => highCostFrame = App.Clock.Frame;
 
+    /// <summary>A move has been made: what it earned is kept with it.</summary>
+    public void SaveNow()
+    {
+        Check(force: true);
+        while (waiting.Count > 0) SaveNext();
+    }
+
     protected override void OnLateUpdate()
     {
         Check();
-        Save();
+        if (waiting.Count > 0 && Scheduler.ExecuteCount == 0 && App.Clock.Frame > highCostFrame && !GuideManager.Instance.IsTutorialRunning) SaveNext();
     }
 
-    void Check()
+    void Check(bool force = false)
     {
-        if (App.Clock.Time < nextCheck) return;
+        if (!force && App.Clock.Time < nextCheck) return;
         nextCheck = App.Clock.Time + CHECK_INTERVAL;
         foreach (var record in records)
             if (record.IsDirty && !waiting.Contains(record)) waiting.Add(record);
     }
 
-    void Save()
+    void SaveNext()
     {
-        if (waiting.Count == 0 || Scheduler.ExecuteCount > 0 || App.Clock.Frame <= highCostFrame || GuideManager.Instance.IsTutorialRunning) return;
         var record = waiting[0];
         waiting.RemoveAt(0);
         try { record.SaveData(); }

@@ -51,7 +51,7 @@ public sealed class Column : Node
     void SetNumberText(int number)
     {
         numberText.Position = new(0, number == 0 ? 10 : 2);
-        numberText.Value = number.ToString(CultureInfo.InvariantCulture);
+        numberText.Value = number.ToString("N0", CultureInfo.InvariantCulture);
         numberText.FontSize = number <= 999_999 ? SmallNumFontSize : BigNumFontSize;
     }
 

@@ -1,0 +1,32 @@
+using Game.Board;
+using Game.Modes;
+using Game.Modes.Results;
+using Game.Shell.Ui;
+
+namespace Tests.Modes;
+
+public sealed class ManyGamesTests : PlayedGame
+{
+    /// <summary>Through the real screens, from the first piece to the result and on to the next game.</summary>
+    [Fact]
+    public void Fifty_games_leave_nothing_behind()
+    {
+        var nodes = 0;
+        long memory = 0;
+        for (var games = 1; games <= 50; games++)
+        {
+            while (game.Hand.Move()) { }
+            game.RunUntil(static () => UIManager.Instance.IsUIOpened(UIType.NewResult));
+            game.Run(seconds: 8);
+            game.Tap(game.One<NewResultUI>().ContinueBtn);
+            game.RunUntil(static () => !UIManager.Instance.IsUIOpened(UIType.NewResult) && !Classic.Ending);
+            game.Run(seconds: 3);
+            if (games == 10) (nodes, memory) = Now();
+        }
+        var (nodesAtLast, memoryAtLast) = Now();
+        Assert.InRange(nodesAtLast, 0, nodes);
+        Assert.InRange(memoryAtLast, 0, memory + 1_000_000);
+    }
+
+    (int, long) Now() => (game.All<Node>().Count, GC.GetTotalMemory(forceFullCollection: true));
+}
