@@ -39,14 +39,15 @@ static class Exhibition
         game.Picture(Path.Combine(folder, $"Loading-{language}.png"));
         game.RunUntil(static () => UIManager.Exists && UIManager.Instance.GameModuleInit);
         game.Run(seconds: 1);
-        // Dialogs lie on the home page, which then makes way for the other pages.
-        foreach (var screen in Screens.All.Where(static s => s.View != null).OrderBy(static s => s.Layer == UILayer.Page).ThenBy(static s => s.Type != UIType.HomePage))
+        UIManager.Instance.Close(UIType.HomePage);
+        // First the pages with their games, of which some dialogs tell; the home page last, for the dialogs to lie on.
+        foreach (var screen in Screens.All.Where(static s => s.View != null).OrderBy(static s => s.Type == UIType.HomePage ? 1 : s.Layer == UILayer.Page ? 0 : 2))
         {
             if (Samples.ModeOf(screen.Type) is { } mode) Play(game, mode);
             UIManager.Instance.Show(screen.Type, Samples.For(screen.Type));
             game.Run(Samples.SecondsFor(screen.Type));
             game.Picture(Path.Combine(folder, $"{screen.Type}-{language}.png"));
-            UIManager.Instance.Close(screen.Type);
+            if (screen.Type != UIType.HomePage) UIManager.Instance.Close(screen.Type);
             game.Run(seconds: .5f);
         }
         foreach (var error in game.App.Log.Errors) Console.Error.WriteLine(error);
@@ -57,6 +58,6 @@ static class Exhibition
     {
         GameMode.Instance.ChangeMode(mode);
         game.Run(seconds: 1.5f);
-        if (GameMode.Instance.GetCurrentGameController() != null) game.Hand.Do("play", "7");
+        if (GameMode.Instance.GetCurrentGameController() != null) game.Hand.Do("play", "22");
     }
 }

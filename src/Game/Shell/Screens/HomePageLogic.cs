@@ -11,6 +11,7 @@ using Game.Progression;
 using Game.Props;
 using Game.Shell.Audio;
 using Game.Shell.Ui;
+using Game.Surveys;
 
 namespace Game.Shell.Screens;
 
@@ -75,6 +76,15 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         UIExposeTransType.HomePage_PUZZLE_BTN => UI.Dock.PuzzleEntry,
         _ => null,
     };
+
+    public void ShowSurveyIcon(bool isShow, SurveyController? controller)
+    {
+        if (UI.SurveyIcon.Active == isShow) return;
+        UI.SurveyIcon.Active = isShow;
+        if (!isShow) return;
+        UI.SurveyIcon.controller = controller;
+        UI.SurveyIcon.PlayShowAni();
+    }
 
     /// <summary>At most one dialog a visit: those who have something to say are asked in the order of their rank.</summary>
     static void PopOneDialog()

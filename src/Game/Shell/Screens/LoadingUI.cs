@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Shell.Kit;
+using Game.Shell.Widgets.Texts;
 
 namespace Game.Shell.Screens;
 
@@ -11,7 +12,8 @@ public sealed class LoadingUI : Page
 
     public LoadingUI() : base(Sprites.PageClassic)
     {
-        this.With(new Rings { Position = At(540, 820) }, Picture(Sprites.Logo, At(540, 820), 1.12f), tips);
+        this.With(new Rings { Position = At(540, 820) }, Picture(Sprites.Logo, At(540, 820), 1.12f), tips,
+            new PageText("", Look.Badge) { Anchor = Anchor.Bottom, Position = new(0, 60), Alpha = .6f, Light = true }.With(new UIVersionInfo()));
     }
 
     protected override void OnWake()

@@ -1,4 +1,5 @@
 using Game.Shell.Kit;
+using Game.Shell.Rtl;
 
 namespace Game.Shell.Widgets;
 
@@ -13,7 +14,8 @@ public sealed class UITextToggle : UIToggle
     {
         slider = knob.Add(Word(active, Look.Ink));
         (this.active, this.disabled) = (Add(Word(active, Look.Porcelain)), Add(Word(disabled, Look.Porcelain)));
-        (this.active.Anchor, this.disabled.Anchor) = (new(default, new(.5f, 1)), new(new(.5f, 0), Vector2.One));
+        var (left, right) = RTLManager.IsRtl() ? (this.disabled, this.active) : (this.active, this.disabled);
+        (left.Anchor, right.Anchor) = (new(default, new(.5f, 1)), new(new(.5f, 0), Vector2.One));
         knob.MoveToFront();
     }
 

@@ -1,6 +1,8 @@
+using Game.Shell.Rtl;
+
 namespace Game.Shell.Widgets;
 
-/// <summary>A knob that slides along a track: at the left end the first choice is selected, at the right end the other.</summary>
+/// <summary>A knob that slides along a track with a choice at each end.</summary>
 public class UIToggle : Graphic, IClick
 {
     readonly Node slider;
@@ -32,7 +34,8 @@ public class UIToggle : Graphic, IClick
         }
     }
 
-    Vector2 DisabledPosition => new(Rect.Size.X - slider.Rect.Size.X, slider.Position.Y);
+    /// <summary>The first choice lies where reading begins.</summary>
+    Vector2 PlaceOf(bool state) => new(state ^ RTLManager.IsRtl() ? 0 : Rect.Size.X - slider.Rect.Size.X, slider.Position.Y);
 
     protected override void OnWake() => SetStateWithoutAnim(selected);
     protected override void OnEnable() => doingAnimation = false;
@@ -40,7 +43,7 @@ public class UIToggle : Graphic, IClick
     public void SetStateWithoutAnim(bool state)
     {
         selected = state;
-        slider.Position = state ? new(0, slider.Position.Y) : DisabledPosition;
+        slider.Position = PlaceOf(state);
         ShowState(state);
         StateChangeEvent?.Invoke(state);
     }
@@ -51,7 +54,7 @@ public class UIToggle : Graphic, IClick
         ShowState(state);
         StateChangeEvent?.Invoke(state);
         doingAnimation = true;
-        slider.MoveXTo(state ? 0 : DisabledPosition.X, duration, Ease.InFlash).Then(() =>
+        slider.MoveXTo(PlaceOf(state).X, duration, Ease.InFlash).Then(() =>
         {
             doingAnimation = false;
             AnimationFinishedEvent?.Invoke(this);

@@ -1,0 +1,4 @@
+namespace Game.Surveys;
+
+[Unbuilt]
+public sealed class SurveyController;
