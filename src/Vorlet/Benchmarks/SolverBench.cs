@@ -31,13 +31,18 @@ static class SolverBench
         });
         Console.WriteLine($"{pieces.Length} pieces on a half-filled board: {fast:0.0} µs, {bytes} bytes allocated; tried one by one {plain:0} µs, {plain / fast:0} times as long");
 
+        // The best round: a busy machine slows the others.
         (double microseconds, long bytes) Measure(Action<int[,]> look)
         {
-            for (var warm = Stopwatch.StartNew(); warm.ElapsedMilliseconds < 500;) look(boards[0]);
-            var (rounds, before, clock) = (0, GC.GetAllocatedBytesForCurrentThread(), Stopwatch.StartNew());
-            for (; clock.ElapsedMilliseconds < 500; rounds++)
+            var (best, bytes) = (double.MaxValue, long.MaxValue);
+            for (var clock = Stopwatch.StartNew(); clock.ElapsedMilliseconds < 1500;)
+            {
+                var (before, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
                 foreach (var board in boards) look(board);
-            return (clock.Elapsed.TotalMicroseconds / rounds / boards.Length, (GC.GetAllocatedBytesForCurrentThread() - before) / rounds / boards.Length);
+                best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMicroseconds / boards.Length);
+                bytes = Math.Min(bytes, (GC.GetAllocatedBytesForCurrentThread() - before) / boards.Length);
+            }
+            return (best, bytes);
         }
     }
 
