@@ -115,8 +115,8 @@ public sealed class GameInit : Component
         AnalyticsPrefMonitor.SendPerfMonitor("loading_scr");
         GameManager.Create();
         UIManager.Instance.OnInit();
-        yield return loading.FadeTo(0, .3f);
-        loading.Destroy();
+        yield return Wait.Frame;                                             // the page finds its order first
+        yield return Run(loading.Leave(UIManager.Instance.GetBaseUI(UIType.HomePage)?.Node as HomePageUI));
     }
 
     // Without its tables there is no game, and with half of them only a broken one.

@@ -9,7 +9,7 @@ public static class Look
         Honey = new(0xffffc65c), Lake = new(0xff2f6f82), Coral = new(0xffc24345), Grey = new(0xff7f9094),
         Leaf = new(0xff2f6c4d), LeafPale = new(0xffd9ebdd),
         Shade = new(0xa80c1e28), ResultShade = new(0xc70c1e28), OnPage = new(0x73102630),
-        Shadow = new(0xff0a1a24);
+        PageFoot = new(0xff2c5060), Shadow = new(0xff0a1a24);
 
     /// <summary>Heights of letters, from a record down to a badge.</summary>
     public const float Record = 196, Score = 136, Headline = 92, PageTitle = 76, Title = 64, Button = 48, RowText = 44, Body = 38, Caption = 32, Badge = 28, Smallest = 26;

@@ -18,7 +18,7 @@ public sealed class HomePageUI : Page
     public readonly HomeDock Dock = new() { Position = At(540, 1742) };
     public readonly SurveyIcon SurveyIcon = Corner(92, 250, new SurveyIcon { Active = false });
     public readonly Badge LeaderboardNew = Badge.News(), MedalNew = Badge.News();
-    readonly Node logo = Picture(Sprites.Logo, At(539, 450), 1.12f), picture = new HomePicture { Position = At(540, 892) };
+    public readonly Node Logo = Picture(Sprites.Logo, At(540, 450), 1.12f), Board = new HomePicture { Position = At(540, 892) };
     readonly Image branch = Picture(Sprites.Branch, default, .86f);
     float lower;
 
@@ -29,7 +29,7 @@ public sealed class HomePageUI : Page
         branch.Scale = new(leftwards ? -1 : 1, 1);
         Leaderboard.Add(LeaderboardNew);
         Medals.Add(MedalNew);
-        this.With(branch, Settings, Leaderboard, TotalScore, RotateItems, Medals, SurveyIcon, picture, logo, Start, ModeToggle, Dock);
+        this.With(branch, Settings, Leaderboard, TotalScore, RotateItems, Medals, SurveyIcon, Board, Logo, Start, ModeToggle, Dock);
     }
 
     protected override void OnEnable() => branch.TurnTo(2, 3, Ease.InOutSine, from: -1).Loop(-1, swing: true);
@@ -39,7 +39,7 @@ public sealed class HomePageUI : Page
     {
         var room = (ModeToggle.Active ? 0 : 120) + (Dock.Empty ? 300 : 0);
         if (room == lower) return;
-        foreach (var (node, share) in (ReadOnlySpan<(Node, float)>)[(logo, .17f), (picture, .28f), (Start, .45f), (ModeToggle, .5f)])
+        foreach (var (node, share) in (ReadOnlySpan<(Node, float)>)[(Logo, .17f), (Board, .28f), (Start, .45f), (ModeToggle, .5f)])
             node.Position -= new Vector2(0, (room - lower) * share);
         lower = room;
     }

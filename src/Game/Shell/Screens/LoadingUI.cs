@@ -7,13 +7,16 @@ namespace Game.Shell.Screens;
 /// <summary>Stands there until the game is up. Its slogan wants to be read.</summary>
 public sealed class LoadingUI : Page
 {
+    const float Seconds = .45f;
+
     readonly PageText tips = new("", Look.RowText) { Position = At(540, 1180) };
+    readonly Node rings = new Rings { Position = At(540, 820) }, logo = Picture(Sprites.Logo, At(540, 820), 1.12f);
+    readonly PageText version = new("", Look.Badge) { Anchor = Anchor.Bottom, Position = new(0, 60), Alpha = .6f, Light = true };
     double sloganShowTime;
 
     public LoadingUI() : base(Sprites.PageClassic)
     {
-        this.With(new Rings { Position = At(540, 820) }, Picture(Sprites.Logo, At(540, 820), 1.12f), tips,
-            new PageText("", Look.Badge) { Anchor = Anchor.Bottom, Position = new(0, 60), Alpha = .6f, Light = true }.With(new UIVersionInfo()));
+        this.With(rings, logo, tips, version.With(new UIVersionInfo()));
     }
 
     protected override void OnWake()
@@ -30,4 +33,19 @@ public sealed class LoadingUI : Page
     public void StartCountDown() => sloganShowTime = App.Clock.Real;
     /// <summary>In seconds.</summary>
     public double GetSloganShowTime() => App.Clock.Real - sloganShowTime;
+
+    /// <summary>Makes way for the first page. On the home page, name and rings go to their places before the rest comes to light.</summary>
+    public IEnumerator<Wait> Leave(HomePageUI? home)
+    {
+        if (home != null)
+        {
+            tips.FadeTo(0, .2f);
+            version.FadeTo(0, .2f);
+            rings.MoveTo(home.Board.Position, Seconds, Ease.InOutCubic);
+            yield return logo.MoveTo(home.Logo.Position, Seconds, Ease.InOutCubic);
+        }
+        Touchable = false;
+        yield return this.FadeTo(0, .3f);
+        Destroy();
+    }
 }

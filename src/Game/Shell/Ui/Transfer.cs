@@ -1,8 +1,10 @@
+using Game.Shell.Kit;
+
 namespace Game.Shell.Ui;
 
 public sealed class TransferPageUI : Box
 {
-    public TransferPageUI() : base(SKColors.Black) => Anchor = Anchor.Fill;
+    public TransferPageUI() : base(Look.PageFoot) => Anchor = Anchor.Fill;
 }
 
 /// <summary>The dark moment between two pages.</summary>
