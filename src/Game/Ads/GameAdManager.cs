@@ -14,7 +14,9 @@ public sealed class GameAdManager : Manager<GameAdManager>
     public IEnumerator<Wait> LoadAdsAfterTutorial() { yield break; }
     public void ShowInterAd(string position, Action<bool>? isShowed) => isShowed?.Invoke(false);
     public void Tick() { }
-    public bool IsRevivalVideoValid() => false;
+    /// <summary>Nobody has one yet.</summary>
+    public bool HasRevivalVideo { get; set; }
+    public bool IsRevivalVideoValid() => HasRevivalVideo;
     public bool AdAllowed => false;
     public float GetBannerInteractiveHeight() => 0;
 }

@@ -19,15 +19,18 @@ namespace Game.Modes;
 /// </summary>
 public abstract partial class ScoreGameController
 {
+    enum Stage { Play, Farewell, Over }
+
+    Stage stage;
     Routine? farewell;
 
     /// <summary>Until a revival, a new game or the player's leaving.</summary>
-    public bool Ending { get; private set; }
+    public bool Ending => stage != Stage.Play;
 
     public void ProcessFailure()
     {
         if (Ending) return;
-        Ending = true;
+        stage = Stage.Farewell;
         OnLost();
         view.OnNoMoreMove();
         if (RankManager.Exists) RankManager.Instance.UpdateBestScore();
@@ -37,8 +40,10 @@ public abstract partial class ScoreGameController
     /// <summary>What would still come of a lost game does not reach the next one.</summary>
     void CallOffEnd()
     {
+        if (!Ending) return;
         farewell?.Stop();
-        (farewell, Ending) = (null, false);
+        (farewell, stage) = (null, Stage.Play);
+        view.OnEndCalledOff();
     }
 
     IEnumerator<Wait> FailedExecutor()
@@ -71,7 +76,7 @@ public abstract partial class ScoreGameController
     /// <summary>The board stays; tray and holder are replaced by pieces that help.</summary>
     void DoRevival()
     {
-        if (!Ending) return;
+        if (stage != Stage.Farewell) return;
         CallOffEnd();
         data.HasRevival = true;
         view.RefreshGameGrid(grid.GetBoardData());
@@ -83,9 +88,10 @@ public abstract partial class ScoreGameController
 
     void DoFailedAction()
     {
-        if (!Ending) return;
+        if (stage != Stage.Farewell) return;
+        stage = Stage.Over;
         EndRound(nextRound: false);
-        GameInfo.Instance.EndGame(lastScore, data.BestScore, EndGameSource.Main);
+        GameInfo.Instance.EndGame(data.CurScore, data.BestScore, EndGameSource.Main);
         Count(DataKind.GAME_TIMES_OVER);
         ShowResult(new()
         {

@@ -4,7 +4,10 @@ using Game.Board.Records;
 using Game.Board.Tray;
 using Game.Foundation.Messages;
 using Game.Foundation.Pools;
+using Game.Progression;
 using Game.Props;
+using Game.Shell.Audio;
+using Game.Shell.Ui;
 using Game.Tutorials;
 
 namespace Game.Modes;
@@ -29,20 +32,19 @@ public abstract partial class ScoreGameController
         if (places.Count == 1) view.ShowOnlyPossible(places[0], slotView.BlockShape!.offsetList);
 
         var result = ObjectPool<FillResult>.Get();
+        var parks = false;
         if (cell != nowhere && !Ending && grid.TryFill(solver.GetBlockById(slot.BlockId).At(cell), ref result))
         {
             ShowShadow(slotView.BlockShape!, cell);
             view.ShowLineClearHint(result.Efx, result.Efy, grid.GetBoardData());
             slotView.SetClearHint(cell, result.Efx, result.Efy, canPut: true);
         }
-        else if (CanPark(slotView, slot)) HolderView.ShowCanPutHolder(true);
         else
         {
-            view.ClearBlockShadow();
-            view.HideLineClearHint();
+            parks = CanPark(slotView, slot);
             slotView.ClearHint(places.Count > 0);
-            HolderView.ShowCanPutHolder(false);
         }
+        HolderView.ShowCanPutHolder(parks);
         ObjectPool<FillResult>.Release(result);
     }
 
@@ -60,7 +62,7 @@ public abstract partial class ScoreGameController
         return ColumnFirst.ToCell(fromLeft, fromTop);
     }
 
-    bool OverHolder(SlotView slotView) => slotView.BlockShape!.ElementInRect(container.GetHolderRect());
+    bool OverHolder(SlotView slotView) => HolderView.IsUnder(slotView.BlockShape!);
     bool CanPark(SlotView slotView, BlockSlot slot) => !Ending && !GameTutorial.IsPlayingTutorial && OverHolder(slotView) && tray.CanMoveSlotToHolder(slot);
 
     public void Fill(SlotView slotView, BlockSlot blockSlot, Vector2 shapePosition)
@@ -134,9 +136,9 @@ public abstract partial class ScoreGameController
         UpdateMagnetCase();
 
         var gameOver = CheckState(placed.VideoOffered);
-        RotateManager.Instance.OnFillSuccess(gameOver);
-        PropManager.Instance.OnBoardFillSuccess(gameOver);
-        OnMoveEnded(gameOver);
+        RotateManager.Instance.OnFillSuccess(Ending);
+        PropManager.Instance.OnBoardFillSuccess(Ending);
+        OnMoveEnded(Ending);
         if (gameOver) return;
         OfferKeys(placed);
         CheckMagnetGuide();
@@ -154,6 +156,7 @@ public abstract partial class ScoreGameController
         DropInfo.Instance.Result = DropInfo.IntoHolder;
         DropInfo.Instance.EndDrag();
         OnParking(slot);
+        if (!GuideManager.Instance.IsTutorialRunning) Count(DataKind.USE_HOLDER, 1, slot.BlockId);
         tray.MoveSlotToHolder(slot);
         view.OnPutToHolder();
         OnParked(slot);
@@ -165,7 +168,7 @@ public abstract partial class ScoreGameController
 
     public void RotateBlock(SlotView slotView, BlockSlot blockSlot)
     {
-        if (Ending) return;
+        if (Ending || !RotateManager.Instance.InRotateMode) return;          // either may have come while it turned
         tray.RotateBlock(blockSlot);
         slotView.RotateSlot(blockSlot.BlockId);
         slotView.ProcessBlockState(solver.IsPossibleFill(blockSlot.BlockId));
@@ -185,7 +188,14 @@ public abstract partial class ScoreGameController
     private protected virtual void OnScored(FillResult result) { }
     private protected virtual void OnFilled(FillEvent fill) { }
     private protected virtual void OnMoveEnded(bool gameOver) { }
-    private protected abstract void OfferKeys(Placed placed);
+
+    private protected virtual void OfferKeys(Placed placed)
+    {
+        if (placed.KeysWon > 0) ShowKeyGift(placed.KeysWon);
+    }
+
+    void ShowKeyGift(int keys) => UIManager.Instance.Show(UIType.GiftReward, new RewardGiftUIArgs(keys, GetBlockBoardUI().GetKeyFallTarget()), audioType: GameAudioType.AudioDlgShow);
+
     private protected virtual void OnParking(BlockSlot slot) { }
     private protected virtual void OnParked(BlockSlot slot) { }
 }

@@ -31,7 +31,6 @@ public abstract partial class ScoreGameController
         data.HasRevival = false;
         data.GameMode = Mode == EGameMode.Hell ? 1 : 0;
         GameStatistics.Instance.Report(DataKind.GAME_TIMES, 1);
-        lastScore = 0;
         var fresh = data.ResetSnapShot();
         (data.PrevBestScore, data.CreateBestRecord, data.AlreadyPlayBestEffect) = (data.BestScore, false, false);
         LoadData(fresh);
@@ -53,7 +52,7 @@ public abstract partial class ScoreGameController
     protected virtual void AfterNewGame() { }
     protected virtual void OnNewGameShown() { }
 
-    private protected void GenNewBlocks(bool forceRevival = false, bool isNextRound = false)
+    private protected virtual void GenNewBlocks(bool forceRevival = false, bool isNextRound = false)
     {
         if (isNextRound) EndRound(nextRound: true);
         RoundInfo.Instance.StartRound(Round);
@@ -85,12 +84,23 @@ public abstract partial class ScoreGameController
 
     void EndRound(bool nextRound) => RoundInfo.Instance.EndRound(nextRound, data.CreateBestRecord, Session);
 
-    void FillSlot() => container.FillZone(slots.Slots, modeCanRotate: true);
+    void FillSlot()
+    {
+        container.FillZone(slots.Slots, modeCanRotate: true);
+        foreach (var slot in slots.Slots) FreeWhatIsUnseen(slot);
+    }
 
     void FillHolder()
     {
         container.ClearHolder();
         if (!slots.IsHolderEmpty()) container.FillHolder(slots.Holder, modeCanRotate: true);
+        FreeWhatIsUnseen(slots.Holder);
+    }
+
+    // A piece without a picture cannot be taken, and the tray would never get empty.
+    void FreeWhatIsUnseen(BlockSlot slot)
+    {
+        if (container.GetSlotView(slot.SlotIndex).IsEmpty) slot.Clear();
     }
 
     /// <summary>The whole tray has been used up, and no guide wants it to stay empty.</summary>
@@ -123,19 +133,27 @@ public abstract partial class ScoreGameController
 
     public void NewTutorialGame(int[]? blocks, int targetIndex, IntVector2 targetPosition, int[,] data, bool needRefreshBoard, Dictionary<IntVector2, int>? blockReward, bool needClearScore)
     {
+        CallOffEnd();
         grid.SetGridData(data);
         LoadMarkers(blockReward);
         tray.SetGuideMode(blocks, targetIndex, targetPosition);
+        FillHolder();
         OnSlotDataUpdate(gen: false);
         UpdateSlotsState();
         OnNewBoard();
-        HolderView.RefreshHolderTitle();
-        if (needClearScore) ShowScore(CountNothing);
+        if (needClearScore) ShowScore(CountApart);
         view.RefreshGameGrid(grid.GetBoardData());
     }
 
     protected virtual void LoadMarkers(Dictionary<IntVector2, int>? markers) { }
-    protected abstract void CountNothing(FillScore score);
+
+    /// <summary>Points that no move has brought.</summary>
+    void CountApart(FillScore score)
+    {
+        HellManager.Instance.OnScoreChanged(score.BestScore);
+        PuzzleManager.Instance.OnScoreAdded(score.AddedScore, score.BestScore);
+        CountForGifts(score, score.AddedScore);
+    }
 
     public void UseMagnet(string? source = null)
     {
@@ -145,6 +163,7 @@ public abstract partial class ScoreGameController
         UpdateSlotsState();
         view.OnUseMagnet(result, grid.GetBoardData());
         data.SetDirty();
+        if (CheckFailure()) ProcessFailure();
         AnalyticsItem.SendPropUse("magnet", source ?? MagnetSource, 1, PropManager.Instance.GetCount(PropType.Magnet));
     }
 
@@ -155,7 +174,7 @@ public abstract partial class ScoreGameController
     void CheckMagnetGuide()
     {
         var props = PropManager.Instance;
-        if (props.IsGuided(PropType.Magnet) || !GuideManager.Instance.IsAllCompleted || !props.IsUnlocked(PropType.Magnet) || grid.FillRate() < .6f || !grid.IsFit(PropType.Magnet)) return;
+        if (Ending || props.IsGuided(PropType.Magnet) || !GuideManager.Instance.IsAllCompleted || !props.IsUnlocked(PropType.Magnet) || grid.FillRate() < .6f || !grid.IsFit(PropType.Magnet)) return;
         props.StartMagnetGuide();
         view.OnStartMagnetGuide();
     }

@@ -18,7 +18,7 @@ public abstract partial class ScoreGameController
         if (added > 0) Count(DataKind.SCORE, added);
         score.AddedScore = added;
         data.CurScore += added;
-        score.CurScore = lastScore = data.CurScore;
+        score.CurScore = data.CurScore;
         if (data.CurScore > data.BestScore)
         {
             if (!GameTutorial.IsPlayingTutorial)
@@ -64,7 +64,7 @@ public abstract partial class ScoreGameController
     }
 
     /// <summary>Gifts come with the score of this game or with that of the day.</summary>
-    private protected void CountForGifts(FillScore score, int added)
+    void CountForGifts(FillScore score, int added)
     {
         if (GameABTest.IsSingleGameScoreReward())
         {
@@ -79,6 +79,7 @@ public abstract partial class ScoreGameController
     }
 
     protected virtual void OnScoreCounted(FillScore score) { }
+    private protected virtual void UpdateDashScore(FillScore score) { }
 
     /// <summary>Old players get turns for combos.</summary>
     void GiveComboTurns(int lines)

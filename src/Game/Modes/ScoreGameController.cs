@@ -35,7 +35,6 @@ public abstract partial class ScoreGameController : IGameController
     SlotsContainer container = null!;
     BoardView view = null!;
     Action? onTutorialFill;
-    int lastScore;
 
     private protected ScoreGameController(ScoreGameParts parts)
     {
@@ -82,6 +81,7 @@ public abstract partial class ScoreGameController : IGameController
     {
         RotateManager.Instance.AddRotateModeListener(OnRotateListener);
         EventBus.Register(this, EventDef.UI_CLOSE, _ => OnUIClose());
+        EventBus.Register(this, EventDef.UI_OPEN, _ => TakeHome());
     }
 
     void RemoveEvent()
@@ -93,7 +93,6 @@ public abstract partial class ScoreGameController : IGameController
     public virtual void EnterMode()
     {
         LoadData(saved.GameSnapShot);
-        lastScore = data.CurScore;
         Session.LoadData();
         GameInfo.Instance.gameId = Session.gameId;
         OnRoundStepStart();
@@ -144,7 +143,12 @@ public abstract partial class ScoreGameController : IGameController
 
     public void OnApplicationPause(bool pauseStatus)
     {
-        if (!pauseStatus) return;
+        if (pauseStatus) TakeHome();
+    }
+
+    // Whatever comes between the player and the board, nothing is dropped behind it.
+    void TakeHome()
+    {
         container.OnApplicationPause();
         view.ClearAllBoardEffect();
         HolderView.ShowCanPutHolder(false);

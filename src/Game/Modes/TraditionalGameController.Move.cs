@@ -22,7 +22,7 @@ public sealed partial class TraditionalGameController
         CollectMarkers(result);
     }
 
-    void UpdateDashScore(FillScore score)
+    private protected override void UpdateDashScore(FillScore score)
     {
         var (current, dash) = (GetGameDataHandler().CurScore, score.DashData);
         dash.MaximumUnitDashType = Dash.GetMaximumUnitDashType(current);
@@ -51,26 +51,17 @@ public sealed partial class TraditionalGameController
     }
 
     protected override void OnScoreCounted(FillScore score) => TotalScoreManager.Instance.AddScore(score.AddedScore, App.Current.Clock.Now);
-    protected override void CountNothing(FillScore score)
-    {
-        HellManager.Instance.OnScoreChanged(score.BestScore);
-        PuzzleManager.Instance.OnScoreAdded(0, score.BestScore);
-        CountForGifts(score, 0);
-    }
-
     private protected override void OnMoveEnded(bool gameOver) => PuzzleManager.Instance.OnBoardFilled(gameOver);
 
     private protected override void OfferKeys(Placed placed)
     {
-        if (placed is { VideoOffered: false, KeysWon: > 0 })
-            UIManager.Instance.Show(UIType.GiftReward, new RewardGiftUIArgs(placed.KeysWon, GetBlockBoardUI().GetKeyFallTarget()), audioType: GameAudioType.AudioDlgShow);
+        if (!placed.VideoOffered) base.OfferKeys(placed);
     }
 
     private protected override void OnParking(BlockSlot slot) => OnRoundStepDragEnd(slot, 0, BoardFigures.Of(GetGameGridHandler(), GetBlockSlotHandler()), isToHolder: true);
 
     private protected override void OnParked(BlockSlot slot)
     {
-        if (!GuideManager.Instance.IsTutorialRunning) GameStatistics.Instance.Report(DataKind.USE_HOLDER, 1, GetBlockSlotDataManager().GetHolderBlock());
         markers.OnPutHolder(slot);
         EventBus.Call(RefactoringTempEventDef.BlockHandlerOnPutHolder, slot);
     }
@@ -78,11 +69,10 @@ public sealed partial class TraditionalGameController
     protected override void ReportCombo(int lines)
     {
         base.ReportCombo(lines);
+        if (lines is >= 3 and <= 6) GameStatistics.Instance.Report(DataKind.COMBO_TRADITIONAL, 1);
+        if (lines >= 3 && Session.lastGenType == 8) GameStatistics.Instance.Report(DataKind.COMBO_COUNT_IN_AHA_PLUS_1_1, 1);
+        if (lines >= 3 && Session.lastGenType == 9) GameStatistics.Instance.Report(DataKind.COMBO_COUNT_IN_AHA_PLUS_1_2, 1);
         Analyze.Get<ActionFirstDay>().OnCrush(lines);
-        if (lines < 3) return;
-        if (lines <= 6) GameStatistics.Instance.Report(DataKind.COMBO_TRADITIONAL, 1);
-        if (Session.lastGenType == 8) GameStatistics.Instance.Report(DataKind.COMBO_COUNT_IN_AHA_PLUS_1_1, 1);
-        else if (Session.lastGenType == 9) GameStatistics.Instance.Report(DataKind.COMBO_COUNT_IN_AHA_PLUS_1_2, 1);
     }
 
     private protected override void OnReported(BlockSlot slot, int lines, in BoardFigures before)

@@ -97,7 +97,7 @@ public sealed partial class TraditionalGameController : ScoreGameController
     protected override void OnTrayFilled(bool gen)
     {
         markers.OnGenBlocks(gen, 1 - GetGameGridHandler().FillRate());
-        RotateManager.Instance.CheckTutorial();
+        if (!Ending) RotateManager.Instance.CheckTutorial();
     }
 
     protected override void OnRoundStart() => Analyze.Get<ActionFirstDay>().OnRoundStart();

@@ -26,12 +26,11 @@ public sealed class BlockShape
     /// <summary>Where a cell lies in the piece, whose middle is (0, 0).</summary>
     public Vector2 PlaceOf(Vector2 offset) => (offset - middle) * new Vector2(Draggable.Cell, -Draggable.Cell);
 
-    /// <summary>Some cell of the piece lies, as drawn, inside that node.</summary>
-    public bool ElementInRect(Node? rect)
+    /// <summary>The middle of some cell lies inside that node while the piece is in the hand.</summary>
+    public bool ElementInRect(Node rect)
     {
-        if (rect == null) return false;
-        foreach (var cell in piece.BlockViews)
-            if (rect.Rect.Contains(rect.ToLocal(cell.WorldCenter))) return true;
+        foreach (var offset in offsetList)
+            if (rect.Rect.Contains(rect.ToLocal(piece.PlaceInHand(offset)))) return true;
         return false;
     }
 }

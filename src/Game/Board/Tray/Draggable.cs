@@ -13,8 +13,8 @@ public sealed class Draggable : Node
     /// <summary>Seconds.</summary>
     public const float RotateDuration = .18f;
     const float Rest = .4f, Born = .3f, Grow = .12f, FlyBack = .2f;
-    /// <summary>From the finger to the piece's lower edge.</summary>
-    const float Clearance = 28;
+    /// <summary>From the finger to the piece's lower edge. A mere tap in a zone does not reach the board.</summary>
+    const float Clearance = 20;
 
     sealed class Listeners { public Action<Draggable>? ClickDown; }
     static readonly PerRun<Listeners> listeners = new(static () => new());
@@ -46,8 +46,12 @@ public sealed class Draggable : Node
     public BlockView[] BlockViews { get; }
     /// <summary>Runs once, when this piece is taken.</summary>
     public Action? onDragClickDown { get; set; }
+    Vector2 Lift => new(0, BlockShape.Height * Cell / 2 + Clearance);
+
     /// <summary>The middle of the anchor's cell, on the canvas.</summary>
-    public Vector2 AnchorPosition => turn.ToWorld(BlockShape.PlaceOf(Vector2.Zero));
+    public Vector2 AnchorPosition => PlaceInHand(Vector2.Zero);
+    /// <summary>Where a cell lies on the canvas as soon as the piece has grown into the hand.</summary>
+    public Vector2 PlaceInHand(Vector2 offset) => ToWorld(Lift + BlockShape.PlaceOf(offset));
 
     public void ClearHint(bool canPut) => ProcessBlockState(canPut);
 
@@ -89,15 +93,16 @@ public sealed class Draggable : Node
     public void EnterDrag(Vector2 point)
     {
         ShowAtOnce();
-        PlayDragTween();
+        hand.Position += Position - point;                                   // it comes to the finger from where it lay
         startedAt = Position = point;
+        PlayDragTween();
     }
 
     void PlayDragTween()
     {
         App.Tweens.Kill(this);
         hand.ScaleTo(1, Grow);
-        hand.MoveTo(new(0, BlockShape.Height * Cell / 2 + Clearance), Grow);
+        hand.MoveTo(Lift, Grow);
         shadow.Position = new(0, -36);
         shadow.FadeTo(.53f, Grow);
         try
@@ -120,7 +125,7 @@ public sealed class Draggable : Node
     }
 
     /// <summary>The lower edge, counted from the foot of the canvas.</summary>
-    float GetBottomY() => hand.ToWorld(new(0, -BlockShape.Height * Cell / 2)).Y + App.Root.Size.Y / 2;
+    float GetBottomY() => ToWorld(new(0, Clearance)).Y + App.Root.Size.Y / 2;
 
     public void BackToZone()
     {

@@ -11,7 +11,7 @@ namespace Game.Board.Tray;
 /// </summary>
 public sealed class DraggableView : Graphic, IPress
 {
-    const float HoldSeconds = .2f;
+    const float HoldSeconds = .2f, DragThreshold = 16;
 
     DragState state;
     double dragsAt, turnedAt;
@@ -66,7 +66,7 @@ public sealed class DraggableView : Graphic, IPress
     public void OnDown(Pointer pointer)
     {
         if (!active || state != DragState.None) return;
-        (state, seen) = (DragState.ClickDown, pointer.Position);
+        state = DragState.ClickDown;
         if (TapTurns) dragsAt = App.Clock.Time + HoldSeconds;
         else BeginDrag();
     }
@@ -75,18 +75,24 @@ public sealed class DraggableView : Graphic, IPress
     {
         if (!active) return;
         if (state == DragState.Rotate && App.Clock.Time >= turnedAt) FinishTurn();
-        var at = App.Pointer.Position;
-        if (state == DragState.ClickDown && (App.Clock.Time > dragsAt || Vector2.Distance(at, App.Pointer.PressedAt) > 16)) BeginDrag();
-        if (state != DragState.OnDrag || at == seen) return;
-        seen = at;
-        Draggable.TickDrag(Local(at), offsetLimit, offsetMutiper);
-        TryFill?.Invoke(Draggable.AnchorPosition);
+        if (state == DragState.ClickDown && (App.Clock.Time > dragsAt || Vector2.Distance(App.Pointer.Position, App.Pointer.PressedAt) > DragThreshold)) BeginDrag();
+        if (state == DragState.OnDrag && Follow()) TryFill?.Invoke(Draggable.AnchorPosition);
+    }
+
+    /// <summary>False while the finger rests.</summary>
+    bool Follow()
+    {
+        if (App.Pointer.Position == seen) return false;
+        seen = App.Pointer.Position;
+        Draggable.TickDrag(Local(seen), offsetLimit, offsetMutiper);
+        return true;
     }
 
     public void OnUp(Pointer pointer)
     {
         if (state == DragState.OnDrag)
         {
+            Follow();                                                        // it may have moved and let go within one frame
             state = DragState.None;
             if (active) Fill?.Invoke(Draggable.AnchorPosition);
         }
@@ -100,7 +106,7 @@ public sealed class DraggableView : Graphic, IPress
     void BeginDrag()
     {
         if (onlyRotate) return;
-        state = DragState.OnDrag;
+        (state, seen) = (DragState.OnDrag, new(float.NaN));
         Draggable.EnterDrag(Local(App.Pointer.Position));
         DropInfo.Instance.NewDrag();
         Draggable.SetGaps(true);
@@ -125,20 +131,17 @@ public sealed class DraggableView : Graphic, IPress
         EndRotate?.Invoke();
     }
 
-    /// <summary>The player was called away: the piece goes home and can be dragged and turned as before.</summary>
-    public void OnPause()
+    /// <summary>The player was called away. True when the piece was in the hand: it goes home and can be dragged and turned as before.</summary>
+    public bool OnPause()
     {
-        if (state == DragState.OnDrag)
+        var dragged = state == DragState.OnDrag;
+        if (dragged)
         {
             Draggable.SetGaps(false);
             Draggable.BackToZone();
         }
-        if (state is DragState.OnDrag or DragState.ClickDown) state = DragState.None;
-    }
-
-    protected override void OnAppFocus(bool focused)
-    {
-        if (!focused) OnPause();
+        if (state != DragState.Rotate) state = DragState.None;
+        return dragged;
     }
 
     public void ClearDragEnd(bool force)

@@ -5,6 +5,9 @@ namespace Game.Board.Tray;
 /// <summary>The zone where one piece can wait.</summary>
 public sealed class HolderView : SlotView
 {
+    /// <summary>A finger on its upper edge still carries pieces to the lowest row of the board.</summary>
+    const float Edge = 36;
+
     readonly HolderUI panel;
 
     public HolderView() : this(new()) { }
@@ -13,6 +16,13 @@ public sealed class HolderView : SlotView
     public HolderUI HolderUI => panel;
     public bool IsHolderEmpty() => Game.IsHolderEmpty();
     public bool IsHolderLock() => !HolderManager.Instance.IsHolderAvailable && IsHolderEmpty();
+
+    /// <summary>A cell of the piece in hand hangs over the dish, or the finger points into it.</summary>
+    public bool IsUnder(BlockShape piece)
+    {
+        var finger = ToLocal(App.Pointer.Position);
+        return piece.ElementInRect(this) || Rect.Contains(finger) && finger.Y < Rect.Max.Y - Edge;
+    }
 
     public override void Init(IGameController controller)
     {

@@ -62,7 +62,7 @@ public class SlotView : Node
         view.Fill += OnFill;
         view.StartRotate += Zone.PlaySlotImgAni;
         view.EndRotate += OnEndRotate;
-        ShowRotateTip(view.CanRotate && rotateMode);
+        ShowRotateTip();
     }
 
     DraggableView? Let()
@@ -78,6 +78,8 @@ public class SlotView : Node
         ShowRotateTip(false);
         return view;
     }
+
+    void ShowRotateTip() => ShowRotateTip(rotateMode && DraggableView is { CanRotate: true });
 
     void OnEnterDrag()
     {
@@ -127,7 +129,7 @@ public class SlotView : Node
     {
         if (DraggableView is not { } view) return;
         view.Draggable.BackToZone();
-        ShowRotateTip(view.CanRotate && rotateMode);
+        ShowRotateTip();
         AudioPlayer.PlayAudio(GameAudioType.AudioBlockWithdraw);
         DropInfo.Instance.Result = DropInfo.Nowhere;
         DropInfo.Instance.EndDrag();
@@ -137,12 +139,20 @@ public class SlotView : Node
     public void SetClearHint(IntVector2 pos, bool[] xs, bool[] ys, bool canPut) => DraggableView?.SetClearHint(pos, xs, ys, canPut);
     public void ClearDragEnd(bool force) => DraggableView?.ClearDragEnd(force);
     public void ProcessBlockState(bool canPut) => DraggableView?.Draggable.ProcessBlockState(canPut);
-    public void OnPauseDrag() => DraggableView?.OnPause();
+
+    /// <summary>The player is called away: a piece in the hand comes home.</summary>
+    public void OnPauseDrag()
+    {
+        if (DraggableView?.OnPause() != true) return;
+        ShowRotateTip();
+        EventBus.Call(EventDef.OnEndDrag, new EndDragEvent(slot!.SlotIndex));
+    }
+
     public void ShowRotateTip(bool show) => Zone.ShowRotateImage(show);
 
     public void OnRotateModeChange(bool state)
     {
         rotateMode = state;
-        if (DraggableView is { } view) ShowRotateTip(view.CanRotate && state);
+        ShowRotateTip();
     }
 }

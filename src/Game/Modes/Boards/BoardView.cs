@@ -45,6 +45,8 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
         Hud.OnNoMoreMove();
     }
 
+    /// <summary>The player goes on in spite of it.</summary>
+    public void OnEndCalledOff() => Hud.OnEndCalledOff();
     public void OnGameOver() => Hud.OnGameOver();
     public void RefreshGameGrid(int[,] gridData) => Panel.RefreshBoardPanel(gridData);
 

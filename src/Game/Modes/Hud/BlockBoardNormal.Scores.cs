@@ -43,6 +43,8 @@ public partial class BlockBoardNormal
         magnetPropUI.CloseDangerHint();
     }
 
+    public void OnEndCalledOff() => IsRotateStateCanClick = true;
+
     public void OnGameOver()
     {
         floatWindowRewardUI.Close();

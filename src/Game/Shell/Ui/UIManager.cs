@@ -30,11 +30,12 @@ public sealed partial class UIManager : Manager<UIManager>
         dialogs = UICanvas.Add(new Node { Name = "DialogLayer", Anchor = Anchor.Fill });
     }
 
+    /// <summary>A later row takes the place of an earlier one.</summary>
     public void InitUiInfoAttributes(ReadOnlySpan<Screen> screens)
     {
         foreach (var screen in screens)
         {
-            register.Add(screen.Type, screen);
+            register[screen.Type] = screen;
             if (screen.View != null) Templates.Register(screen.Template, screen.View);
         }
     }

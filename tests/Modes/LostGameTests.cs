@@ -1,0 +1,99 @@
+using Game.Ads;
+using Game.Analytics;
+using Game.Board;
+using Game.Modes;
+using Game.Props;
+using Game.Shell.Ui;
+
+namespace Tests.Modes;
+
+public sealed class LostGameTests : PlayedGame
+{
+    sealed class Offer : BaseUI
+    {
+        public RevivalUIArgs Args => (RevivalUIArgs)Arg!;
+    }
+
+    static readonly string[] stripes = [.. Enumerable.Repeat("X.X.X.X.X.", 9), ".X.X.X.X.X"];
+
+    static (int, int) Ended => (Count(DataKind.GAME_TIMES_OVER), Count(DataKind.GAME_TIMES_END));
+    static Offer? Offered => (Offer?)UIManager.Instance.GetBaseUI(UIType.Revival);
+
+    static void OfferRevival()
+    {
+        GameAdManager.Instance.HasRevivalVideo = true;
+        UIManager.Instance.InitUiInfoAttributes([new(UIType.Revival, UILayer.Dialog, "", static () => new Node(), static () => new Offer())]);
+    }
+
+    [Fact]
+    public void A_turned_piece_for_the_last_item_ends_the_game_once()
+    {
+        RotateManager.Instance.SetItemCount(1);
+        RotateManager.Instance.EnterRotateMode();
+        Set([102, 104, 119], stripes);
+        game.Tap(Classic.GetSlotsContainer().GetSlotView(0));
+        game.Run(seconds: .3f);
+        var (over, ended) = Ended;
+        game.Hand.Put(0, new(0, 1));
+        game.Run(seconds: 3);
+        Assert.Equal((true, false, (over + 1, ended + 1)), (Classic.Ending, RotateManager.Instance.InRotateMode, Ended));
+    }
+
+    [Fact]
+    public void Nothing_is_dropped_turned_parked_or_pulled_while_the_game_ends()
+    {
+        OfferRevival();
+        Set([119, 119, 0], stripes);
+        var before = string.Concat(Grid.GetBoardData().Cast<int>());
+        game.Drag(Classic.GetSlotsContainer().GetSlotView(0).WorldCenter, Classic.GetSlotsContainer().GetHolderRect()!.WorldCenter);
+        Classic.UseMagnet();
+        Assert.Equal((true, before, 119, 0), (Classic.Ending, string.Concat(Grid.GetBoardData().Cast<int>()), Tray.Slots[0].BlockId, Tray.GetHolderBlock()));
+    }
+
+    [Fact]
+    public void A_new_game_begun_while_the_old_one_ends_hears_no_more_of_it()
+    {
+        OfferRevival();
+        Set([118, 118, 118], stripes);
+        var (over, ended) = Ended;
+        Restart.CurrentGame(EGameMode.Tradition);
+        game.Run(seconds: 5);
+        Assert.Equal((false, null, (over, ended + 1), 0), (Classic.Ending, Offered, Ended, Grid.FillCount()));
+        Assert.True(game.Hand.Move());
+    }
+
+    [Fact]
+    public void A_video_revives_a_game_once()
+    {
+        OfferRevival();
+        Set([118, 0, 118, 119], stripes);
+        var (over, ended) = Ended;
+        game.Run(seconds: 2);
+        Assert.Equal([118, 118], Offered!.Args.Slots.Select(static piece => piece.id));
+        Offered.Args.Success();
+        UIManager.Instance.Close(UIType.Revival);
+        Assert.Equal((false, 3, 50, 0), (Classic.Ending, Classic.GetBlockSlotHandler().GetSlotsNotEmptyCount(), Grid.FillCount(), Tray.GetHolderBlock()));
+        game.Tap(game.One<RotatePropPanel>());
+        Assert.True(RotateManager.Instance.InRotateMode);
+        Assert.True(game.Hand.Move());
+
+        RotateManager.Instance.ExitRotateMode();
+        Set([118, 118, 118], stripes);
+        game.Run(seconds: 5);
+        Assert.Equal((true, null, (over + 1, ended + 1)), (UIManager.Instance.IsUIOpened(UIType.NewResult), Offered, Ended));
+    }
+
+    [Fact]
+    public void Whoever_declines_the_video_is_asked_no_more()
+    {
+        OfferRevival();
+        Set([118, 118, 118], stripes);
+        var (over, ended) = Ended;
+        game.Run(seconds: 2);
+        var asked = Offered!.Args;
+        asked.Failure();
+        asked.Failure();
+        asked.Success();
+        Assert.Equal((true, (over + 1, ended + 1)), (Classic.Ending, Ended));
+    }
+}
