@@ -6,6 +6,7 @@ using Game.Modes;
 using Game.Modes.Hud;
 using Game.Progression;
 using Game.Props;
+using Game.Shell.Kit;
 using Game.Shell.Screens;
 using Game.Shell.Ui;
 
@@ -88,6 +89,20 @@ public sealed class HudTests : StartedGame
         Assert.Equal((1, Game.Sprites.GiftClosed), (gifts.Children.Count, ((Image)gifts.Children[0]).Sprite));
         game.Run(seconds: .4f);
         Assert.Equal("600", Hud.Find<BoardScoreWidget>()!.Find<Text>()!.Value);
+    }
+
+    [Theory]
+    [InlineData(290, 20, 5)]                                                 // the first gift of all
+    [InlineData(690, 30, 5)]
+    [InlineData(4990, 45, 6)]
+    public void What_lay_in_a_gift_is_counted_on_the_page(int points, int keys, int turns)
+    {
+        Play();
+        TodayScoreManager.Instance.OnScoreAddedListener(points);
+        Restart.CurrentGame(EGameMode.Tradition);
+        Count(20);
+        game.Run(seconds: 2);
+        Assert.Equal(($"{keys}", $"{turns}"), (game.One<HolderUI>().Find<Badge>()!.Value, TurnKey.Count.Value));
     }
 
     [Fact]

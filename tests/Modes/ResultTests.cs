@@ -92,16 +92,18 @@ public sealed class ResultTests : IDisposable
         Assert.Equal(expected, asked);
     }
 
-    [Fact]
-    public void The_board_can_be_looked_at_until_the_game_goes_away()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_board_can_be_looked_at_until_the_game_goes_away(bool minimised)
     {
         PlayToTheEnd();
         game.Run(seconds: 7);
         var result = game.One<NewResultUI>();
         game.Hold(result.ReviewButton.WorldCenter, result.ReviewButton.WorldCenter);
         Assert.Equal(0, result.ReviewFadeGroup.Alpha);
-        game.App.Pause(true);
-        game.App.Pause(false);
+        if (minimised) game.App.Pause(true);
+        else game.App.Focus(false);
         Assert.Equal(1, result.ReviewFadeGroup.Alpha);
     }
 }

@@ -37,16 +37,15 @@ public sealed class ScoreSliderGiftPanel : Node
         box.Sprite = Sprites.GiftOpen;
         AudioPlayer.PlayAudio(GameAudioType.AudioBoxOpen);
         if (gift.type == GiftType.Once && !isTutorialRunning) UIManager.Instance.Show(UIType.FirstGift, audioType: GameAudioType.AudioDlgShow);
+        var handedOver = IsFirstGiftPlaying;
         box.ScaleTo(1.3f, .25f, Ease.OutBack);
         box.FadeTo(0, .3f).After(.6f).Then(() =>
         {
             box.Destroy();
-            if (!IsOnce(gift)) onKeyGiftAnimFinished?.Invoke(gift);
+            if (!handedOver) onKeyGiftAnimFinished?.Invoke(gift);
         });
         return true;
     }
-
-    static bool IsOnce(TodayScoreConfig gift) => gift.type is GiftType.Once or GiftType.ROTATE_ONCE;
 
     public Node? GetFirstGiftTransform() => Children.Count > 0 ? Children[0] : null;
 }

@@ -22,6 +22,7 @@ public partial class BlockBoardNormal
         if (games <= 1 && GameABTest.IsFirstGameGroup() && !GameABTest.IsGuideTeaching()) StartDragToBoardTutorial();
         LoadAdsAfterFirstGames(games);
         magnetPropUI.InitState();
+        rotatePropPanel.UpdateRotateItemCount(RotateManager.Instance.ItemCount);
         UpdateScore(fillScore, force: true);
         Analyze.Get<ActionFirstDay>().OnGameEnd(fillScore.CurScore);
         magnetPropUI.TryShowDangerHint();
@@ -134,5 +135,6 @@ public partial class BlockBoardNormal
     {
         holder.HolderUI.OnScoreUIGetKey(gift);
         RotateManager.Instance.OnGiftUIOpened(gift);
+        if (gift.type == TodayScoreDefine.GiftType.ROTATE) OnRotateAdded(gift.reward_name);
     }
 }

@@ -165,4 +165,5 @@ public abstract class ResultLogic<TView> : BaseUI<TView> where TView : ResultUI
 
     // Whoever comes back finds the result, though the eye was held when the game went away.
     protected override void OnAppPause(bool paused) => OnReviewPointerUp();
+    protected override void OnAppFocus(bool focused) => OnReviewPointerUp();
 }
