@@ -114,7 +114,7 @@ public sealed class App : IDisposable
         Paused = Sounds.Paused = paused;
         if (paused) Tell(static c => c.OnAppPause(true));
         else Tell(static c => c.OnAppPause(false));
-        Prefs.Save();
+        Prefs.Leave();
     }
 
     /// <summary>Another window has the keyboard; the game still shows and runs.</summary>
@@ -131,7 +131,7 @@ public sealed class App : IDisposable
     public void Close()
     {
         Tell(static c => c.OnAppQuit());
-        Prefs.Save();
+        Prefs.Leave();
         Files.Settle();
     }
 

@@ -59,6 +59,66 @@ public sealed class SceneTests : IDisposable
         Assert.True(work.Done && a.Destroyed && node.Destroyed);
     }
 
+    sealed class Deed(Action? comes = null, Action? updates = null, Action? goes = null) : Component
+    {
+        protected override void OnWake() => comes?.Invoke();
+        protected override void OnUpdate() => updates?.Invoke();
+        protected override void OnDestroy() => goes?.Invoke();
+    }
+
+    [Fact]
+    public void Whoever_leaves_while_others_come_or_go_takes_nobody_along()
+    {
+        var seen = new List<string>();
+        Node first = new(), second = new(), third = new(), last = new();
+        first.Add(new Deed(comes: first.Destroy));
+        third.Add(new Witness(seen, "third"));
+        last.Add(new Deed(goes: () => { second.Destroy(); third.Destroy(); }));
+        var branch = App.Root.Add(new Node { first, second, third, last });
+        Assert.Equal(["third wakes", "third on"], seen);
+        branch.Destroy();
+        Assert.Equal("third gone", seen[^1]);
+        Assert.True(first.Destroyed && second.Destroyed && last.Destroyed);
+    }
+
+    [Fact]
+    public void Who_comes_during_the_updates_starts_before_the_late_ones()
+    {
+        var seen = new List<string>();
+        App.Root.Add(new Deed(updates: () => { if (seen.Count == 0) App.Root.Add(new Witness(seen, "a")); }));
+        game.Run(0);
+        Assert.Equal(["a wakes", "a on", "a starts", "a late"], seen);
+    }
+
+    sealed class Faulty : Column, IWheel
+    {
+        protected override Vector2 Arrange(List<Node> children, float width) => throw new InvalidOperationException("arrange");
+        protected override void OnUpdate() => throw new InvalidOperationException("update");
+        public void OnWheel(Vector2 by) => throw new InvalidOperationException("wheel");
+        protected override void Draw(Painter on, SKRect r)
+        {
+            on.Canvas.Save();
+            on.Canvas.ClipRect(default);
+            throw new InvalidOperationException("draw");
+        }
+    }
+
+    [Fact]
+    public void A_fault_is_logged_and_the_frame_goes_on()
+    {
+        using var bitmap = new SKBitmap(108, 192);
+        using var canvas = new SKCanvas(bitmap);
+        App.Resize(bitmap.Width, bitmap.Height);
+        App.Root.Add(new Faulty { Size = new(500), Solid = true });
+        App.Root.Add(new Box(SKColors.Red) { Size = new(100), Solid = false });
+        game.Run(0);
+        App.Pointer.Wheel(new(0, 120));
+        game.Run(0);
+        App.Stage.Draw(canvas);
+        Assert.Equal(["arrange", "draw", "update", "update", "wheel"], App.Log.Errors.Select(static e => e.Text.Split(' ')[^1]).Order());
+        Assert.Equal(SKColors.Red, bitmap.GetPixel(54, 96));
+    }
+
     [Fact]
     public void What_is_awaited_comes_back_to_the_games_thread()
     {
@@ -115,5 +175,18 @@ public sealed class SceneTests : IDisposable
         column.Parent.Active = true;
         game.Run(0);
         Assert.Equal(70, column.Size.Y);
+    }
+
+    [Fact]
+    public void What_is_placed_while_its_parent_has_shrunk_to_nothing_can_still_be_found()
+    {
+        var parent = App.Root.Add(new Node { Scale = Vector2.Zero });
+        var box = parent.Add(new Box(SKColors.Red) { Size = new(100) });
+        box.WorldPosition = new(300, 200);
+        game.Run(0);
+        Assert.Null(App.Stage.Hit(Vector2.Zero));
+        parent.Scale = Vector2.One;
+        game.Run(0);
+        Assert.Same(box, App.Stage.Hit(Vector2.Zero));
     }
 }

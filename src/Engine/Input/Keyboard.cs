@@ -30,7 +30,11 @@ public sealed class Keyboard
     internal void Deliver()
     {
         while (events.TryDequeue(out var e))
-            if (e.Text != "") Focus?.Write(e.Text);
-            else Focus?.Press(e.Key, e.Selects);
+            try
+            {
+                if (e.Text != "") Focus?.Write(e.Text);
+                else Focus?.Press(e.Key, e.Selects);
+            }
+            catch (Exception fault) { App.Current.Log.Error(fault); }
     }
 }

@@ -7,7 +7,7 @@ public interface IPress
 {
     void OnDown(Pointer pointer);
     /// <summary>Wherever the finger is by then.</summary>
-    void OnUp(Pointer pointer);
+    void OnUp(Pointer pointer) { }
 }
 
 /// <summary>Only when the finger goes up on the element that it went down on, and did not drag something in between.</summary>

@@ -39,7 +39,7 @@ public sealed class Pointer(Stage stage)
         {
             if (e.kind == Kind.Wheel)
             {
-                if (Listener<IWheel>(stage.Hit(Position))?.Get<IWheel>() is { } wheel) wheel.OnWheel(e.place);
+                Roll(e.place);
                 continue;
             }
             (Moved, Position) = (e.place - Position, e.place);
@@ -110,6 +110,8 @@ public sealed class Pointer(Stage stage)
         Send<IHover>(left, static (l, p) => l.OnExit(p));
         Send<IHover>(node, static (l, p) => l.OnEnter(p));
     }
+
+    void Roll(Vector2 by) => Send<IWheel>(Listener<IWheel>(stage.Hit(Position)), (l, _) => l.OnWheel(by));
 
     static Node? Listener<T>(Node? node) where T : class
     {

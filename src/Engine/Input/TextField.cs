@@ -147,8 +147,6 @@ public sealed class TextField : Graphic, IWriting, IPress, IDrag
         else Select(place, place);
     }
 
-    public void OnUp(Pointer pointer) { }
-
     public void OnBeginDrag(Pointer pointer)
     {
         var way = Vector2.Abs(pointer.Position - pointer.PressedAt);

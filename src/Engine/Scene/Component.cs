@@ -39,6 +39,7 @@ public abstract class Component
 
     internal void Expire()
     {
+        if (Destroyed) return;
         Destroyed = true;
         StopRoutines();
         if (woken) App.Guard(this, static c => c.OnDestroy());

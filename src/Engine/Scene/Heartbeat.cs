@@ -29,6 +29,18 @@ sealed class Heartbeat
 
     public void Update(App app)
     {
+        Start(app);
+        Beat(app, updating, static c => c.OnUpdate());
+    }
+
+    public void LateUpdate(App app)
+    {
+        Start(app);                                                          // those that came during the updates
+        Beat(app, late, static c => c.OnLateUpdate());
+    }
+
+    void Start(App app)
+    {
         for (var i = 0; i < starting.Count; i++)
             if (starting[i] is { } c)
             {
@@ -36,10 +48,7 @@ sealed class Heartbeat
                 app.Guard(c, static c => c.OnStart());
             }
         starting.Clear();
-        Beat(app, updating, static c => c.OnUpdate());
     }
-
-    public void LateUpdate(App app) => Beat(app, late, static c => c.OnLateUpdate());
 
     static void Beat(App app, List<Component?> list, Action<Component> call)
     {

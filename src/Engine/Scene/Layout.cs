@@ -39,7 +39,7 @@ public abstract class Stack : Graphic
     /// <summary>Tied to both sides of its parent, it changes with that.</summary>
     internal void Follow()
     {
-        if (Anchor.Min.X != Anchor.Max.X && width != Rect.Size.X) Arrange();
+        if (Anchor.Min.X != Anchor.Max.X && width != Rect.Size.X) App.Guard(this, static stack => stack.Arrange());
     }
 
     protected internal sealed override Vector2 Measure(float width)

@@ -9,7 +9,7 @@ public partial class Node
 
     Matrix3x2 world, inverse;
     Vector2 actual;
-    bool stale = true;                                   // a stale node has only stale children
+    bool stale = true, flat;                             // a stale node has only stale children
 
     public Anchor Anchor { get => anchor; set => Set(ref anchor, value); }
     /// <summary>From the anchor to the pivot.</summary>
@@ -64,6 +64,8 @@ public partial class Node
     }
 
     public Vector2 WorldCenter => ToWorld(Rect.Center);
+    /// <summary>Shrunk to nothing: there is nothing to see, and every point lies on its pivot.</summary>
+    internal bool Flat { get { Refresh(); return flat; } }
     /// <summary>How much larger the node shows than its own numbers say.</summary>
     public float WorldScale => MathF.Sqrt(MathF.Abs(World.GetDeterminant()));
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, World);
@@ -118,7 +120,8 @@ public partial class Node
         actual = room.Size * (anchor.Max - anchor.Min) + size;
         world = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(rotation * MathF.PI / 180) * Matrix3x2.CreateTranslation(Tie(room) + position);
         if (parent != null) world *= parent.world;
-        Matrix3x2.Invert(world, out inverse);
+        flat = !Matrix3x2.Invert(world, out inverse);
+        if (flat) inverse = default;
         stale = false;
     }
 }

@@ -52,6 +52,7 @@ public partial class Node : Component, IEnumerable<Node>
         if (part is Node child) child.Join(this, children.Count);
         else
         {
+            if (part.Node != null) throw new InvalidOperationException($"This {part.GetType().Name} is part of {part.Node.Name} already: make one for each node.");
             part.Node = this;
             Layer = part as Layer ?? Layer;
             if (part is Scope scope)
@@ -78,6 +79,8 @@ public partial class Node : Component, IEnumerable<Node>
     void Join(Node to, int index)
     {
         var moves = parent != to;
+        for (var above = moves ? to : null; above != null; above = above.parent)
+            if (above == this) throw new InvalidOperationException($"{Name} cannot go into {to.Name}, which is in it.");
         if (moves) Leave();
         else to.children.Remove(this);
         parent = to;
@@ -99,14 +102,14 @@ public partial class Node : Component, IEnumerable<Node>
 
     public void DestroyChildren()
     {
-        for (var i = children.Count - 1; i >= 0; i--) children[i].Destroy();
+        for (var i = children.Count - 1; i >= 0; i = Math.Min(i, children.Count) - 1) children[i].Destroy();
     }
 
     void Bury()
     {
         Active = false;
-        for (var i = children.Count - 1; i >= 0; i--) children[i].Bury();
-        for (var i = parts.Count - 1; i >= 0; i--) parts[i].Expire();
+        for (var i = children.Count - 1; i >= 0; i = Math.Min(i, children.Count) - 1) children[i].Bury();
+        for (var i = parts.Count - 1; i >= 0; i = Math.Min(i, parts.Count) - 1) parts[i].Expire();
     }
 
     internal void Forget(Component part)
@@ -128,8 +131,19 @@ public partial class Node : Component, IEnumerable<Node>
         var lived = Living;
         Living = active && home != null && !Destroyed && (parent == null || parent.Living);
         if (Living && !lived) ChildChanged();                                // they may have changed while it was away
-        for (var i = 0; i < parts.Count; i++) parts[i].Sync();
-        for (var i = 0; i < children.Count; i++) children[i].Spread();
+        Each(parts, static part => part.Sync());
+        Each(children, static child => child.Spread());
+    }
+
+    // Whoever wakes may take itself or others away. Then the round begins anew, and those that had their turn do not notice.
+    static void Each<T>(List<T> all, Action<T> call) where T : class
+    {
+        for (var i = 0; i < all.Count; i++)
+        {
+            var one = all[i];
+            call(one);
+            if (i >= all.Count || all[i] != one) i = -1;
+        }
     }
 
     /// <summary>The node itself or one of its parts.</summary>

@@ -4,7 +4,7 @@ namespace Engine.Scene;
 /// Shows a part of something longer. The finger and the wheel move it; let go it runs on, and past its end it comes back.
 /// It moves along one axis; a drag along the other is left to the scroll around it.
 /// </summary>
-public class Scroll : Graphic, IDrag, IPress, IWheel
+public class Scroll : Graphic, IDrag, IWheel
 {
     const float Friction = 4, Return = 12, Stretch = .4f;
 
@@ -34,9 +34,6 @@ public class Scroll : Graphic, IDrag, IPress, IWheel
 
     public void JumpTo(float offset) => (Offset, speed) = (Math.Clamp(offset, 0, End), 0);
 
-    public void OnDown(Pointer pointer) => speed = 0;
-    public void OnUp(Pointer pointer) { }
-
     public void OnBeginDrag(Pointer pointer)
     {
         var way = Vector2.Abs(pointer.Position - pointer.PressedAt);
@@ -59,6 +56,7 @@ public class Scroll : Graphic, IDrag, IPress, IWheel
 
     protected internal override void OnLateUpdate()
     {
+        if (App.Pointer.WentDown && Rect.Contains(ToLocal(App.Pointer.PressedAt))) speed = 0;
         if (held) return;
         var seconds = App.Clock.RealDelta;
         var home = Math.Clamp(Offset, 0, End);

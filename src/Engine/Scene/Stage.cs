@@ -28,7 +28,7 @@ public sealed class Stage
 
     internal void Arrange(Node root)
     {
-        for (var i = 0; i < untidy.Count; i++) untidy[i].Arrange();
+        for (var i = 0; i < untidy.Count; i++) untidy[i].App.Guard(untidy[i], static stack => stack.Arrange());
         untidy.Clear();
         items.Clear();
         scopes.Clear();
@@ -41,7 +41,7 @@ public sealed class Stage
     {
         alpha *= node.Alpha;
         touchable &= node.Touchable;
-        if (!node.Active || alpha <= 0) return;
+        if (!node.Active || alpha <= 0 || node.Flat) return;
         if (node.Layer is { } layer)
         {
             if (!layer.Enabled) return;
@@ -77,7 +77,13 @@ public sealed class Stage
             if (item.Scope != open) open = Change(open, item.Scope);
             (painter.Alpha, painter.Filter) = (item.Alpha, item.Graphic.FilterWithin(painter.Grey));
             canvas.SetMatrix(View.ToSkia(item.Graphic.World));
-            item.Graphic.Draw(painter, View.ToSkia(item.Graphic.Rect));
+            var depth = canvas.SaveCount;
+            try { item.Graphic.Draw(painter, View.ToSkia(item.Graphic.Rect)); }
+            catch (Exception e)
+            {
+                canvas.RestoreToCount(depth);
+                item.Graphic.App.Log.Error(e);
+            }
         }
         Change(open, -1);
         canvas.Restore();

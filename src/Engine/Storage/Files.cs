@@ -42,13 +42,6 @@ public sealed class Files(string folder, App app)
         return Load(PathOf(name), reader) ?? Load(PathOf(name) + ".bak", reader);
     }
 
-    public void Delete(string name)
-    {
-        Settle();
-        File.Delete(PathOf(name));
-        File.Delete(PathOf(name) + ".bak");
-    }
-
     /// <summary>Waits until everything given so far is on the disk.</summary>
     public void Settle() => writing.Wait();
 

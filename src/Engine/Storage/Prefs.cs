@@ -9,7 +9,7 @@ public sealed class Prefs(Files files)
     const string FileName = "prefs.json";
 
     readonly Dictionary<string, string> values = files.Read(FileName, static bytes => JsonSerializer.Deserialize<Dictionary<string, string>>(bytes)) ?? [];
-    bool dirty;
+    bool dirty, refused;
 
     public bool Has(string key) => values.ContainsKey(key);
     public string GetText(string key, string otherwise = "") => values.GetValueOrDefault(key, otherwise);
@@ -32,17 +32,18 @@ public sealed class Prefs(Files files)
 
     public void Delete(string key) => dirty |= values.Remove(key);
 
-    public void Clear()
-    {
-        dirty |= values.Count > 0;
-        values.Clear();
-    }
-
-    /// <summary>Called at the end of every frame; before an answer that must not be lost, call it at once. What the disk refused is tried again.</summary>
+    /// <summary>Called at the end of every frame; before an answer that must not be lost, call it at once.</summary>
     public void Save()
     {
         if (!dirty) return;
         dirty = false;
-        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(values), written => dirty |= !written);
+        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(values), written => refused = !written);
+    }
+
+    /// <summary>What the disk refused goes along with the next change, and at the latest when the game is left.</summary>
+    internal void Leave()
+    {
+        dirty |= refused;
+        Save();
     }
 }

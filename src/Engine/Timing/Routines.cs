@@ -8,8 +8,12 @@ sealed class Routines(Clock clock)
     public Routine Start(Component owner, IEnumerator<Wait> steps)
     {
         var routine = new Routine(owner, steps);
-        running.Add(routine);
-        Step(routine);
+        if (owner.Destroyed) routine.Stop();                                 // an answer that came after its screen had gone
+        else
+        {
+            running.Add(routine);
+            Step(routine);
+        }
         return routine;
     }
 

@@ -68,8 +68,7 @@ sealed class Passage
             var whole = Faces.For(text.AsSpan(i, wordEnd - i), language, thin);
             for (int k = i, n; k < wordEnd; k += n)
             {
-                var rune = Rune.GetRuneAt(text, k);
-                n = rune.Utf16SequenceLength;
+                Rune.DecodeFromUtf16(text.AsSpan(k), out var rune, out n);
                 var stays = k > start && (Script.IsSpace(text[k]) || Script.IsInvisible(rune));
                 faces.AsSpan(k - start, n).Fill(stays ? faces[k - start - 1] : whole ?? Faces.For(rune, language, thin));
             }
