@@ -54,6 +54,8 @@ public sealed class App : IDisposable
     public Mixer Sounds { get; } = new();
 
     public bool WantsToQuit { get; private set; }
+    /// <summary>What the program tells the system at its end: 0 when all is well.</summary>
+    public int ExitCode { get; private set; }
     public bool Paused { get; private set; }
     public bool Focused { get; private set; } = true;
 
@@ -82,7 +84,7 @@ public sealed class App : IDisposable
     public void Post(Action action) => posted.Enqueue(action);
 
     /// <summary>Ends the program after this frame, by the same road as closing the window.</summary>
-    public void Quit() => WantsToQuit = true;
+    public void Quit(int exitCode = 0) => (WantsToQuit, ExitCode) = (true, exitCode);
 
     /// <summary>The one order in which a frame happens.</summary>
     public void Frame(float seconds)

@@ -128,10 +128,10 @@ public sealed class GameInit : Component
             ConfigManager.Initialize();
             return true;
         }
-        catch (InvalidDataException e)
+        catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            App.Log.Error("Vorlet's own files are damaged; installing it again will help. " + e.Message);
-            App.Quit();
+            App.Log.Error("Vorlet's own files are damaged; installing it again will help. " + e.Message, stack: "");
+            App.Quit(exitCode: 1);
             return false;
         }
     }

@@ -32,11 +32,11 @@ public sealed class HeadlessGame(GameSetup setup) : Headless(new App(new()
 {
     public PlayingHand Hand => new(this);
 
-    /// <summary>Brings the game up to its first page.</summary>
+    /// <summary>Brings the game up to its first page, if it can.</summary>
     public void Start()
     {
         Launch();
-        RunUntil(static () => UIManager.Exists && UIManager.Instance.GameModuleInit);
+        RunUntil(() => App.WantsToQuit || UIManager.Exists && UIManager.Instance.GameModuleInit);
         Run(seconds: 1);
     }
 
@@ -47,5 +47,4 @@ public sealed class HeadlessGame(GameSetup setup) : Headless(new App(new()
         Handset.Connect(App);
         App.Root.Add(new GameInit());
     }
-
 }

@@ -46,7 +46,7 @@ static int PlayWindow(Options options)
     Handset.Connect(app);
     app.Root.Add(new GameInit());
     window.Run();
-    return 0;
+    return app.ExitCode;
 }
 
 static int PlayScript(Options options)

@@ -28,6 +28,7 @@ static class TableRules
         Known<NormalBlockConfig>("GameConfig/block_extend", row => [row.id]),
         Known<BattleBlockConfig>("GameConfig/block_extend", row => [row.id]),
         Known<HellBlockConfig>("GameConfig/block_extend_cheat_hell", row => [row.id]),
+        Known<BlockConfig>("GameConfig/Zarelune/block_extend", row => row.GetType() == typeof(BlockConfig) ? [row.id] : []),
         Known<BlockAhaPlus>(Shapes, row => [row.id, .. row.GetBlockId().SelectMany(pair => (int[])[pair.a, pair.b])]),
         All<BlockTypeConfig>("Every size of a piece must have one row", (rows, all) =>
             all.Rows<BlockConfig>().Select(piece => piece.value).Distinct().All(value => rows.Count(row => row.value == value) == 1)),

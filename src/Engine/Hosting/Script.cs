@@ -23,13 +23,13 @@ public sealed class Script(Headless game, string folder, Func<string, string, bo
         var number = 0;
         foreach (var line in lines)
         {
+            if (game.App.WantsToQuit) break;
             number++;
             var text = line.Split('#')[0].Trim();
             if (text == "") continue;
             if (text == "kill") return false;
             try { Do(text); }
             catch (Exception e) when (e is InvalidOperationException or FormatException) { throw new FormatException($"Line {number}, \"{text}\": {e.Message}", e); }
-            if (game.App.WantsToQuit) break;
         }
         game.App.Close();
         return true;

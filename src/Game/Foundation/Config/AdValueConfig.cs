@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Game.Analytics;
 
 namespace Game.Foundation.Config;
@@ -30,10 +29,10 @@ public static class AdValueConfig
     {
         try
         {
-            Take(Json.Read<AdValueConfigData>(json) ?? throw new JsonException("null"));
+            Take(Json.Read<AdValueConfigData>(json)!);
             return true;
         }
-        catch (JsonException e)
+        catch (Exception e)
         {
             D.Error("AdValueConfig Parse Failure, Exception:{0}\n json:{1}", e.Message, json);
             return false;

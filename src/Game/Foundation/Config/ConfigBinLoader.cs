@@ -6,12 +6,13 @@ namespace Game.Foundation.Config;
 public sealed class ConfigBinLoader : IConfigLoader
 {
     const string GameConfig = "GameConfig/gameConfig";
+    const string Missing = "缺少二进制配置 : ";
 
     Dictionary<string, byte[]?> tables = [];
 
-    public void Init() => Init(LoadBin(GameConfig));
+    /// <summary>Refuses a damaged file as a whole, and to go on without one: a game must not begin with some of its tables.</summary>
+    public void Init() => Init(Find(GameConfig) is { Length: > 0 } file ? file : throw new InvalidDataException(Missing + GameConfig));
 
-    /// <summary>Refuses a damaged file as a whole: a game must not begin with some of its tables.</summary>
     public void Init(byte[] file)
     {
         tables = Decode(GameConfig, file, static fields =>
@@ -57,9 +58,14 @@ public sealed class ConfigBinLoader : IConfigLoader
 
     static byte[] LoadBin(string path)
     {
-        var file = Path.Combine(App.Current.Setup.ContentFolder, "tables", path + ".bytes");
-        if (File.Exists(file)) return File.ReadAllBytes(file);
-        D.Error("缺少二进制配置 : " + path);
+        if (Find(path) is { } file) return file;
+        D.Error(Missing + path);
         return [];
+    }
+
+    static byte[]? Find(string path)
+    {
+        var file = Path.Combine(App.Current.Setup.ContentFolder, "tables", path + ".bytes");
+        return File.Exists(file) ? File.ReadAllBytes(file) : null;
     }
 }
