@@ -20,6 +20,16 @@ public sealed class CelebrationTests : PlayedGame
         }
     }
 
+    [Fact]
+    public void What_the_magnet_pulls_is_seen_in_every_frame()
+    {
+        var empty = Fresh(new int[10, 10]);
+        game.Run(0);
+        Set([104, 104, 104], "..........", "xxxxx...x.", "xx.xxx.xxx", "xxxxxxx.xx");
+        Classic.UseMagnet();
+        for (var frames = 0; frames < 40; frames++) Assert.NotEqual(empty, Picture(game));
+    }
+
     /// <summary>A new board with the same cells.</summary>
     string Fresh(int[,] cells)
     {
@@ -56,6 +66,19 @@ public sealed class CelebrationTests : PlayedGame
         game.Run(seconds: 2.2f);
         Assert.False(Banner());
     }
+
+    [Fact]
+    public void A_combo_gives_way_to_the_next_piece_that_is_taken()
+    {
+        BoardEffectManager.Instance.PlayEffect(CoolEffectType.Combo5);
+        game.Run(seconds: .6f);
+        Assert.Equal(5, Blossoms());
+        var next = Classic.GetSlotsContainer().GetSlotView(0).WorldCenter;
+        game.Hold(next, next + new Vector2(0, 200), seconds: .3f);
+        Assert.Equal(0, Blossoms());
+    }
+
+    int Blossoms() => game.All<Image>().Count(static image => image is { Active: true, Scale.X: > 0 } && image.Sprite == Game.Sprites.MarkFlower);
 
     bool Banner() => game.All<Node>().Exists(static node => node.Name == "RecordBanner");
 }

@@ -80,15 +80,37 @@ public sealed class HudTests : StartedGame
     public void Points_are_counted_at_once_and_a_gift_opens_when_the_bar_comes_to_it()
     {
         Play();
-        TodayScoreManager.Instance.OnScoreAddedListener(690);                // ten before the second gift
+        for (var day = 1; day <= 2; day++)
+        {
+            TodayScoreManager.Instance.OnScoreAddedListener(690);            // ten before the second gift
+            Restart.CurrentGame(EGameMode.Tradition);
+            var gifts = Hud.Find<ScoreSliderGiftPanel>()!;
+            Assert.Single(gifts.Children);
+            Count(600);
+            game.Run(seconds: .1f);
+            Assert.Equal(Game.Sprites.GiftClosed, ((Image)Assert.Single(gifts.Children)).Sprite);
+            game.Run(seconds: .4f);
+            Assert.Equal("600", Hud.Find<BoardScoreWidget>()!.Find<Text>()!.Value);
+            Assert.Equal(Game.Sprites.GiftOpen, ((Image)Assert.Single(gifts.Children)).Sprite);
+            game.Run(seconds: 20);
+            ((FrameTime)game.App.Clock.Wall).Advance(TimeSpan.FromDays(1));
+            Restart.CurrentGame(EGameMode.Tradition);
+        }
+    }
+
+    [Fact]
+    public void The_record_is_named_while_it_is_ahead_then_the_crown_stands_alone()
+    {
+        Play();
+        var record = Hud.Find<DashBoardPanel>()!.Score;
+        Assert.False(record.Active);
+        game.Hand.Move();
+        Assert.False(record.Active);
+        var best = Classic.GetGameDataHandler().CurScore;
         Restart.CurrentGame(EGameMode.Tradition);
-        var gifts = Hud.Find<ScoreSliderGiftPanel>()!;
-        Assert.Single(gifts.Children);
-        Count(600);
-        game.Run(seconds: .1f);
-        Assert.Equal((1, Game.Sprites.GiftClosed), (gifts.Children.Count, ((Image)gifts.Children[0]).Sprite));
-        game.Run(seconds: .4f);
-        Assert.Equal("600", Hud.Find<BoardScoreWidget>()!.Find<Text>()!.Value);
+        Assert.Equal((true, $"{best}"), (record.Active, record.Value));
+        while (Classic.GetGameDataHandler().CurScore < best) game.Hand.Move();
+        Assert.False(record.Active);
     }
 
     [Theory]

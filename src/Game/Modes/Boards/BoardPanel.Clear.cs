@@ -26,7 +26,7 @@ public sealed partial class BoardPanel
         for (var row = 0; row < Cells; row++)
             for (var column = 0; column < Cells; column++)
                 if (IsNew(row, column)) boardImage.Land(landing, row, column);
-        water.Add(new Ripple(sum / count));
+        water.Add(new Ripple(sum / count, 2 * GridWidth));
 
         bool IsNew(int row, int column) => boardImage.GetValue(row, column) == 0 && (result.GridData[row, column] > 0 || result.Efx[row] || result.Efy[column]);
     }
@@ -53,8 +53,31 @@ public sealed partial class BoardPanel
                     Collect(blockItemReward.GetValueOrDefault(new(row, column)), row, column, delay);
                 }
             }
+        CloseWater(efx, rows: true);
+        CloseWater(efy, rows: false);
         if (clearEffectPlayFinish != null) Run(ReportClear());
         else ProcessClearBoardEffect(isBoardClear);
+    }
+
+    /// <summary>Lines side by side close the water together.</summary>
+    void CloseWater(bool[] gone, bool rows)
+    {
+        for (int first = 0, lines; first < Cells; first += lines + 1)
+        {
+            for (lines = 0; first + lines < Cells && gone[first + lines];) lines++;
+            if (lines > 0) Run(Skip(first + (lines - 1) / 2f, rows, (lines + 1) * GridWidth));
+        }
+    }
+
+    /// <summary>As after a flat stone, rings follow one another to the far edge.</summary>
+    IEnumerator<Wait> Skip(float line, bool rows, float width)
+    {
+        yield return Wait.Seconds(.2f);
+        for (var along = 0; along < Cells; along += 3)
+        {
+            water.Add(new Ripple(rows ? PlaceOf(line, along) : PlaceOf(along, line), width));
+            yield return Wait.Seconds(.1f);
+        }
     }
 
     /// <summary>Tiles beside a line that goes bob on the water, the nearer the more.</summary>

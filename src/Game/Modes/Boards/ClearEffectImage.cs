@@ -96,7 +96,8 @@ sealed class ClearEffectImage : Graphic
         board.RemoveItem(i % Side, i / Side);
     }
 
-    protected override void OnUpdate()
+    // Late, so that what a routine begins is seen in the same frame.
+    protected override void OnLateUpdate()
     {
         for (var i = 0; running > 0 && i < moments.Length; i++)
         {

@@ -1,13 +1,13 @@
 namespace Game.Modes.Boards;
 
-/// <summary>Rings on the water where something has come down. They run out and are no more.</summary>
-sealed class Ripple(Vector2 middle) : Image(Sprites.Ripple)
+/// <summary>Rings on the water where something has come down or gone. They run out and are no more.</summary>
+sealed class Ripple(Vector2 middle, float width) : Image(Sprites.Ripple)
 {
     const float Seconds = .42f;
 
     protected override void OnWake()
     {
-        (Position, Size, Solid) = (middle, Sprites.Ripple.Size, false);
+        (Position, Size, Solid) = (middle, new(width), false);
         this.ScaleTo(1.4f, Seconds, from: .5f);
         this.FadeTo(0, Seconds, from: 1).Then(Destroy);
     }

@@ -44,7 +44,7 @@ public partial class BlockBoardNormal : Node, IBlockBoard
     {
         (slotWidgetUI, this.holder, this.boardBg) = (new(slots), holder, boardBg);
         (Name, Anchor) = (NameAtRest, Anchor.Fill);
-        ScoreWidget = new(dashBoardPanel.Score) { Position = Page.At(540, 176) };
+        ScoreWidget = new(dashBoardPanel) { Position = Page.At(540, 176) };
         infoObj.With(puzzleLeaf, menuBtn, puzzleBtn, dashBoardPanel, boardScoreUI);
         magnetAndRotate.With(rotatePropPanel.With(rotateFlow), magnetPropUI);
         this.With(infoObj, ScoreWidget, magnetAndRotate, floatWindowRewardUI, mask, blockBoardEffect);
@@ -81,7 +81,6 @@ public partial class BlockBoardNormal : Node, IBlockBoard
         floatWindowRewardUI.Apply();
         GameAdManager.Instance.AddFloatWindowRewardVideoDetector();
         ScoreWidget.Init();
-        dashBoardPanel.Init();
         InitScore(fillScore);
         CheckBackFromPuzzle();
         SetPuzzleButtonState(PuzzleManager.Instance.PuzzleIsActived());

@@ -121,7 +121,7 @@ public sealed class BoardScoreUI : Node
     void ShowToday(int step)
     {
         var current = step == TrophyLevelMax ? Today.GetTopTrophyStep() : Today.GetCurrentTrophyStep();
-        if (!trophy.IsTrophyPlaying && (trophyStep != current || trophyStep == Unknown)) trophy.SetSprite(Today.GetTrophyImage(trophyStep = current));
+        if (!trophy.IsTrophyPlaying && trophyStep != current) trophy.SetSprite(Today.GetTrophyImage(trophyStep = current));
         var (from, to) = Reach(step);
         slider.SetCurrentScoreProgress(step == TrophyLevelMax ? 1 : (shownToday - from) / (to - from));
     }
@@ -132,6 +132,7 @@ public sealed class BoardScoreUI : Node
     void LayOutGifts()
     {
         gifts.ClearGifts();
+        openedGifts.Clear();                                                 // a new day begins without any
         openedGifts.UnionWith(SingleGame ? SingleGameScoreManager.Instance.GetOpenedGifts() : Today.GetOpenedGifts());
         var step = Today.GetStepByScore(shownToday);
         if (step == TrophyLevelMax && !SingleGame) return;

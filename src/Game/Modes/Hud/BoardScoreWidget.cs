@@ -8,12 +8,14 @@ namespace Game.Modes.Hud;
 public sealed class BoardScoreWidget : Node
 {
     readonly PageText cur = new("0", Look.Score) { Size = new(540, 0) };
+    readonly DashBoardPanel record;
     readonly Climb curScore, bestScore;
+    int score;
 
-    public BoardScoreWidget(Text best)
+    public BoardScoreWidget(DashBoardPanel record)
     {
         Add(cur);
-        (curScore, bestScore) = (new(cur), new(best));
+        (this.record, curScore, bestScore) = (record, new(cur), new(record.Score));
     }
 
     public void Init()
@@ -30,9 +32,20 @@ public sealed class BoardScoreWidget : Node
         cur.FadeTo(1, .3f, from: 0);
     }
 
-    public void UpdateCurScore(int score, bool force) => curScore.SetTarget(score, force);
-    public void UpdateBestScore(int best, bool force) => bestScore.SetTarget(best, force);
-    public void UpdateDashScore(int score) => bestScore.Set(score);
+    public void UpdateCurScore(int score, bool force) => curScore.SetTarget(this.score = score, force);
+
+    public void UpdateBestScore(int best, bool force)
+    {
+        bestScore.SetTarget(best, force);
+        record.IsAhead = best > score;
+    }
+
+    public void UpdateDashScore(int best)
+    {
+        bestScore.Set(best);
+        record.IsAhead = best > score;
+    }
+
     public void Clear() { }
 
     /// <summary>Whatever a move was worth, its points are counted before the next one can be made: fast at first, then gently.</summary>

@@ -19,7 +19,15 @@ public sealed class DashBoardPanel : UIButton
 
     public PageText Score { get; } = new("", Look.Button);
 
-    public void Init() => badge.Active = period.Active = true;
+    /// <summary>Once it is reached, the crown alone stands over the score: its number would say the same again.</summary>
+    public bool IsAhead
+    {
+        set
+        {
+            if (Score.Active && !value) badge.ScaleTo(1, .3f, Ease.OutBounce, from: 1.6f);
+            Score.Active = period.Active = value;
+        }
+    }
 
     public void AddOnClickBtn(Action action)
     {

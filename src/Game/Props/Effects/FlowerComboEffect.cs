@@ -1,3 +1,4 @@
+using Game.Board.Tray;
 using Game.Shell.Kit;
 
 namespace Game.Props.Effects;
@@ -13,6 +14,7 @@ sealed class FlowerComboEffect : Node
     readonly Image[] blossoms = [.. Enumerable.Range(0, Most).Select(static _ => new Image(Sprites.MarkFlower) { Solid = false, Active = false })];
     readonly PageText words = new("", Look.Score) { Position = new(0, -40), Wrap = false, Alpha = 0 };
     readonly Particles petals = new(Sprays.Petals, Sprays.MostPetals);
+    Tween? show;
 
     public FlowerComboEffect()
     {
@@ -20,30 +22,45 @@ sealed class FlowerComboEffect : Node
         this.With(words, petals);
     }
 
+    protected override void OnEnable() => Draggable.OnDraggableClickDown += MakeWay;
+    protected override void OnDisable() => Draggable.OnDraggableClickDown -= MakeWay;
+
+    /// <summary>Who already plays on wants to see the board.</summary>
+    void MakeWay(Draggable piece) => show?.Finish();
+
     public void Play(string text, int count)
     {
-        var end = count * Note + Open + Stay;
+        show?.Kill();
         words.Value = text;
         words.ScaleTo(1, Open, Ease.OutBack, from: .5f);
-        new Sequence(words).Append(words.FadeTo(1, .1f, from: 0)).Insert(end, words.FadeTo(0, Close));
+        words.FadeTo(1, .1f, from: 0);
         for (var i = 0; i < Most; i++)
         {
             blossoms[i].Active = i < count;
-            if (i < count) Blow(blossoms[i], i, count, end);
+            if (i < count) Blow(blossoms[i], i, count);
         }
+        show = new Sequence(this).Pause(count * Note + Open + Stay).Then(Scatter);
     }
 
     /// <summary>They stand in an arc over the words.</summary>
-    void Blow(Image blossom, int i, int count, float end)
+    static void Blow(Image blossom, int i, int count)
     {
         var aside = i - (count - 1) / 2f;
         var angle = aside * Math.Min(.66f, 3.2f / count);
         blossom.Position = new Vector2(1.2f * MathF.Sin(angle), MathF.Cos(angle)) * Radius;
-        (blossom.Size, blossom.Scale) = (new(210 - 14 * Math.Abs(aside)), default);
+        blossom.Size = new(210 - 14 * Math.Abs(aside));
         blossom.TurnTo(0, 2 * Open, from: -120).After(i * Note);
-        new Sequence(blossom)
-            .Append(blossom.ScaleTo(1, Open, Ease.OutBack).After(i * Note))
-            .Insert(end, () => petals.Burst(PetalsEach, new Rect(blossom.Position - blossom.Size / 4, blossom.Size / 2)))
-            .Insert(end, blossom.ScaleTo(0, Close, Ease.InQuad));
+        blossom.ScaleTo(1, Open, Ease.OutBack, from: 0).After(i * Note);
+    }
+
+    void Scatter()
+    {
+        words.FadeTo(0, Close);
+        foreach (var blossom in blossoms)
+        {
+            if (!blossom.Active) continue;
+            petals.Burst(PetalsEach, new Rect(blossom.Position - blossom.Size / 4, blossom.Size / 2));
+            blossom.ScaleTo(0, Close, Ease.InQuad);
+        }
     }
 }
