@@ -13,6 +13,8 @@ public sealed class RotatePropPanel : Node
     readonly PropKey key = new(Sprites.RotateArrow);
     readonly Image rotateLock = new(Sprites.Lock) { Size = new(84), Position = new(0, 4), Solid = false, Active = false };
     readonly PageText cost = Floating(), added = Floating();
+    /// <summary>Above the key the tray would cover them.</summary>
+    readonly Node aside = new() { Position = new(-120, -56) };
     Tween? turning, unlocking;
     Sequence? costing, adding;
     bool on;
@@ -20,7 +22,7 @@ public sealed class RotatePropPanel : Node
     public RotatePropPanel()
     {
         Size = key.Size;
-        this.With(key, rotateLock, cost, added);
+        this.With(key, rotateLock, aside.With(cost, added));
     }
 
     static PageText Floating() => new("", Look.Button) { Alpha = 0 };

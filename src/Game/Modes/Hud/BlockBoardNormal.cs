@@ -30,7 +30,7 @@ public partial class BlockBoardNormal : Node, IBlockBoard
     readonly BoardScoreUI boardScoreUI = new() { Position = Page.At(496, 304) };
     readonly RotatePropPanel rotatePropPanel = new();
     readonly MagnetPropUI magnetPropUI = new() { Active = false };
-    readonly Row magnetAndRotate = new(gap: 40) { Position = Page.At(540, 1740), Size = new(400, 0) };
+    readonly Row magnetAndRotate = new(gap: 40) { Position = Page.At(540, 1740), Size = new(400, 0), Mirrors = false };
     readonly FloatWindowRewardUI floatWindowRewardUI = new();
     readonly BlockBoardEffect blockBoardEffect = new();
     readonly Box mask = new(Look.Shade) { Anchor = Anchor.Fill, Active = false };
