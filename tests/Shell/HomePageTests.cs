@@ -44,6 +44,25 @@ public sealed class HomePageTests : StartedGame
     }
 
     [Fact]
+    public void Of_several_quick_answers_the_first_counts()
+    {
+        var heard = new List<string>();
+        UIManager.Instance.Show(UIType.RestartConfirm, new RestartConfirmArgs
+        {
+            OnClosed = () => heard.Add("closed"),
+            CloseDlgWithYes = () => heard.Add("yes"),
+            CloseDlgWithNo = () => heard.Add("no"),
+        });
+        game.Run(seconds: .5f);
+        var dialog = game.One<RestartConfirmDialog>();
+        game.Tap(dialog.Yes);
+        game.Tap(dialog.No);
+        game.Back();
+        game.Run(seconds: .5f);
+        Assert.Equal(["closed", "yes"], heard);
+    }
+
+    [Fact]
     public void A_returning_player_finds_settings_and_game_as_they_were()
     {
         game.Tap(game.One<HomePageUI>().Settings);

@@ -13,7 +13,7 @@ public sealed class SettingUI : Dialog
     public readonly NamedKey Rate = new(Sprites.IconRate, TextString.ui_setting_rate), Feedback = new(Sprites.IconFeedback, TextString.ui_setting_feedback);
     public readonly UIButton Home = new(TextString.ui_setting_home, Glaze.Lake, Sprites.IconHome) { Grows = true };
     public readonly UIButton Restart = new(TextString.ui_setting_restart, Glaze.Lake, Sprites.IconRestart) { Grows = true };
-    public readonly UIButton Backup = new() { Size = new(600, 72) };
+    public readonly UIButton Backup = new UIButtonScale { Size = new(600, Look.Touch) };
     public readonly Badge RankBagNew = Badge.News(), FeedbackNew = Badge.News();
     public readonly Waiting FeedbackLoading = new() { Active = false };
 
@@ -34,7 +34,7 @@ public sealed class SettingUI : Dialog
             new Line(Sprites.IconVibration, TextString.ui_setting_vibration, Vibration),
             new KeyRow(Leaderboard, Calendar, Rate, Feedback));
         if (isSetting) Fill(new ButtonRow(Home, Restart));
-        Fill(new Row { Backup });
+        Fill(new Node { Size = new(0, 72) }.With(Backup));
     }
 
     public EGameMode Mode { get; }
