@@ -5,6 +5,9 @@ using Game.Shell.Ui;
 
 namespace Tests.Modes;
 
+/// <summary>What it weighs is the whole process, so no other test may run beside it.</summary>
+[CollectionDefinition(nameof(ManyGamesTests), DisableParallelization = true)]
+[Collection(nameof(ManyGamesTests))]
 public sealed class ManyGamesTests : PlayedGame
 {
     /// <summary>Through the real screens, from the first piece to the result and on to the next game.</summary>
