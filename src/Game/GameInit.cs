@@ -43,6 +43,7 @@ public sealed class GameInit : Component
         foreach (var early in (ReadOnlySpan<Sprite>)[Sprites.PageClassic, Sprites.Logo])
             early.Sheet.Fetch(App.Stage.View.Scale);                         // the first frame shows them, and reading them is a third of the start
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;           // numbers and dates are written alike on every machine
+        _ = Scheduler.Instance;                                              // what anybody puts off from now on is done
         AssetManager.Create(new AssetSettings().SetMainAssetBundlePath(Bundle.MainBundlePath));
         CrashReporter.Init();
         AnalyticsPrefMonitor.Init();

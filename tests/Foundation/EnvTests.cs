@@ -1,4 +1,5 @@
 using Device;
+using Game.Analytics;
 using Game.Foundation;
 
 namespace Tests.Foundation;
@@ -52,7 +53,7 @@ public sealed class EnvTests : RunningGame
         using var game = new Headless(new(new() { DataFolder = Path.Combine(Folder, "abroad"), Device = new() { Country = country! } }));
         Handset.Connect(game.App);
         Env.Init();
-        Assert.Equal(known, Env.CountryCode);
+        Assert.Equal((known, country ?? ""), (Env.CountryCode, ABTestManager.GetCountry()));
     }
 
     [Fact]

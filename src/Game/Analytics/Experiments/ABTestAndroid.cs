@@ -33,5 +33,5 @@ public sealed class ABTestAndroid : IABTestPlatform
     public string GetGroupId() => bridge.Method<Func<string>>("getGroupId")();
     public void SetGroupId(string groupId) => bridge.Method<Action<string>>("setGroupId")(groupId);
     public void SetCountry(string country) => bridge.Method<Action<string>>("setCountry")(country);
-    public string GetCountry() => bridge.Method<Func<string>>("getCountry")();
+    public string GetCountry() => bridge.Method<Func<string?>>("getCountry")() ?? "";
 }
