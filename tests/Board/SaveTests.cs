@@ -80,10 +80,11 @@ public sealed class SaveTests : RunningGame
     public void Old_and_damaged_files_load_as_far_as_they_go()
     {
         File.WriteAllText(Path.Combine(Folder, Classic), """{"BestScore":700,"GameSnapShot":{"Score":5,"Slots":[101,0,7]},"DashStorage":null,"Theme":{"x":[1]}}""");
-        File.WriteAllText(GameInfo.gamePath, """{"gameId":"a","rotateData":null,"IsDirty":true,"RoundType":"aha","lastGenType":7}""");
+        File.WriteAllText(GameInfo.gamePath, """{"gameId":"a","rotateData":null,"todayScoreData":{"todayScore":8,"todayOpenedGifts":null},"IsDirty":true,"RoundType":"aha","lastGenType":7}""");
         var game = GamePersistence.Load(Classic);
         Assert.Equal((700, 5, 0), (game.BestScore, game.GameSnapShot.Score, game.DashStorage.BestScoreInfoOfDay.Score));
         Assert.Equal([101, 0, 7], game.GameSnapShot.Slots);
+        Assert.Equal((8, 0), (GameInfo.Instance.todayScoreData.todayScore, GameInfo.Instance.todayScoreData.todayOpenedGifts.Count));
         Assert.Equal(("a", 0, false, "common"), (GameInfo.Instance.gameId, GameInfo.Instance.rotateData.count, GameInfo.Instance.IsDirty, GameInfo.Instance.RoundType));
     }
 

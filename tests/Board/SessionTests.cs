@@ -41,6 +41,7 @@ public sealed class SessionTests : RunningGame
         session.StartSession("game", 12.25f, 8, 3);
         session.SaveData();
         Assert.Equal("""{"gameId":"game","gameTime":12.25,"isFastMode":false,"lastGenType":8,"roundTime":3,"alive":true}""", App.Prefs.GetText("HellGameSessionInfoKey"));
+        Assert.True(GameInfo.Instance.IsDirty);              // it knows now that it has no session to give any more
         GameInfo.Instance.SaveGame();
         Restart();
         new HellGameSessionInfo().SaveData();

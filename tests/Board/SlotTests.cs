@@ -29,6 +29,13 @@ public sealed class SlotTests : RunningGame
     BlockSlot Slot(int index) => slots.Slots[index];
 
     [Fact]
+    public void A_saved_piece_that_no_longer_exists_leaves_its_place_free()
+    {
+        handler.Load([9999, 101], holder: 9999);
+        Assert.Equal((101, true), (Assert.Single(slots.GetSlotBlocks()), slots.IsHolderEmpty()));
+    }
+
+    [Fact]
     public void A_piece_turns_through_its_cycle_and_back_home()
     {
         var heard = new List<object?>();

@@ -108,5 +108,6 @@ public sealed class ClassicGameTests : PlayedGame
     static string Told() => string.Join(' ',
         Score, Classic.GetGameDataHandler().BestScore, Classic.Round, string.Concat(Grid.GetBoardData().Cast<int>()),
         string.Join(',', Tray.Slots.Select(static slot => slot.OriginBlockId)), Tray.GetHolderOriginBlock(),
-        TodayScoreManager.Instance.GetScore(), TotalScoreManager.Instance.GetTotalScore(), RotateManager.Instance.ItemCount, Count(DataKind.CLEAR));
+        TodayScoreManager.Instance.GetScore(), TotalScoreManager.Instance.GetTotalScore(), RotateManager.Instance.ItemCount, Count(DataKind.CLEAR),
+        Classic.GetGameSessionInfoManager().GameSessionInfo is var session ? (session.gameId, session.lastGenType, session.isFastMode, session.alive) : default);
 }

@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Engine.Storage;
 
 /// <summary>
@@ -8,7 +6,8 @@ namespace Engine.Storage;
 /// </summary>
 public sealed class Files(string folder, App app)
 {
-    readonly ConcurrentDictionary<string, byte[]> newest = [];
+    readonly Lock gate = new();
+    OrderedDictionary<string, (byte[] Bytes, Action<bool>? Done)> waiting = [];
     Task writing = Task.CompletedTask;
 
     public string Folder => folder;
@@ -20,12 +19,24 @@ public sealed class Files(string folder, App app)
     /// </summary>
     public void Write(string name, byte[] bytes, Action<bool>? done = null)
     {
-        newest[name] = bytes;
-        writing = writing.ContinueWith(_ =>
+        lock (gate)
         {
-            var written = newest[name] != bytes || Swap(PathOf(name), bytes);
+            if (waiting.Count == 0) writing = writing.ContinueWith(_ => WriteWaiting(), TaskScheduler.Default);
+            if (waiting.Remove(name, out var older)) done = older.Done + done;
+            waiting.Add(name, (bytes, done));
+        }
+    }
+
+    // All that waits is written in one go: what comes meanwhile can neither push a file out nor part those that belong together.
+    void WriteWaiting()
+    {
+        OrderedDictionary<string, (byte[] Bytes, Action<bool>? Done)> all;
+        lock (gate) (all, waiting) = (waiting, []);
+        foreach (var (name, (bytes, done)) in all)
+        {
+            var written = Swap(PathOf(name), bytes);
             if (done != null) app.Post(() => done(written));
-        }, TaskScheduler.Default);
+        }
     }
 
     /// <summary>Adds to the end of a file, in the same order as all writing. One that is full is laid aside first, in place of the one before it.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Analytics;
+using Game.Foundation.Config;
 using Game.Foundation.Messages;
 using Game.Props;
 using Game.Tutorials;
@@ -12,9 +13,13 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
     public void Load(List<int> snapshotSlots, int holder)
     {
         slots.CancelGuideMode();
-        for (var i = 0; i < slots.Slots.Length; i++) slots.UpdateSlot(i, i < snapshotSlots.Count ? snapshotSlots[i] : BlockSlot.ID_EMPTY);
+        for (var i = 0; i < slots.Slots.Length; i++) slots.UpdateSlot(i, i < snapshotSlots.Count ? Known(snapshotSlots[i]) : BlockSlot.ID_EMPTY);
+        holder = Known(holder);
         slots.UpdateHolder(holder, holder, 0);
     }
+
+    // A piece that no longer exists could never be placed, and its slot would never be free again.
+    static int Known(int piece) => Config<BlockShapeConfig>.Instance.GetData(piece) == null ? BlockSlot.ID_EMPTY : piece;
 
     public void Load(List<int> snapshotSlots) => Load(snapshotSlots, BlockSlot.ID_EMPTY);
 

@@ -82,7 +82,7 @@ public static class Json
             IncludeFields = true,
             Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
             NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
-            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { FieldsFirst, FillListsWithoutSetter } },
+            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { FieldsFirst, FillListsWithoutSetter, PassOverNull } },
         };
         if (form.HasFlag(JsonForm.LongsAsText)) options.Converters.Add(new LongAsText());
         if (form.HasFlag(JsonForm.DecimalPoint))
@@ -106,22 +106,32 @@ public static class Json
         {
             if (member is not { Set: null, Get: { } get, AttributeProvider: PropertyInfo }) continue;
             if (member.PropertyType.IsAssignableTo(typeof(IDictionary)))
-                member.Set = (owner, read) => Refill((IDictionary?)get(owner), (IDictionary?)read);
+                member.Set = (owner, read) => Refill((IDictionary?)get(owner), (IDictionary)read!);
             else if (member.PropertyType is { IsArray: false } list && list.IsAssignableTo(typeof(IList)))
-                member.Set = (owner, read) => Refill((IList?)get(owner), (IList?)read);
+                member.Set = (owner, read) => Refill((IList?)get(owner), (IList)read!);
         }
     }
 
-    static void Refill(IList? list, IList? read)
+    // Where a file says null, the member stays as its owner made it.
+    static void PassOverNull(JsonTypeInfo type)
     {
-        if (list == null || read == null) return;
+        foreach (var member in type.Properties)
+        {
+            if (member.Set is not { } set || member.PropertyType.IsValueType) continue;
+            member.Set = (owner, read) => { if (read != null) set(owner, read); };
+        }
+    }
+
+    static void Refill(IList? list, IList read)
+    {
+        if (list == null) return;
         list.Clear();
         foreach (var item in read) list.Add(item);
     }
 
-    static void Refill(IDictionary? map, IDictionary? read)
+    static void Refill(IDictionary? map, IDictionary read)
     {
-        if (map == null || read == null) return;
+        if (map == null) return;
         map.Clear();
         foreach (System.Collections.DictionaryEntry entry in read) map.Add(entry.Key, entry.Value);
     }

@@ -93,6 +93,7 @@ public abstract partial class ScoreGameController
         EndRound(nextRound: false);
         GameInfo.Instance.EndGame(data.CurScore, data.BestScore, EndGameSource.Main);
         Count(DataKind.GAME_TIMES_OVER);
+        data.SetDirty();                                                     // a game that is over must not end again after a kill
         ShowResult(new()
         {
             CurScore = data.CurScore,

@@ -134,6 +134,7 @@ public abstract partial class ScoreGameController : IGameController
         if (data.IsDue && !GuideManager.Instance.IsTutorialRunning)
         {
             data.SaveData(Snapshot());
+            session.SaveGame();
             SerializeDataManager.Instance.SaveNow();
             GameStatistics.Instance.Flush();
         }

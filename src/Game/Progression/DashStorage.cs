@@ -16,10 +16,10 @@ public sealed class BestScoreInfo
 /// <summary>The best scores of the periods, and what this game has done to them. It is kept with the game of its mode.</summary>
 public sealed class DashStorage
 {
-    public BestScoreInfo BestScoreInfoOfDay { get; set => field = value ?? new(); } = new();
-    public BestScoreInfo BestScoreInfoOfWeek { get; set => field = value ?? new(); } = new();
-    public BestScoreInfo BestScoreInfoOfMonth { get; set => field = value ?? new(); } = new();
-    public BestScoreInfo BestScoreInfoOfYear { get; set => field = value ?? new(); } = new();
+    public BestScoreInfo BestScoreInfoOfDay { get; set; } = new();
+    public BestScoreInfo BestScoreInfoOfWeek { get; set; } = new();
+    public BestScoreInfo BestScoreInfoOfMonth { get; set; } = new();
+    public BestScoreInfo BestScoreInfoOfYear { get; set; } = new();
     /// <summary>The longest period whose best this game has broken.</summary>
     public DashType BestDashTypeInThisGame { get; set; }
     /// <summary>The record that the score has reached but not passed.</summary>

@@ -57,8 +57,10 @@ public class BaseGameSessionInfo
     public void SyncDataFromGameInfo()
     {
         var game = GameInfo.Instance;
+        if (game.syncVersion >= 2) return;
         if (game.syncVersion <= 0) (gameId, gameTime, isFastMode, alive, game.syncVersion) = (game.gameId, game.GameTime, game.IsFastMode, true, 1);
-        if (game.syncVersion == 1) (lastGenType, game.syncVersion) = (game.lastGenType, 2);
+        (lastGenType, game.syncVersion) = (game.lastGenType, 2);
+        game.SetDirty();
     }
 
     public void SyncDataFromRoundInfo()

@@ -30,12 +30,12 @@ public sealed class GameInfo : ISerializableData
     public int lastGenType { get; set; }
     /// <summary>Games ever begun, this one included.</summary>
     public int NewGameCount { get; set; }
-    public JigsawData JigsawData { get; set => field = value ?? new(); } = new();
-    public TodayScoreData todayScoreData { get; set => field = value ?? new(); } = new();
-    public HolderData holderData { get; set => field = value ?? new(); } = new();
-    public RotateData rotateData { get; set => field = value ?? new(); } = new();
+    public JigsawData JigsawData { get; set; } = new();
+    public TodayScoreData todayScoreData { get; set; } = new();
+    public HolderData holderData { get; set; } = new();
+    public RotateData rotateData { get; set; } = new();
     /// <summary>By days since the first launch.</summary>
-    public Dictionary<int, FirstWeekDaysInfo> FirstWeekDaysInfoDic { get; set => field = value ?? []; } = [];
+    public Dictionary<int, FirstWeekDaysInfo> FirstWeekDaysInfoDic { get; set; } = [];
     /// <summary>Rounds dealt in this game; -1 while none is running.</summary>
     public int RoundCount { get; set; } = Idle;
     [JsonIgnore] public int score { get; set; }

@@ -6,9 +6,9 @@ namespace Game.Board.Records;
 public sealed class ProtoGameData : SavedRecord<ProtoGameData>
 {
     public int GameDataVersion { get; set; }
-    public GameSnapshot GameSnapShot { get; set => field = value ?? new GameSnapshot().Reset(); } = new GameSnapshot().Reset();
+    public GameSnapshot GameSnapShot { get; set; } = new GameSnapshot().Reset();
     public int BestScore { get; set; }
-    public DashStorage DashStorage { get; set => field = value ?? new(); } = new();
+    public DashStorage DashStorage { get; set; } = new();
     /// <summary>0 in classic and 1 in hard mode: the file's own numbers, not those of <see cref="EGameMode"/>.</summary>
     public int GameMode { get; set; }
     public bool HasRevivaled { get; set; }
