@@ -25,7 +25,11 @@ public sealed partial class BoardPanel
         var landing = new Landing(letGo, sum / count, App.Clock.Time);
         for (var row = 0; row < Cells; row++)
             for (var column = 0; column < Cells; column++)
-                if (IsNew(row, column)) boardImage.Land(landing, row, column);
+            {
+                if (!IsNew(row, column)) continue;
+                clearEffectImage.Stop(row, column);
+                boardImage.Land(landing, row, column);
+            }
         water.Add(new Ripple(sum / count, 2 * GridWidth));
 
         bool IsNew(int row, int column) => boardImage.GetValue(row, column) == 0 && (result.GridData[row, column] > 0 || result.Efx[row] || result.Efy[column]);

@@ -73,6 +73,9 @@ sealed class ClearEffectImage : Graphic
         moment = new() { Effect = effect, Start = App.Clock.Time + delay, Waits = waits, Depth = depth };
     }
 
+    /// <summary>Something else lies there now.</summary>
+    public void Stop(int row, int column) => End(row * Side + column);
+
     public void StopAllAnimations()
     {
         for (var i = 0; i < moments.Length; i++) End(i);

@@ -15,7 +15,7 @@ public partial class BlockBoardNormal
 {
     public void OnNewGameEndCall(FillScore fillScore)
     {
-        boardScoreUI.OnNewGameEnd(fillScore);
+        boardScoreUI.OnNewGameEnd();
         StopFingerHints();
         floatWindowRewardUI.Close();
         var games = GameInfo.Instance.NewGameCount;
@@ -58,7 +58,7 @@ public partial class BlockBoardNormal
 
     public void OnScoreActionEnd(FillScore fillScore)
     {
-        boardScoreUI.RefreshScore(fillScore, isInit: false);
+        boardScoreUI.RefreshScore(isInit: false);
         StopDragToHolderTutorial();
         ShowPuzzleUpdate();
     }
@@ -94,7 +94,6 @@ public partial class BlockBoardNormal
     }
 
     public void SetTargetDashType(DashType type) => dashBoardPanel.SetTargetDashType(type);
-    public void RefreshScore(FillScore fillScore, bool isInit) => boardScoreUI.RefreshScore(fillScore, isInit);
 
     public static void SendGrt(int curScore, DashType type)
     {

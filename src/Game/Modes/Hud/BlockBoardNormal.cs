@@ -73,7 +73,7 @@ public partial class BlockBoardNormal : Node, IBlockBoard
     public void Init(FillScore fillScore)
     {
         Name = BlockBoardUI.ACTIVE_NAME;
-        boardScoreUI.Init(fillScore);
+        boardScoreUI.Init();
         holder.HolderUI.AddEvents();
         AddEvents();
         OnRotateModeChange(RotateManager.Instance.InRotateMode);

@@ -25,7 +25,7 @@ public sealed class BoardScoreUI : Node
 
     EGameMode mode;
     bool checksGifts;
-    int shownScore, score = -1, shownBest, best = -1, shownToday, today = -1;
+    int shown, reached = -1;
     int laidOutStep = -1, trophyStep = Unknown;
 
     public BoardScoreUI() => this.With(slider, progressText, gifts, trophy);
@@ -49,9 +49,9 @@ public sealed class BoardScoreUI : Node
         slider.Active = gifts.Active = active;
     }
 
-    public void Init(FillScore fillScore)
+    public void Init()
     {
-        RefreshScore(fillScore, isInit: true);
+        RefreshScore(isInit: true);
         trophy.Apply(SingleGame ? SingleGameScoreManager.Instance.GetSprite() : Today.GetTrophyImage(Today.GetCurrentTrophyStep()));
         checksGifts = true;
     }
@@ -62,47 +62,37 @@ public sealed class BoardScoreUI : Node
         checksGifts = false;
     }
 
-    public void OnNewGameEnd(FillScore fillScore)
+    public void OnNewGameEnd()
     {
         trophyStep = Unknown;
-        RefreshScore(fillScore, isInit: true);
+        RefreshScore(isInit: true);
     }
 
-    public void RefreshScore(FillScore fillScore, bool isInit)
+    public void RefreshScore(bool isInit)
     {
-        (score, best, today) = (fillScore.CurScore, fillScore.BestScore, SingleGame ? SingleGameScoreManager.Instance.GetCurScore(mode) : Today.GetScore());
+        reached = SingleGame ? SingleGameScoreManager.Instance.GetCurScore(mode) : Today.GetScore();
         if (isInit)
         {
-            (shownScore, shownBest, shownToday) = (score, best, today);
-            laidOutStep = Today.GetStepByScore(shownToday);
+            shown = reached;
+            laidOutStep = Today.GetStepByScore(shown);
             LayOutGifts();
         }
         UpdateProgress();
     }
 
+    // A point a frame, and never back: only a single game begins anew when its round is full.
     protected override void OnUpdate()
     {
+        if (SingleGame ? shown == reached : shown >= reached) return;
         if (gifts.IsFirstGiftPlaying || trophy.IsTrophyPlaying) return;
-        if (SingleGame)
-        {
-            if (shownToday == today) return;
-            shownToday = (shownToday + 1) % RewardScore;
-        }
-        else if (!(Climb(ref shownScore, score) | Climb(ref shownBest, best) | Climb(ref shownToday, today))) return;
+        shown = SingleGame ? (shown + 1) % RewardScore : shown + 1;
         UpdateProgress();
-    }
-
-    static bool Climb(ref int shown, int target)
-    {
-        if (shown >= target) return false;
-        shown++;
-        return true;
     }
 
     void UpdateProgress()
     {
         slider.SetBestScoreProgress(0);
-        var step = Today.GetStepByScore(shownToday);
+        var step = Today.GetStepByScore(shown);
         if (SingleGame) ShowSingleGame();
         else ShowToday(step);
         if (checksGifts) CheckGifts();
@@ -113,9 +103,9 @@ public sealed class BoardScoreUI : Node
 
     void ShowSingleGame()
     {
-        slider.SetCurrentScoreProgress(shownToday / (float)RewardScore);
+        slider.SetCurrentScoreProgress(shown / (float)RewardScore);
         progressText.Active = true;
-        progressText.Value = string.Create(CultureInfo.InvariantCulture, $"{shownToday} / {RewardScore}");
+        progressText.Value = string.Create(CultureInfo.InvariantCulture, $"{shown} / {RewardScore}");
     }
 
     void ShowToday(int step)
@@ -123,7 +113,7 @@ public sealed class BoardScoreUI : Node
         var current = step == TrophyLevelMax ? Today.GetTopTrophyStep() : Today.GetCurrentTrophyStep();
         if (!trophy.IsTrophyPlaying && trophyStep != current) trophy.SetSprite(Today.GetTrophyImage(trophyStep = current));
         var (from, to) = Reach(step);
-        slider.SetCurrentScoreProgress(step == TrophyLevelMax ? 1 : (shownToday - from) / (to - from));
+        slider.SetCurrentScoreProgress(step == TrophyLevelMax ? 1 : (shown - from) / (to - from));
     }
 
     /// <summary>The scores at both ends of the bar.</summary>
@@ -134,12 +124,12 @@ public sealed class BoardScoreUI : Node
         gifts.ClearGifts();
         openedGifts.Clear();                                                 // a new day begins without any
         openedGifts.UnionWith(SingleGame ? SingleGameScoreManager.Instance.GetOpenedGifts() : Today.GetOpenedGifts());
-        var step = Today.GetStepByScore(shownToday);
+        var step = Today.GetStepByScore(shown);
         if (step == TrophyLevelMax && !SingleGame) return;
         var (from, to) = SingleGame ? (0, RewardScore) : Reach(step);
         foreach (var gift in Gifts)
-            if (IsNeededGift(gift.type) && gift.score >= shownToday && gift.score >= from && gift.score < to && !Today.IsOpenedGift(gift.id))
-                gifts.GenerateOneGift(gift, trophy, shownToday, from, to);
+            if (IsNeededGift(gift.type) && gift.score >= shown && gift.score >= from && gift.score < to && !Today.IsOpenedGift(gift.id))
+                gifts.GenerateOneGift(gift, trophy, shown, from, to);
     }
 
     /// <summary>The others are handed out without a box.</summary>
@@ -150,7 +140,7 @@ public sealed class BoardScoreUI : Node
         foreach (var gift in Gifts)
         {
             if (openedGifts.Contains(gift.id)) continue;
-            if (gift.score > shownToday) return;
+            if (gift.score > shown) return;
             openedGifts.Add(gift.id);
             if (gifts.CheckGiftState(gift, GuideManager.Instance.IsTutorialRunning)) continue;
             if (gift.type != GiftType.Trophy) Dispatch(gift);
