@@ -108,9 +108,5 @@ public class Headless(App app) : IDisposable
     }
 
     /// <summary>As though the process had ended here.</summary>
-    public void Dispose()
-    {
-        app.Dispose();
-        GC.SuppressFinalize(this);
-    }
+    public void Dispose() => app.Dispose();
 }

@@ -49,9 +49,7 @@ public sealed class Script(Headless game, string folder, Func<string, string, bo
                 break;
             case "release": game.Release(); break;
             case "back": game.Back(); break;
-            case "type":
-                game.Type(rest);
-                break;
+            case "type": game.Type(rest); break;
             case "press":
                 game.Press(Enum.TryParse<Key>(rest, ignoreCase: true, out var key) ? key : throw new FormatException($"There is no such key. Known are {string.Join(", ", Enum.GetNames<Key>())}."));
                 break;

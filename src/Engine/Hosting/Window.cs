@@ -10,17 +10,13 @@ public sealed class NoDisplayException(string message) : Exception(message);
 /// <summary>A window that an app plays in: it brings the events in and the picture out.</summary>
 public sealed unsafe class Window : IDisposable
 {
-    const uint Rgba8 = 0x8058;                                    // GL_RGBA8
     const ulong FrameNanoseconds = 1_000_000_000 / 60;
     static readonly string[] displays = ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"];
 
     readonly App app;
     readonly SDL_Window* window;
-    readonly SDL_GLContextState* gl;
-    readonly GRContext gpu;
+    readonly IScreen screen;
     readonly Speaker speaker;
-    readonly bool paced;
-    SKSurface? surface;
     int width, height;
     bool typing;
 
@@ -30,32 +26,29 @@ public sealed unsafe class Window : IDisposable
         if (OperatingSystem.IsLinux() && Array.TrueForAll(displays, static name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name))))
             throw new NoDisplayException("neither DISPLAY nor WAYLAND_DISPLAY is set");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw Failure();
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
 
         // Where window sizes are pixels (Windows, X11) the display's scale is ours to apply; then shrink to fit the screen.
         var display = SDL_GetPrimaryDisplay();
         SDL_Rect room;
         var scale = OperatingSystem.IsMacOS() ? 1 : Math.Max(1, SDL_GetDisplayContentScale(display));
         if (SDL_GetDisplayUsableBounds(display, &room)) scale = Math.Min(scale, Math.Min(room.w / (float)width, (room.h - 40) / (float)height));
-        window = SDL_CreateWindow(title, (int)(width * scale), (int)(height * scale),
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-        if (window == null) throw Failure();
+        window = Open(title, (int)(width * scale), (int)(height * scale));
         SDL_SetWindowMinimumSize(window, 270, 480);
         Show(icon);
-        gl = SDL_GL_CreateContext(window);
-        if (gl == null) throw Failure();
-
-        // GLX answers for names it does not know, and Skia then calls eglQueryString into nowhere: hide the egl names.
-        using var api = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        gpu = GRContext.CreateGl(api) ?? throw new NoDisplayException("The screen's driver does not offer OpenGL 3.2.");
-        paced = SDL_GL_SetSwapInterval(1);
+        screen = CardScreen.Open(window) ?? (IScreen)new PlainScreen(window);
         speaker = new(app);
         app.Keyboard.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         app.Keyboard.WriteClipboard = static text => SDL_SetClipboardText(text);
         Fit();
+    }
+
+    static SDL_Window* Open(string title, int width, int height)
+    {
+        const SDL_WindowFlags Kind = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        CardScreen.Prepare();
+        var window = SDL_CreateWindow(title, width, height, Kind | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window == null) window = SDL_CreateWindow(title, width, height, Kind);
+        return window != null ? window : throw Failure();
     }
 
     /// <summary>In the title bar and the system's list of windows.</summary>
@@ -70,7 +63,7 @@ public sealed unsafe class Window : IDisposable
         SDL_DestroySurface(surface);
     }
 
-    static NoDisplayException Failure() => new(SDL_GetError() ?? "");
+    internal static NoDisplayException Failure() => new(SDL_GetError() ?? "");
 
     /// <summary>Until the window is closed, the system ends the program or the game wants to leave.</summary>
     public void Run()
@@ -79,7 +72,7 @@ public sealed unsafe class Window : IDisposable
         using var interrupt = QuitOn(PosixSignal.SIGINT);
         using var hangUp = QuitOn(PosixSignal.SIGHUP);
         // Some drivers promise to wait for the screen and do not, as for a window that is covered.
-        var least = paced ? FrameNanoseconds / 4 : FrameNanoseconds;
+        var least = screen.Paced ? FrameNanoseconds / 4 : FrameNanoseconds;
         var last = SDL_GetTicksNS();
         while (Pump() && !app.WantsToQuit)
         {
@@ -151,32 +144,27 @@ public sealed unsafe class Window : IDisposable
 
     Vector2 Place(float x, float y) => app.Stage.View.ToCanvas(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
 
-    SKSurface Fit()
+    void Fit()
     {
         int w, h;
         SDL_GetWindowSizeInPixels(window, &w, &h);
-        if (surface != null && (w, h) == (width, height)) return surface;
+        if ((w, h) == (width, height)) return;
         (width, height) = (w, h);
-        surface?.Dispose();
-        using var target = new GRBackendRenderTarget(w, h, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         app.Resize(w, h);
         app.Stage.Arrange(app.Root);
-        return surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 
     void Draw()
     {
-        app.Stage.Draw(Fit().Canvas);
-        gpu.Flush();
-        SDL_GL_SwapWindow(window);
+        Fit();
+        app.Stage.Draw(screen.Canvas(width, height));
+        screen.Show();
     }
 
-    public void Dispose()                                         // in this order, or the driver is called after it has gone
+    public void Dispose()
     {
         speaker.Dispose();
-        surface?.Dispose();
-        gpu.Dispose();
-        SDL_GL_DestroyContext(gl);
+        screen.Dispose();
         SDL_DestroyWindow(window);
         SDL_Quit();
     }

@@ -2,10 +2,11 @@ using System.Diagnostics;
 using Game.Foundation.Config;
 using Game.Foundation.Config.Codec;
 using Game.Foundation.Messages;
+using Game.Foundation.Pools;
 
 namespace Vorlet.Benchmarks;
 
-/// <summary>What stands below everything else: reading the tables, and telling ten listeners something.</summary>
+/// <summary>What stands below everything else: reading the tables, telling ten listeners something, asking for a manager.</summary>
 static class FoundationBench
 {
     public static void Run(string folder)
@@ -20,6 +21,7 @@ static class FoundationBench
         var before = GC.GetAllocatedBytesForCurrentThread();
         var nanoseconds = Publish(1_000_000);
         Console.WriteLine($"an event to ten listeners: {nanoseconds:0} ns, {GC.GetAllocatedBytesForCurrentThread() - before} bytes allocated in a million");
+        Console.WriteLine($"a manager's Instance: {Enumerable.Range(0, 10).Min(static _ => Ask(10_000_000)):0.0} ns");
     }
 
     static void StartUp()
@@ -47,6 +49,13 @@ static class FoundationBench
         var start = Stopwatch.GetTimestamp();
         work();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    static double Ask(int times)
+    {
+        var start = Stopwatch.GetTimestamp();
+        for (var i = 0; i < times; i++) _ = GameObjectPool.Instance;
+        return Stopwatch.GetElapsedTime(start).TotalNanoseconds / times;
     }
 
     static double Publish(int times)
