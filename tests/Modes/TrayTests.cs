@@ -1,3 +1,4 @@
+using Device.Analytics;
 using Game.Board;
 using Game.Board.Tray;
 using Game.Foundation.Config;
@@ -74,6 +75,18 @@ public sealed class TrayTests : PlayedGame
         Assert.Equal(113, Shown(GameConst.HolderSlotIndex));
         KillAndStart();
         Assert.Equal((111, 111), (Tray.GetHolderBlock(), Shown(GameConst.HolderSlotIndex)));
+    }
+
+    [Fact]
+    public void A_turn_that_cannot_be_paid_any_more_is_not_reported()
+    {
+        Set([104, 104, 104]);
+        game.Tap(game.One<RotatePropPanel>());
+        Turn(0);
+        RotateManager.Instance.SetItemCount(0);
+        var before = AnalyticsService.Instance.Sent.Count;
+        game.Hand.Put(0, new(3, 3));
+        Assert.DoesNotContain(AnalyticsService.Instance.Sent.Skip(before), static sent => sent.Name == "prop_use");
     }
 
     [Fact]

@@ -1,6 +1,9 @@
 using Game;
+using Game.Board;
+using Game.Board.Tray;
 using Game.Modes.Boards;
 using Game.Props;
+using Game.Shell.Kit;
 
 namespace Vorlet.Gallery;
 
@@ -18,6 +21,19 @@ static class Boards
         BoardTheme[] themes = [BoardTheme.Classic, BoardTheme.Hard, BoardTheme.Puzzle, BoardTheme.Event];
         for (var i = 0; i < themes.Length; i++) page.Add(Board(themes[i], new(i % 2 * 530 - 265, 270 - i / 2 * 540)));
         return page;
+    }
+
+    /// <summary>As dialogs show them.</summary>
+    public static Node Pieces() => Shelf.Page(
+        new Row(48) { Piece("0:0"), Piece("0:0,1:0"), Piece("0:0,0:1,0:2,0:3") },
+        new Row(48) { Piece("0:0,-1:1,0:1"), Piece("0:0,1:0,2:0,1:1"), Piece("0:0,1:0,0:1,1:1") },
+        new Row(48) { Piece("0:0,1:0,2:0,3:0,4:0"), Piece("0:0,0:1,-2:2,-1:2,0:2") });
+
+    static DraggableImage Piece(string shape)
+    {
+        var image = new DraggableImage(cell: 64);
+        image.SetDraggableShape(Array.ConvertAll(ColumnFirst.Cells(shape), static cell => new IntVector2(cell.y, -cell.x)));
+        return image;
     }
 
     static BoardPanel Board(BoardTheme theme, Vector2 place)

@@ -29,6 +29,7 @@ static class Widgets
         new("figures", Figures, "en"),
         new("effects", Effects.Show, "en"),
         new("boards", Boards.Show, "en"),
+        new("pieces", Boards.Pieces, "en"),
         new("dashboard", DashBoard, scripts),
         .. Results.All,
     ];
