@@ -12,7 +12,7 @@ public class SlotView : Node
 {
     /// <summary>How far a piece runs ahead of the finger: least and most to the side, least and most upwards, and how much of that.</summary>
     static readonly Vector4 offsetLimit = new(-160, 160, -40, 480);
-    const float OffsetMutiper = .3f;
+    const float OffsetMutiper = .25f;
 
     protected IGameController Game { get; private set; } = null!;
     BlockSlot? slot;
