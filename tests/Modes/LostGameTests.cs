@@ -43,11 +43,15 @@ public sealed class LostGameTests : PlayedGame
     public void Nothing_is_dropped_turned_parked_or_pulled_while_the_game_ends()
     {
         OfferRevival();
-        Set([119, 119, 0], stripes);
+        RotateManager.Instance.EnterRotateMode();
+        Set([118, 119, 0], stripes);
         var before = string.Concat(Grid.GetBoardData().Cast<int>());
-        game.Drag(Classic.GetSlotsContainer().GetSlotView(0).WorldCenter, Classic.GetSlotsContainer().GetHolderRect()!.WorldCenter);
+        game.Tap(Classic.GetSlotsContainer().GetSlotView(0));
+        game.Run(seconds: .3f);
+        game.Drag(Classic.GetSlotsContainer().GetSlotView(1).WorldCenter, Classic.GetSlotsContainer().GetHolderRect()!.WorldCenter);
         Classic.UseMagnet();
-        Assert.Equal((true, before, 119, 0), (Classic.Ending, string.Concat(Grid.GetBoardData().Cast<int>()), Tray.Slots[0].BlockId, Tray.GetHolderBlock()));
+        Assert.Equal((true, before, 0), (Classic.Ending, string.Concat(Grid.GetBoardData().Cast<int>()), Tray.GetHolderBlock()));
+        Assert.Equal([118, 119], Tray.GetSlotBlocks());
     }
 
     [Fact]
