@@ -8,13 +8,16 @@ public sealed class Prefs(Files files)
 {
     const string FileName = "prefs.json";
 
-    readonly Dictionary<string, string> values = files.Read(FileName, static bytes => JsonSerializer.Deserialize<Dictionary<string, string>>(bytes)) ?? [];
+    Dictionary<string, string>? read;
     bool dirty, refused;
 
-    public bool Has(string key) => values.ContainsKey(key);
-    public string GetText(string key, string otherwise = "") => values.GetValueOrDefault(key, otherwise);
-    public int GetInt(string key, int otherwise = 0) => values.TryGetValue(key, out var text) && int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
-    public long GetLong(string key, long otherwise = 0) => values.TryGetValue(key, out var text) && long.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+    // Not before the first question: by then somebody hears the log say that the file was unreadable.
+    Dictionary<string, string> Values => read ??= files.Read(FileName, static bytes => JsonSerializer.Deserialize<Dictionary<string, string>>(bytes)) ?? [];
+
+    public bool Has(string key) => Values.ContainsKey(key);
+    public string GetText(string key, string otherwise = "") => Values.GetValueOrDefault(key, otherwise);
+    public int GetInt(string key, int otherwise = 0) => Values.TryGetValue(key, out var text) && int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+    public long GetLong(string key, long otherwise = 0) => Values.TryGetValue(key, out var text) && long.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
 
     public void SetInt(string key, int value)
     {
@@ -25,19 +28,19 @@ public sealed class Prefs(Files files)
 
     public void SetText(string key, string value)
     {
-        if (values.TryGetValue(key, out var old) && old == value) return;
-        values[key] = value;
+        if (Values.TryGetValue(key, out var old) && old == value) return;
+        Values[key] = value;
         dirty = true;
     }
 
-    public void Delete(string key) => dirty |= values.Remove(key);
+    public void Delete(string key) => dirty |= Values.Remove(key);
 
     /// <summary>Called at the end of every frame; before an answer that must not be lost, call it at once.</summary>
     public void Save()
     {
         if (!dirty) return;
         dirty = false;
-        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(values), written => refused = !written);
+        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(Values), written => refused = !written);
     }
 
     /// <summary>What the disk refused goes along with the next change, and at the latest when the game is left.</summary>
