@@ -5,7 +5,7 @@ namespace Game.Modes.Results;
 /// <summary>Lies over the board while its colours drain, and says why.</summary>
 public sealed class NoMoreMoves : Ware
 {
-    const float Seconds = 2.5f, Away = .16f;
+    const float Seconds = 1.5f, Away = .16f;
 
     public NoMoreMoves() : base(Panel.Slab(64))
     {

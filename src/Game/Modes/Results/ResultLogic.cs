@@ -48,7 +48,8 @@ public abstract class ResultLogic<TView> : BaseUI<TView> where TView : ResultUI
 
     IEnumerator<Wait> ShowBeforeNoMoreMoves()
     {
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(1);                                        // the last move wants to be seen
+        UI.NoMoreMoves.Play();
         AudioPlayer.PlayAudio(GameAudioType.AudioNoMoreMoves);
         yield return Wait.Seconds(1.5f);
         UI.Darken(Shade);

@@ -47,12 +47,11 @@ public abstract class ResultUI : HotArea
     public ResultVideoWidget VideoWidget { get; } = new();
     public NativeBannerWidget NativeBannerWidget { get; } = new();
 
-    /// <summary>Only the banner, as though there had been no result before.</summary>
+    /// <summary>Nothing to be seen yet, as though there had been no result before.</summary>
     public void Reset()
     {
         (Alpha, Touchable) = (1, true);
-        blackBg.Active = MainBoard.Active = buttons.Active = FirstGameHint.Active = false;
-        NoMoreMoves.Play();
+        blackBg.Active = NoMoreMoves.Active = MainBoard.Active = buttons.Active = FirstGameHint.Active = false;
     }
 
     public void Darken(float shade)
