@@ -114,7 +114,9 @@ public sealed class TextTests
     [InlineData("Start a new game? The old one ends.", "Start a new game? |The old one ends.")]
     [InlineData("Yes. The old one ends here, and nobody will miss it.", "Yes. The old one ends here,| and nobody will miss it.")]
     [InlineData("新しいゲームを始めますか？今のゲームは終わります。", "新しいゲームを始めますか？|今のゲームは終わります。")]
-    public void Two_lines_part_where_a_sentence_ends_when_both_have_room(string value, string lines)
+    [InlineData("新しい形です。ルールは同じで、手ごわいだけです。準備はいいですか？", "新しい形です。ルールは同じで、|手ごわいだけです。|準備はいいですか？")]
+    [InlineData("画像をいま新しいランキングに出しますか", "画像をいま新しい|ランキングに出しますか")]
+    public void Lines_part_where_something_has_been_said_when_there_is_room(string value, string lines)
     {
         using var easel = new Easel("ja");
         var text = easel.Show(new Text(value, 40) { Size = new(640, 0) });

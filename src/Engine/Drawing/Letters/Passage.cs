@@ -76,11 +76,15 @@ sealed class Passage
         return faces;
     }
 
-    /// <summary>A word that is too long for a whole line is cut.</summary>
+    /// <summary>
+    /// A word that is too long for a whole line is cut. Where words have no spaces between them, a line rather ends with the punctuation
+    /// in its second half than in the middle of a word.
+    /// </summary>
     public List<Line> Break(float room)
     {
         var lines = new List<Line>();
         var (start, end, before, width) = (0, 0, 0f, 0f);                    // where the line begins and could end, and how wide it is there and here
+        var pause = 0;
         for (var i = 0; i <= text.Length; i++)
         {
             if (i == text.Length || text[i] == '\n')
@@ -89,10 +93,20 @@ sealed class Passage
                 (start, end, width) = (i + 1, i + 1, 0);
                 continue;
             }
-            if (i > start && Script.Parts(text[i - 1], text[i])) (end, before) = (i, width);
+            if (i > start && Script.Parts(text[i - 1], text[i]))
+            {
+                (end, before) = (i, width);
+                if (Script.Pauses(text[i - 1]) && width > room / 2) pause = i;
+            }
             while (width + advances[i] > room && i > start && advances[i] > 0 && !Script.IsSpace(text[i]))
             {
                 if (end == start) (end, before) = (i, width);
+                else if (pause > start && Script.IsIdeographic(text[end - 1]))
+                {
+                    lines.Add(Seen(start, pause));
+                    (i, start, end, width) = (pause, pause, pause, 0);
+                    break;
+                }
                 lines.Add(Seen(start, SeenEnd(start, end)));
                 (start, width) = (end, width - before);
             }
@@ -107,6 +121,7 @@ sealed class Passage
         var lines = Break(room);
         if (lines.Count is 1 or > 4) return lines;
         if (lines.Count == 2 && BetweenSentences(room) is { } sentences) return sentences;
+        if (lines.TrueForAll(line => line.End > 0 && Script.Pauses(text[line.End - 1]))) return lines;
         var (narrow, wide) = (Math.Max(room / 2, LongestWord), room);
         for (var tries = 0; tries < 6; tries++)
         {
@@ -121,7 +136,7 @@ sealed class Passage
     /// <summary>Two sentences that find room on a line each.</summary>
     List<Line>? BetweenSentences(float room)
     {
-        const float Shortest = .4f;                                          // beside the other
+        const float Shortest = .35f;                                          // beside the other
         if (text.Contains('\n')) return null;
         for (var i = 1; i < text.Length; i++)
         {

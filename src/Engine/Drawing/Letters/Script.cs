@@ -14,6 +14,8 @@ static class Script
     /// <summary>Chinese and Japanese, which know no spaces between words.</summary>
     public static bool IsIdeographic(char c) => c is >= '\u2e80' and <= '\u9fff' or >= '\uf900' and <= '\ufaff' or >= '\uff00' and <= '\uffef' or >= '\ud840' and <= '\ud87f';
 
+    static bool IsKatakana(char c) => c is >= '\u30a1' and <= '\u30fa' or 'ー';
+
     public static bool IsInvisible(Rune rune) => Rune.GetUnicodeCategory(rune) == UnicodeCategory.Format || rune.Value is >= 0xfe00 and <= 0xfe0f;
 
     /// <summary>Whether a line may end between the two.</summary>
@@ -22,8 +24,12 @@ static class Script
         if (IsSpace(after) || char.IsLowSurrogate(after)) return false;
         if (IsSpace(before)) return true;
         if (before is '-' or '/') return char.IsLetter(after);
+        if (IsKatakana(before) && IsKatakana(after)) return false;           // a foreign word
         return (IsIdeographic(before) || IsIdeographic(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before) && before != '\u00a0' && after != '\u00a0';
     }
+
+    /// <summary>Chinese and Japanese punctuation at which a reader takes breath.</summary>
+    public static bool Pauses(char c) => c is '、' or '。' or '，' or '！' or '？';
 
     public static bool EndsSentence(char c) => c is '.' or '?' or '!' or '。' or '？' or '！' or '؟' or '।';
 

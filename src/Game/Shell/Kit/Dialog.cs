@@ -20,7 +20,7 @@ public abstract class Dialog : Box
         Add(new Motion("out", static n => n.FadeTo(0, .16f, Ease.InQuad, from: 1)));
         Panel.Add(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .92f)));
         Panel.Add(new Motion("out", static n => n.ScaleTo(.92f, .16f, Ease.InQuad, from: 1)));
-        Title = Panel.Add(new Heading(title, letters)).Text;
+        Title = Panel.Add(new Heading(title, letters, Close)).Text;
         Panel.Add(Close.With(new RtlTag(RtlSide.Right)));
         Add(Panel);
         Add(new RtlAdapter());
@@ -47,11 +47,13 @@ public abstract class Dialog : Box
         const float Height = 80;
         public readonly Text Text;
 
-        public Heading(string title, float letters) => Text = Add(new Text(title, letters) { Color = Look.Ink, Fit = Look.Smallest });
+        readonly Node cross;
+
+        public Heading(string title, float letters, Node cross) => (this.cross, Text) = (cross, Add(new Text(title, letters) { Color = Look.Ink, Fit = Look.Smallest }));
 
         protected override Vector2 Measure(float width)
         {
-            Text.Size = new(width - 2 * (Look.Touch + Look.Gap), 0);
+            Text.Size = new(cross.Active ? width - 2 * (Look.Touch + Look.Gap) : width, 0);
             return new(width, Text.LineCount > 1 ? Text.Extent.Y : Height);
         }
     }
