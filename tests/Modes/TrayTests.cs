@@ -120,7 +120,7 @@ public sealed class TrayTests : PlayedGame
     [Fact]
     public void A_hasty_hand_drops_where_it_lets_go()
     {
-        Set([101, 101, 101]);
+        Set([101, 101, 102]);
         game.Hand.Carry(0, new(4, 4));
         var pointer = game.App.Pointer;
         var finger = pointer.Position;
@@ -138,5 +138,12 @@ public sealed class TrayTests : PlayedGame
         game.Run(seconds: .5f);
         Assert.Equal((2, 1), (Grid.FillCount(), Grid.GetChessValue(2, 4)));
         Assert.InRange(Zone(2).DraggableView!.Draggable.Position.Length(), 0, 1);
+
+        RotateManager.Instance.EnterRotateMode();                            // also where a tap would turn the piece
+        pointer.Press(Zone(2).WorldCenter);
+        pointer.Move(finger);
+        pointer.Release(finger);
+        game.Run(seconds: .5f);
+        Assert.Equal(4, Grid.FillCount());
     }
 }

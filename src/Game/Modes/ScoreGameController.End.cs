@@ -5,7 +5,6 @@ using Game.Board.Records;
 using Game.Foundation.Config;
 using Game.Modes.Results;
 using Game.Online;
-using Game.Props;
 using Game.Props.Effects;
 using Game.Shell.Audio;
 using Game.Shell.Ui;

@@ -4,8 +4,6 @@ using Game.Board;
 using Game.Foundation.Messages;
 using Game.Progression;
 using Game.Props;
-using Game.Shell.Audio;
-using Game.Shell.Ui;
 using Game.Tutorials;
 
 namespace Game.Modes;

@@ -4,15 +4,12 @@ using Game.Board;
 using Game.Board.Generation;
 using Game.Board.Records;
 using Game.Foundation.Config;
-using Game.Foundation.Messages;
 using Game.Modes.Boards;
 using Game.Modes.Results;
 using Game.Progression;
 using Game.Props;
-using Game.Shell.Audio;
 using Game.Shell.Ui;
 using Game.Surveys;
-using Game.Tutorials;
 
 namespace Game.Modes;
 

@@ -63,6 +63,8 @@ public sealed class DraggableView : Graphic, IPress
 
     bool TapTurns => !onlyDrag && canRotate && RotateManager.Instance.InRotateMode;
 
+    bool IsPulled => Vector2.Distance(App.Pointer.Position, App.Pointer.PressedAt) > DragThreshold;
+
     public void OnDown(Pointer pointer)
     {
         if (!active || state != DragState.None) return;
@@ -75,7 +77,7 @@ public sealed class DraggableView : Graphic, IPress
     {
         if (!active) return;
         if (state == DragState.Rotate && App.Clock.Time >= turnedAt) FinishTurn();
-        if (state == DragState.ClickDown && (App.Clock.Time > dragsAt || Vector2.Distance(App.Pointer.Position, App.Pointer.PressedAt) > DragThreshold)) BeginDrag();
+        if (state == DragState.ClickDown && (IsPulled || App.Clock.Time > dragsAt)) BeginDrag();
         if (state == DragState.OnDrag && Follow()) TryFill?.Invoke(Draggable.AnchorPosition);
     }
 
@@ -90,9 +92,11 @@ public sealed class DraggableView : Graphic, IPress
 
     public void OnUp(Pointer pointer)
     {
+        // The finger may have moved and let go within one frame.
+        if (state == DragState.ClickDown && IsPulled) BeginDrag();
         if (state == DragState.OnDrag)
         {
-            Follow();                                                        // it may have moved and let go within one frame
+            Follow();
             state = DragState.None;
             if (active) Fill?.Invoke(Draggable.AnchorPosition);
         }

@@ -1,7 +1,6 @@
 using Game.Board.Records;
 using Game.Foundation.Config;
 using Game.Foundation.Messages;
-using Game.Props;
 using Game.Shell.Audio;
 using Game.Tutorials;
 
