@@ -149,6 +149,11 @@ public sealed class GameManager : Manager<GameManager>
         else if (GameMode.Instance.CurGameMode == EGameMode.Tradition) TraditionalManager.Instance.StopTutorial();
     }
 
+    /// <summary>On phones that ask before an app may follow its player.</summary>
+    public static void RequestIOSRights() => AdTrackerManager.Instance.StartAgreeGuide(GameNotification.Instance.Init);
+
+    public void Quit() => App.Quit();
+
     /// <summary>The board has made its entry: now guides may speak.</summary>
     public static void StartTutorial()
     {

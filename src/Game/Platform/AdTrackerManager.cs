@@ -4,4 +4,5 @@ namespace Game.Platform;
 public sealed class AdTrackerManager : Manager<AdTrackerManager>
 {
     public void Init() { }
+    public void StartAgreeGuide(Action complete) => complete();
 }
