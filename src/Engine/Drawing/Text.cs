@@ -31,7 +31,6 @@ public class Text : Graphic, IColored
 
     Passage? passage;
     TextBlock? block;
-    string? language;
     Rect room;
 
     public Text(string value, float fontSize = 44) => (this.value, this.fontSize, Solid) = (value, fontSize, false);
@@ -80,20 +79,12 @@ public class Text : Graphic, IColored
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         passage = null;
+        block?.Dispose();
+        block = null;
         Parent?.ChildChanged();
     }
 
-    Passage Passage
-    {
-        get
-        {
-            if (passage != null && language == App.Terms.Language) return passage;
-            language = App.Terms.Language;
-            block?.Dispose();
-            block = null;
-            return passage = new(value, fontSize, language, App.Terms.RightToLeft, Rich, Light);
-        }
-    }
+    Passage Passage => passage ??= new(value, fontSize, App.Terms.Language, App.Terms.RightToLeft, Rich, Light);
 
     TextBlock Block
     {

@@ -5,46 +5,38 @@ using static SDL.SDL3;
 namespace Engine.Hosting;
 
 /// <summary>The graphics card draws.</summary>
-sealed unsafe class CardScreen : IScreen
+sealed unsafe class CardScreen : Screen
 {
     const int Rgba8 = 0x8058, Renderer = 0x1f01;                             // as OpenGL calls them
-    /// <summary>Drivers without a card. They take three times as long as drawing without them.</summary>
+    /// <summary>Drivers that play the card on the processor, at a third of the speed of drawing without them.</summary>
     static readonly string[] pretenders = ["llvmpipe", "softpipe", "swiftshader", "software"];
 
-    readonly SDL_Window* window;
     readonly SDL_GLContextState* gl;
     readonly GRContext gpu;
     SKSurface? surface;
     (int, int) size;
 
-    CardScreen(SDL_Window* window, SDL_GLContextState* gl, GRContext gpu)
+    CardScreen(SDL_Window* window, SDL_GLContextState* gl, GRContext gpu) : base(window)
     {
-        this.window = window;
         this.gl = gl;
         this.gpu = gpu;
         Paced = SDL_GL_SetSwapInterval(1);
     }
 
-    public bool Paced { get; }
+    public override bool Paced { get; }
 
-    /// <summary>Asks for what a window needs that a card is to draw in.</summary>
-    public static void Prepare()
+    /// <summary>Nothing where there is no card.</summary>
+    public static CardScreen? TryOpen(string title, int width, int height)
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-    }
-
-    /// <summary>Nothing where there is no card.</summary>
-    public static CardScreen? Open(SDL_Window* window)
-    {
-        var gl = SDL_GL_CreateContext(window);
-        if (gl == null) return null;
-        // GLX answers for names it does not know, and Skia then calls eglQueryString into nowhere: hide the egl names.
-        using var api = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        if (IsCard() && GRContext.CreateGl(api) is { } gpu) return new(window, gl, gpu);
-        SDL_GL_DestroyContext(gl);
+        var window = NewWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var gl = window == null ? null : SDL_GL_CreateContext(window);
+        if (gl != null && IsCard() && Connect() is { } gpu) return new(window, gl, gpu);
+        if (gl != null) SDL_GL_DestroyContext(gl);
+        if (window != null) SDL_DestroyWindow(window);
         return null;
     }
 
@@ -55,28 +47,34 @@ sealed unsafe class CardScreen : IScreen
         return !Array.Exists(pretenders, pretender => name.Contains(pretender, StringComparison.OrdinalIgnoreCase));
     }
 
-    public SKCanvas Canvas(int width, int height)
+    static GRContext? Connect()
     {
-        if (surface == null || size != (width, height))
-        {
-            size = (width, height);
-            surface?.Dispose();
-            using var target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
-            surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-        }
+        // GLX answers for names it does not know, and Skia then calls eglQueryString into nowhere: hide the egl names.
+        using var api = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        return GRContext.CreateGl(api);
+    }
+
+    public override SKCanvas Canvas(int width, int height)
+    {
+        if (surface != null && size == (width, height)) return surface.Canvas;
+        size = (width, height);
+        surface?.Dispose();
+        using var target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         return surface.Canvas;
     }
 
-    public void Show()
+    public override void Present()
     {
         gpu.Flush();
-        SDL_GL_SwapWindow(window);
+        SDL_GL_SwapWindow(Window);
     }
 
-    public void Dispose()                                                    // in this order, or the driver is called after it has gone
+    public override void Dispose()                                           // in this order, or the driver is called after it has gone
     {
         surface?.Dispose();
         gpu.Dispose();
         SDL_GL_DestroyContext(gl);
+        base.Dispose();
     }
 }

@@ -4,27 +4,28 @@ using static SDL.SDL3;
 namespace Engine.Hosting;
 
 /// <summary>The processor draws, and the window is handed the finished picture.</summary>
-sealed unsafe class PlainScreen(SDL_Window* window) : IScreen
+sealed unsafe class PlainScreen(string title, int width, int height) : Screen(NewWindow(title, width, height))
 {
     SKSurface? surface;
     nint pixels;
 
-    public bool Paced => false;
-
-    public SKCanvas Canvas(int width, int height)
+    public override SKCanvas Canvas(int width, int height)
     {
-        var target = SDL_GetWindowSurface(window);
-        if (target == null) throw Window.Failure();
-        if (surface == null || pixels != target->pixels)
-        {
-            pixels = target->pixels;
-            surface?.Dispose();
-            surface = SKSurface.Create(new SKImageInfo(target->w, target->h, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels, target->pitch);
-        }
+        if (surface == null && SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);   // or it goes through OpenGL after all
+        var target = SDL_GetWindowSurface(Window);
+        if (target == null) throw new NoDisplayException(SDL_GetError() ?? "");
+        if (surface != null && pixels == target->pixels) return surface.Canvas;
+        pixels = target->pixels;
+        surface?.Dispose();
+        surface = SKSurface.Create(new SKImageInfo(target->w, target->h, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels, target->pitch);
         return surface.Canvas;
     }
 
-    public void Show() => SDL_UpdateWindowSurface(window);
+    public override void Present() => SDL_UpdateWindowSurface(Window);
 
-    public void Dispose() => surface?.Dispose();
+    public override void Dispose()
+    {
+        surface?.Dispose();
+        base.Dispose();
+    }
 }

@@ -15,7 +15,7 @@ public sealed unsafe class Window : IDisposable
 
     readonly App app;
     readonly SDL_Window* window;
-    readonly IScreen screen;
+    readonly Screen screen;
     readonly Speaker speaker;
     int width, height;
     bool typing;
@@ -32,23 +32,16 @@ public sealed unsafe class Window : IDisposable
         SDL_Rect room;
         var scale = OperatingSystem.IsMacOS() ? 1 : Math.Max(1, SDL_GetDisplayContentScale(display));
         if (SDL_GetDisplayUsableBounds(display, &room)) scale = Math.Min(scale, Math.Min(room.w / (float)width, (room.h - 40) / (float)height));
-        window = Open(title, (int)(width * scale), (int)(height * scale));
+        screen = Screen.Open(title, (int)(width * scale), (int)(height * scale));
+        window = screen.Window;
+        if (window == null) throw Failure();
         SDL_SetWindowMinimumSize(window, 270, 480);
         Show(icon);
-        screen = CardScreen.Open(window) ?? (IScreen)new PlainScreen(window);
+        SDL_ShowWindow(window);
         speaker = new(app);
         app.Keyboard.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         app.Keyboard.WriteClipboard = static text => SDL_SetClipboardText(text);
         Fit();
-    }
-
-    static SDL_Window* Open(string title, int width, int height)
-    {
-        const SDL_WindowFlags Kind = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        CardScreen.Prepare();
-        var window = SDL_CreateWindow(title, width, height, Kind | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        if (window == null) window = SDL_CreateWindow(title, width, height, Kind);
-        return window != null ? window : throw Failure();
     }
 
     /// <summary>In the title bar and the system's list of windows.</summary>
@@ -63,7 +56,7 @@ public sealed unsafe class Window : IDisposable
         SDL_DestroySurface(surface);
     }
 
-    internal static NoDisplayException Failure() => new(SDL_GetError() ?? "");
+    static NoDisplayException Failure() => new(SDL_GetError() ?? "");
 
     /// <summary>Until the window is closed, the system ends the program or the game wants to leave.</summary>
     public void Run()
@@ -73,7 +66,7 @@ public sealed unsafe class Window : IDisposable
         using var hangUp = QuitOn(PosixSignal.SIGHUP);
         // Some drivers promise to wait for the screen and do not, as for a window that is covered.
         var least = screen.Paced ? FrameNanoseconds / 4 : FrameNanoseconds;
-        var last = SDL_GetTicksNS();
+        var (last, due) = (SDL_GetTicksNS(), 0ul);
         while (Pump() && !app.WantsToQuit)
         {
             if (app.Paused)
@@ -87,8 +80,9 @@ public sealed unsafe class Window : IDisposable
             last = now;
             LetType();
             Draw();
-            var spent = SDL_GetTicksNS() - now;
-            if (spent < least) SDL_DelayNS(least - spent);
+            now = SDL_GetTicksNS();
+            due = Math.Max(due + least, now);
+            SDL_DelayNS(due - now);
         }
         app.Close();
     }
@@ -158,14 +152,13 @@ public sealed unsafe class Window : IDisposable
     {
         Fit();
         app.Stage.Draw(screen.Canvas(width, height));
-        screen.Show();
+        screen.Present();
     }
 
     public void Dispose()
     {
         speaker.Dispose();
         screen.Dispose();
-        SDL_DestroyWindow(window);
         SDL_Quit();
     }
 }
