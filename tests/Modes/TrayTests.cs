@@ -117,6 +117,25 @@ public sealed class TrayTests : PlayedGame
         Assert.Equal((0, true), (Grid.FillCount(), Zone(0).DraggableView!.Draggable.Position.Length() < 1));
     }
 
+    [Theory]
+    [InlineData(101, 1, 1)]
+    [InlineData(109, 5, 1)]
+    [InlineData(108, 1, 5)]
+    [InlineData(119, 3, 3)]
+    public void Every_corner_is_in_easy_reach_from_every_zone(int piece, int height, int width)
+    {
+        foreach (var zone in (ReadOnlySpan<int>)[0, 1, 2, GameConst.HolderSlotIndex])
+            foreach (var (row, column) in (ReadOnlySpan<(int, int)>)[(0, 0), (0, 10 - width), (10 - height, 0), (10 - height, 10 - width)])
+            {
+                Set([piece, piece, piece, piece]);
+                game.Hand.Carry(zone, new(row, column));
+                var finger = game.App.Pointer.Position;
+                game.Release();
+                Assert.Equal((height * width, 1), (Grid.FillCount(), Grid.GetChessValue(row, column)));
+                Assert.True(Math.Abs(finger.X) < 540 - 96 && Math.Abs(finger.Y) < 960 - 396, $"{finger}");
+            }
+    }
+
     [Fact]
     public void A_hasty_hand_drops_where_it_lets_go()
     {
