@@ -102,6 +102,7 @@ public sealed class App : IDisposable
         Routines.Continue(Moment.EndOfFrame);
         Pointer.BackKey = false;
         Prefs.Save();
+        Files.Send();
     }
 
     void RunPosted()
@@ -117,6 +118,7 @@ public sealed class App : IDisposable
         if (paused) Tell(static c => c.OnAppPause(true));
         else Tell(static c => c.OnAppPause(false));
         Prefs.Leave();
+        Files.Settle();                                                     // no frame may follow
     }
 
     /// <summary>Another window has the keyboard; the game still shows and runs.</summary>

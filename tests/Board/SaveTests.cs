@@ -181,6 +181,7 @@ public sealed class SaveTests : RunningGame
         handler.ResetSnapShot();
         handler.SetDirty();
         handler.SaveData(new GameSnapshot().Reset());
+        Game.Run(0);
         App.Files.Settle();
         Assert.Contains("\"current_score_sync\":\"0\"", File.ReadAllText(Path.Combine(Folder, "prefs.json")));
     }

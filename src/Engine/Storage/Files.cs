@@ -1,47 +1,46 @@
 namespace Engine.Storage;
 
 /// <summary>
-/// The data folder. A file is written beside, flushed and swapped in, one after another on a thread of their own;
-/// the last good one is kept. What cannot be read is set aside, never written over.
+/// The data folder. Files are written beside, flushed and swapped in on a thread of their own; the last good ones are kept.
+/// What cannot be read is set aside, never written over.
 /// </summary>
 public sealed class Files(string folder, App app)
 {
-    readonly Lock gate = new();
-    OrderedDictionary<string, (byte[] Bytes, Action<bool>? Done)> waiting = [];
-    Task writing = Task.CompletedTask;
+    Dictionary<string, (byte[] Bytes, Action<bool>? Done)> waiting = [];
+    Task sending = Task.CompletedTask, writing = Task.CompletedTask;
 
     public string Folder => folder;
     public string PathOf(string name) => Path.Combine(folder, name);
 
-    /// <summary>
-    /// Hands the bytes to the writer and returns at once. The answer comes between two frames: false when the disk refused.
-    /// Where the disk is slower than the game, only the newest of a file is written.
-    /// </summary>
-    public void Write(string name, byte[] bytes, Action<bool>? done = null)
+    /// <summary>The bytes leave with the end of the frame. The answer comes between two frames: false when the disk refused.</summary>
+    public void Write(string name, byte[] bytes, Action<bool>? done = null) =>
+        waiting[name] = (bytes, waiting.GetValueOrDefault(name).Done + done);
+
+    /// <summary>What one frame saves reaches the disk together. While the disk is busy, only the newest of each file waits.</summary>
+    internal void Send()
     {
-        lock (gate)
-        {
-            if (waiting.Count == 0) writing = writing.ContinueWith(_ => WriteWaiting(), TaskScheduler.Default);
-            if (waiting.Remove(name, out var older)) done = older.Done + done;
-            waiting.Add(name, (bytes, done));
-        }
+        if (waiting.Count == 0 || !sending.IsCompleted) return;
+        Send(waiting);
+        waiting = [];
     }
 
-    // All that waits is written in one go: what comes meanwhile can neither push a file out nor part those that belong together.
-    void WriteWaiting()
+    void Send(Dictionary<string, (byte[] Bytes, Action<bool>? Done)> files) =>
+        sending = writing = writing.ContinueWith(_ => WriteAll(files), TaskScheduler.Default);
+
+    // Writing beside takes long and swapping in does not, so a kill hardly ever parts what belongs together.
+    void WriteAll(Dictionary<string, (byte[] Bytes, Action<bool>? Done)> files)
     {
-        OrderedDictionary<string, (byte[] Bytes, Action<bool>? Done)> all;
-        lock (gate) (all, waiting) = (waiting, []);
-        foreach (var (name, (bytes, done)) in all)
+        HashSet<string> ready = [.. files.Keys.Where(name => Try(PathOf(name), path => WriteBeside(path, files[name].Bytes)))];
+        foreach (var (name, (_, done)) in files)
         {
-            var written = Swap(PathOf(name), bytes);
+            var written = ready.Contains(name) && Try(PathOf(name), SwapIn);
             if (done != null) app.Post(() => done(written));
         }
     }
 
     /// <summary>Adds to the end of a file, in the same order as all writing. One that is full is laid aside first, in place of the one before it.</summary>
     public void Append(string name, byte[] bytes, long full) =>
-        writing = writing.ContinueWith(_ => Grow(PathOf(name), bytes, full), TaskScheduler.Default);
+        writing = writing.ContinueWith(_ => Try(PathOf(name), path => Grow(path, bytes, full)), TaskScheduler.Default);
 
     /// <summary>
     /// What the reader makes of the file, or of the last good copy when the file cannot be read. The reader throws on what it does not understand.
@@ -54,7 +53,12 @@ public sealed class Files(string folder, App app)
     }
 
     /// <summary>Waits until everything given so far is on the disk.</summary>
-    public void Settle() => writing.Wait();
+    public void Settle()
+    {
+        sending.Wait();
+        Send();
+        writing.Wait();
+    }
 
     T? Load<T>(string path, Func<byte[], T?> reader) where T : class
     {
@@ -77,39 +81,39 @@ public sealed class Files(string folder, App app)
         return aside;
     }
 
-    bool Swap(string path, byte[] bytes)
+    static void WriteBeside(string path, byte[] bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using var file = File.Create(path + ".new");
+        file.Write(bytes);
+        file.Flush(flushToDisk: true);
+    }
+
+    static void SwapIn(string path)
+    {
+        if (File.Exists(path)) File.Replace(path + ".new", path, path + ".bak");
+        else File.Move(path + ".new", path);
+    }
+
+    static void Grow(string path, byte[] bytes, long full)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        if (new FileInfo(path) is { Exists: true } old && old.Length >= full) old.MoveTo(path + ".old", overwrite: true);
+        using var file = File.Open(path, FileMode.Append);
+        file.Write(bytes);
+    }
+
+    bool Try(string path, Action<string> change)
     {
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            using (var file = File.Create(path + ".new"))
-            {
-                file.Write(bytes);
-                file.Flush(flushToDisk: true);
-            }
-            if (File.Exists(path)) File.Replace(path + ".new", path, path + ".bak");
-            else File.Move(path + ".new", path);
+            change(path);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             app.Log.Warn($"[Files] {path} could not be written: {e.Message}");
             return false;
-        }
-    }
-
-    void Grow(string path, byte[] bytes, long full)
-    {
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            if (new FileInfo(path) is { Exists: true } old && old.Length >= full) old.MoveTo(path + ".old", overwrite: true);
-            using var file = File.Open(path, FileMode.Append);
-            file.Write(bytes);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            app.Log.Warn($"[Files] {path} could not grow: {e.Message}");
         }
     }
 }

@@ -35,8 +35,8 @@ public sealed class Prefs(Files files)
 
     public void Delete(string key) => dirty |= Values.Remove(key);
 
-    /// <summary>Called at the end of every frame; before an answer that must not be lost, call it at once.</summary>
-    public void Save()
+    /// <summary>Called at the end of every frame.</summary>
+    internal void Save()
     {
         if (!dirty) return;
         dirty = false;

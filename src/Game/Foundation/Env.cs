@@ -35,7 +35,6 @@ public static partial class Env
         var known = facts.Value;
         known.IsNewUser = Prefs.GetInt(PlayerPrefsKeys.NEW_USER_FLAG) == 0;
         Prefs.SetInt(PlayerPrefsKeys.NEW_USER_FLAG, 1);
-        Prefs.Save();
         if (FirstLaunchVersion == Const.LAUNCH_VERSION_NOT_SET)
             FirstLaunchVersion = known.IsNewUser ? App.Current.Setup.Version : Const.LAUNCH_VERSION_EARLY_1_04;
         known.FirstVersion = new(FirstLaunchVersion);

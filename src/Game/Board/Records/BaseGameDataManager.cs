@@ -31,12 +31,7 @@ public class BaseGameDataManager(int size, string filePath, ProtoGameData gameDa
 
     static void Mirror(string key, int score)
     {
-        if (GameTutorial.IsPlayingTutorial || !GuideManager.Instance.CanSaveData) return;
-        var sinks = score < PrefsTool.GetKey(key, 0);
-        PrefsTool.SetKey(key, score);
-        // Preferences follow at the end of the frame, after the file. A score that sinks must be there before it:
-        // were the game killed in between, the new game would begin with the score of the old one.
-        if (sinks) App.Current.Prefs.Save();
+        if (!GameTutorial.IsPlayingTutorial && GuideManager.Instance.CanSaveData) PrefsTool.SetKey(key, score);
     }
 
     public void SyncBestScore()
