@@ -52,7 +52,8 @@ public sealed class GameManager : Manager<GameManager>
             inHell && !guiding && HellManager.Instance.UseHell ? EGameMode.Hell :
             EGameMode.Tradition);
         if (guiding) return;
-        if (GameInfo.GetAllNewGameCount() == 0) StopTutorial();             // nothing to learn first: the first game begins
+        // Nothing to learn first: the first game begins. One that is saved goes on, even where the preferences were lost.
+        if (GameInfo.GetAllNewGameCount() == 0 && TraditionalManager.Instance.GetCurScore() == 0) StopTutorial();
         if (inPuzzle) GameMode.Instance.InitLastGameMode(inHell ? EGameMode.Hell : EGameMode.Tradition);
         else UIManager.Instance.Show(UIType.HomePage, "splash", UISourceType.LoadingScr, UIActiveType.Auto, GameAudioType.AudioDlgShow);
     }

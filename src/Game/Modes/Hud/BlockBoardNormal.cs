@@ -23,9 +23,9 @@ namespace Game.Modes.Hud;
 public partial class BlockBoardNormal : Node, IBlockBoard
 {
     readonly Node infoObj = new() { Anchor = Anchor.Fill };
-    readonly UIButton menuBtn = new(Sprites.IconMenu) { Position = Page.At(88, 92) };
-    readonly PuzzleBtn puzzleBtn = new() { Position = Page.At(992, 92), Active = false };
-    readonly Image puzzleLeaf = new(Sprites.Branch) { Anchor = Anchor.TopRight, Position = new(20, 6), Pivot = Vector2.One, Size = Sprites.Branch.Size * .5f, Solid = false };
+    readonly UIButton menuBtn = new(Sprites.IconMenu) { Position = Page.AtStart(88, 92) };
+    readonly PuzzleBtn puzzleBtn = new() { Position = Page.AtStart(992, 92), Active = false };
+    readonly Branch puzzleLeaf = new(.5f);
     readonly DashBoardPanel dashBoardPanel = new() { Position = Page.At(540, 66) };
     readonly BoardScoreUI boardScoreUI = new() { Position = Page.At(496, 304) };
     readonly RotatePropPanel rotatePropPanel = new();

@@ -21,7 +21,6 @@ public abstract class ResultUI : HotArea
     readonly Row buttons = new(gap: 32) { Position = Page.At(540, 1558) };
     readonly Box blackBg = new(Look.ResultShade.WithAlpha(0xff)) { Anchor = Anchor.Fill };
     readonly Particles petals = new(Sprays.Petals, Sprays.MostPetals) { Anchor = Anchor.Top };
-    readonly Image branch = new(Sprites.Branch) { Anchor = Anchor.TopRight, Pivot = Vector2.One, Position = new(20, 6), Size = Sprites.Branch.Size * .8f, Solid = false };
     readonly Node performanceRoot;
 
     /// <param name="middle">So far down the score reaches; below it lies what it has brought.</param>
@@ -33,7 +32,7 @@ public abstract class ResultUI : HotArea
         MainBoard.Add(new Motion("in", static n => n.FadeTo(1, .24f, from: 0)));
         MainBoard.Add(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .92f)));
         blackBg.Add(new Box(default) { Anchor = new(new(0, 1), Vector2.One), Pivot = new(.5f, 1), Size = new(0, 680), Gradient = dusk });
-        MainBoard.With(branch, performanceRoot);
+        MainBoard.With(new Branch(.8f), performanceRoot);
         buttons.With(ReviewButton, ContinueBtn);
         ReviewFadeGroup.With(blackBg, petals, MainBoard, LeaderBoard);
         this.With(ReviewFadeGroup, NoMoreMoves, buttons, FirstGameHint, VideoWidget, NativeBannerWidget);

@@ -12,6 +12,9 @@ public abstract class Page : Node
     /// <summary>Counted from the upper left corner of those units, as the drawings of the pages are.</summary>
     public static Vector2 At(float x, float y) => new(x - Stage.Canvas.X / 2, Stage.Canvas.Y / 2 - y);
 
+    /// <summary>The same, counted from the side where reading begins.</summary>
+    public static Vector2 AtStart(float x, float y) => At(App.Current.Terms.RightToLeft ? Stage.Canvas.X - x : x, y);
+
     /// <summary>Ties a node to the window's upper corner where reading begins, or with a negative x to the other.</summary>
     protected static T Corner<T>(float x, float y, T node) where T : Node
     {

@@ -19,20 +19,14 @@ public sealed class HomePageUI : Page
     public readonly SurveyIcon SurveyIcon = Corner(92, 250, new SurveyIcon { Active = false });
     public readonly Badge LeaderboardNew = Badge.News(), MedalNew = Badge.News();
     public readonly Node Logo = Picture(Sprites.Logo, At(540, 450), 1.12f), Board = new HomePicture { Position = At(540, 892) };
-    readonly Image branch = Picture(Sprites.Branch, default, .86f);
     float lower;
 
     public HomePageUI() : base(Sprites.PageClassic)
     {
-        var leftwards = RTLManager.IsRtl();
-        (branch.Anchor, branch.Pivot, branch.Position) = (leftwards ? Anchor.TopLeft : Anchor.TopRight, Vector2.One, new(leftwards ? -20 : 20, 6));
-        branch.Scale = new(leftwards ? -1 : 1, 1);
         Leaderboard.Add(LeaderboardNew);
         Medals.Add(MedalNew);
-        this.With(branch, Settings, Leaderboard, TotalScore, RotateItems, Medals, SurveyIcon, Board, Logo, Start, ModeToggle, Dock);
+        this.With(new Branch(.86f), Settings, Leaderboard, TotalScore, RotateItems, Medals, SurveyIcon, Board, Logo, Start, ModeToggle, Dock);
     }
-
-    protected override void OnEnable() => branch.TurnTo(2, 3, Ease.InOutSine, from: -1).Loop(-1, swing: true);
 
     /// <summary>What has nothing to offer leaves its room to the others.</summary>
     protected override void OnLateUpdate()

@@ -1,0 +1,14 @@
+namespace Game.Shell.Kit;
+
+/// <summary>The blossoming branch that reaches into a page where reading ends. The wind has it.</summary>
+public sealed class Branch : Image
+{
+    public Branch(float scale) : base(Sprites.Branch)
+    {
+        var leftwards = App.Current.Terms.RightToLeft;
+        (Anchor, Pivot, Position) = (leftwards ? Anchor.TopLeft : Anchor.TopRight, Vector2.One, new(leftwards ? -20 : 20, 6));
+        (Size, Scale, Solid) = (Sprites.Branch.Size * scale, new(leftwards ? -1 : 1, 1), false);
+    }
+
+    protected override void OnEnable() => this.TurnTo(2, 3, Ease.InOutSine, from: -1).Loop(-1, swing: true);
+}
