@@ -54,7 +54,7 @@ public sealed class TextTests
     public void Lines_never_leave_their_width_and_lose_nothing_but_spaces()
     {
         using var easel = new Easel();
-        var word = Gen.OneOf(Gen.String[Gen.Char["abcdefgiW.-"], 1, 12], Gen.String[Gen.Char["次のスコア、。「」"], 1, 9], Gen.Int[0, 2].Select(i => new[] { "ภาษา\u200bไทย", "नमस्ते", "קלאסי" }[i]));
+        var word = Gen.OneOf(Gen.String[Gen.Char["abcdefgiW.-"], 1, 12], Gen.String[Gen.Char["次のスコア、。「」"], 1, 9], Gen.Int[0, 3].Select(i => new[] { "ภาษา\u200bไทย", "नमस्ते", "קלאסי", "cut\ud83d" }[i]));
         Gen.Select(word.Array[1, 12], Gen.Int[90, 900]).Sample((words, width) =>
         {
             easel.Game.App.Enter();

@@ -177,6 +177,25 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(70, column.Size.Y);
     }
 
+    sealed class Key : HotArea, IPress { public void OnDown(Pointer pointer) { } }
+
+    [Fact]
+    public void A_list_that_runs_on_halts_under_the_finger_wherever_it_is_touched()
+    {
+        var scroll = App.Root.Add(new Scroll(new Node { Size = new(500, 9000) }) { Size = new(500, 800) });
+        scroll.Content.Add(new Key { Anchor = Anchor.Fill });
+        game.Run(0);
+        game.Drag(new(0, -200), new(0, 200));
+        var dragged = scroll.Offset;
+        game.Run(.2f);
+        Assert.True(scroll.Offset > dragged + 100);
+        App.Pointer.Press(Vector2.Zero);
+        game.Run(0);
+        var held = scroll.Offset;
+        game.Run(.5f);
+        Assert.Equal(held, scroll.Offset);
+    }
+
     [Fact]
     public void What_is_placed_while_its_parent_has_shrunk_to_nothing_can_still_be_found()
     {
