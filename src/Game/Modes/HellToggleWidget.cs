@@ -12,7 +12,6 @@ public sealed class HellToggleWidget : Node
 {
     readonly UITextToggle toggle = new(TextString.ui_home_classic, TextString.ui_home_hard, selected: true);
     event Action<EGameMode>? GameModeSelectChangeAction;
-    bool waits;
 
     public HellToggleWidget()
     {
@@ -32,34 +31,27 @@ public sealed class HellToggleWidget : Node
 
     public void Apply()
     {
+        DisApply();                                                          // the page can be shown while it is open
         Active = GameABTest.IsLimitValueStart() || Hell.IsUnlocked;
         toggle.CanStateChange = Hell.IsUnlocked;
         toggle.Selected = IsClassic;
         toggle.ClickEvent += OnClick;
         toggle.StateChangeEvent += OnStateChange;
-        if (!Active) Wait(true);
+        if (!Active) Hell.UnlockEvent += OnUnlock;
     }
 
     public void DisApply()
     {
-        Wait(false);
+        Hell.UnlockEvent -= OnUnlock;
         toggle.ClickEvent -= OnClick;
         toggle.StateChangeEvent -= OnStateChange;
-    }
-
-    void Wait(bool wait)
-    {
-        if (waits == wait) return;
-        waits = wait;
-        if (wait) Hell.UnlockEvent += OnUnlock;
-        else Hell.UnlockEvent -= OnUnlock;
     }
 
     void OnUnlock()
     {
         Active = Hell.IsUnlocked;
         toggle.Selected = IsClassic;
-        Wait(false);
+        Hell.UnlockEvent -= OnUnlock;
     }
 
     void OnStateChange(bool classic) => GameModeSelectChangeAction?.Invoke(ModeOf(classic));

@@ -8,19 +8,20 @@ namespace Game.Modes.Hud;
 // The way to the puzzles, and when new ones may speak up: as soon as nothing stands above the page.
 public partial class BlockBoardNormal
 {
-    float puzzleAniUpDur;
+    float untilPuzzleTip;
+    /// <summary>Screens above the page, without the guide to the puzzles and with it.</summary>
     int aboveUiCount, allAboveUiCount;
-    bool isPuzzleUpdate;
+    bool puzzlesChanged;
 
     static PuzzleManager Puzzles => PuzzleManager.Instance;
 
     void AddPuzzleEvents()
     {
-        puzzleAniUpDur = 0;
-        foreach (var change in (ReadOnlySpan<string>)[EventDef.PUZZLE_TASK_CHANGED, EventDef.PUZZLE_EXPIRED])
-            EventBus.Register(this, change, _ => SetPuzzleButtonState(Puzzles.PuzzleIsActived()));
-        if (GameABTest.IsPuzzleKey()) EventBus.Register(this, EventDef.OnKeyExchange, _ => SetPuzzleButtonState(Puzzles.PuzzleIsActived()));
-        EventBus.Register(this, EventDef.PUZZLE_UPDATE, _ => isPuzzleUpdate = true);
+        untilPuzzleTip = 0;
+        EventBus.Register(this, EventDef.PUZZLE_TASK_CHANGED, _ => ShowPuzzleButton());
+        EventBus.Register(this, EventDef.PUZZLE_EXPIRED, _ => ShowPuzzleButton());
+        if (GameABTest.IsPuzzleKey()) EventBus.Register(this, EventDef.OnKeyExchange, _ => ShowPuzzleButton());
+        EventBus.Register(this, EventDef.PUZZLE_UPDATE, _ => puzzlesChanged = true);
         EventBus.Register(this, EventDef.PUZZLE_GUIDE_FLY, _ => PlayPuzzleTip());
     }
 
@@ -30,8 +31,9 @@ public partial class BlockBoardNormal
         if (!home && mode.LastGameMode == EGameMode.Puzzle && mode.CurGameMode != EGameMode.Puzzle) Puzzles.ShowGuideForDailyAdd();
     }
 
-    void SetPuzzleButtonState(bool active)
+    void ShowPuzzleButton()
     {
+        var active = Puzzles.PuzzleIsActived();
         puzzleBtn.SetPuzzleButtonState(active);
         puzzleLeaf.Active = !active;
         var count = GameABTest.IsPuzzleKey() ? Puzzles.GetUnCompleteAndUnlockablePuzzleCount() : Puzzles.GetUnCompletePuzzleCount();
@@ -50,9 +52,9 @@ public partial class BlockBoardNormal
     void TickPuzzleButton()
     {
         if (!Puzzles.IsPuzzleUnlocked || Puzzles.GetUnCompletePuzzleCount() <= 0) return;
-        puzzleAniUpDur -= App.Clock.Delta;
-        if (puzzleAniUpDur > 0) return;
-        puzzleAniUpDur = 1;
+        untilPuzzleTip -= App.Clock.Delta;
+        if (untilPuzzleTip > 0) return;
+        untilPuzzleTip = 1;
         if (!Puzzles.IsInButtonAniCd) PlayPuzzleTip();
     }
 
@@ -64,10 +66,10 @@ public partial class BlockBoardNormal
 
     void ShowPuzzleUpdate()
     {
-        if (!isPuzzleUpdate) return;
-        SetPuzzleButtonState(Puzzles.PuzzleIsActived());
+        if (!puzzlesChanged) return;
+        ShowPuzzleButton();
         CheckPuzzleGuide();
-        isPuzzleUpdate = false;
+        puzzlesChanged = false;
     }
 
     void CheckPuzzleGuide()

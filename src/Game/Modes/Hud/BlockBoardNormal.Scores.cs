@@ -5,7 +5,7 @@ using Game.Board.Records;
 using Game.Foundation.Config;
 using Game.Progression;
 using Game.Props;
-using Game.Props.Effects;
+using Game.Shell.Audio;
 using Game.Shell.Ui;
 
 namespace Game.Modes.Hud;
@@ -73,19 +73,10 @@ public partial class BlockBoardNormal
     {
         ScoreWidget.UpdateCurScore(fillScore.CurScore, force);
         var dash = fillScore.DashData;
-        if (dash.IsBreakDashRecord) blockBoardEffect.AddForWaitingToPlayEffectListByCoolEffectType(BannerOf(dash.MaximumUnitDashType));
+        if (dash.IsBreakDashRecord) blockBoardEffect.AddForWaitingToPlayEffectListByDashType(dash.MaximumUnitDashType);
         UpdateTargetDashInfo(dash.DashType, dash.DashScore);
         Analyze.Get<ActionFirstDay>().OnScoreChange(fillScore.CurScore);
     }
-
-    static CoolEffectType BannerOf(DashType period) => period switch
-    {
-        DashType.Week => CoolEffectType.BreakWeekRecord,
-        DashType.Month => CoolEffectType.BreakMonthRecord,
-        DashType.Year => CoolEffectType.BreakYearRecord,
-        DashType.AllTime => CoolEffectType.BreakAllTimeRecord,
-        _ => CoolEffectType.None,
-    };
 
     public void UpdateTargetDashInfo(DashType type, int score)
     {
@@ -112,7 +103,7 @@ public partial class BlockBoardNormal
         if (TraditionalManager.Instance.GetDashHandler() is { } dash)
             UIManager.Instance.Show(UIType.DashBoard,
                 new DashBoardArgs(dash.GetBestScoreOfDay(), dash.GetBestScoreOfWeek(), dash.GetBestScoreOfMonth(), dash.GetBestScoreOfYear(), dash.GetBestScore()),
-                audioType: Shell.Audio.GameAudioType.AudioDlgShow);
+                audioType: GameAudioType.AudioDlgShow);
         AnalyticsBtnClick.Click("dashboard_btn", "main_scr");
     }
 

@@ -83,7 +83,7 @@ public partial class BlockBoardNormal : Node, IBlockBoard
         ScoreWidget.Init();
         InitScore(fillScore);
         CheckBackFromPuzzle();
-        SetPuzzleButtonState(PuzzleManager.Instance.PuzzleIsActived());
+        ShowPuzzleButton();
         magnetPropUI.Init(GetGameMode(), force: false);
         PlayEntrance();
         isActive = true;

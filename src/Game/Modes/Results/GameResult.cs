@@ -15,8 +15,6 @@ public sealed class GameResultUI : ResultUI
 /// <summary>After a hard game, and after a classic one without the records of the periods.</summary>
 public sealed class ResultLogic : ResultLogic<GameResultUI>
 {
-    bool IsRecord => Result is { CreateBestRecord: true, AlreadyPlayBestEffect: true };
-
     protected override void ShowMainBoard()
     {
         base.ShowMainBoard();

@@ -28,7 +28,7 @@ public sealed class NewResultLogic : ResultLogic<NewResultUI>
         UI.NoMoreMoves.WorldPosition = Result.WorldPosition;
     }
 
-    protected override bool ShouldPlayRanking() => FirstShowing || (GameABTest.IsDashTest() ? Result.DashType > DashType.Day : base.ShouldPlayRanking());
+    protected override bool ShouldPlayRanking() => FirstShowing || (GameABTest.IsDashTest() ? Result.DashType > DashType.Day : IsRecord);
     protected override void InitWidget(LeaderboardWidget strip) => strip.ApplyForNewResult(Result.DashType, Result.BestDashScore, Result.BestScore, Result.PrevBestScore);
     protected override float Shade => .78125f;
 

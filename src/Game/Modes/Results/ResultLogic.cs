@@ -43,7 +43,9 @@ public abstract class ResultLogic<TView> : BaseUI<TView> where TView : ResultUI
         Run(ShowBeforeNoMoreMoves());
     }
 
-    protected virtual bool ShouldPlayRanking() => FirstShowing || Result is { CreateBestRecord: true, AlreadyPlayBestEffect: true };
+    protected bool IsRecord => Result is { CreateBestRecord: true, AlreadyPlayBestEffect: true };
+
+    protected virtual bool ShouldPlayRanking() => FirstShowing || IsRecord;
     protected virtual float Shade => .703125f;
 
     IEnumerator<Wait> ShowBeforeNoMoreMoves()

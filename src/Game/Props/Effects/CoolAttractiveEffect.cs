@@ -11,7 +11,6 @@ public sealed class CoolAttractiveEffect : Node
     readonly FlowerComboEffect flowers = new() { Position = new(0, 84) };
     readonly RecordBanner record = new();
     readonly PageText score = new("", Look.Headline) { Scale = default };
-    bool afterRecord;
 
     public CoolAttractiveEffect()
     {
@@ -20,9 +19,9 @@ public sealed class CoolAttractiveEffect : Node
     }
 
     /// <summary>The banner of a new record, and what the board adds to it.</summary>
-    public bool IsPlayingBreakRecord => afterRecord;
+    public bool IsPlayingBreakRecord { get; private set; }
 
-    protected override void OnDisable() => afterRecord = false;
+    protected override void OnDisable() => IsPlayingBreakRecord = false;
 
     public void PlayEffect(CoolEffectType type)
     {
@@ -35,7 +34,7 @@ public sealed class CoolAttractiveEffect : Node
                 flowers.Play($"×{lines}", lines);
                 break;
             case CoolEffectType.BreakRecord:
-                afterRecord = true;
+                IsPlayingBreakRecord = true;
                 record.Play(type, CurScore).Then(OnPlayBreakRecordFinish);
                 break;
             default: record.Play(type, CurScore); break;
@@ -46,8 +45,8 @@ public sealed class CoolAttractiveEffect : Node
 
     void OnPlayBreakRecordFinish()
     {
-        if (GameMode.Instance.GetCurrentGameController()?.GetBoardPanel() is { } board) board.PlayPostRecordEffect(() => afterRecord = false);
-        else afterRecord = false;
+        if (GameMode.Instance.GetCurrentGameController()?.GetBoardPanel() is { } board) board.PlayPostRecordEffect(() => IsPlayingBreakRecord = false);
+        else IsPlayingBreakRecord = false;
     }
 
     /// <summary>The points of a move, when they are worth a word.</summary>
