@@ -12,7 +12,7 @@ public abstract partial class ScoreGameController
         data.BestScore = Math.Max(data.BestScore, data.CurScore);
         ShowScore(score =>
         {
-            CountApart(score);
+            PassOn(score, toPuzzles: true);
             OnScoreCounted(score);
             UpdateDashScore(score);
             view.AddScore(score);

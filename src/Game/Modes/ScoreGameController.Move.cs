@@ -58,8 +58,8 @@ public abstract partial class ScoreGameController
 
     IntVector2 CellUnder(Vector2 place)
     {
-        view.GetRowColWithShapePosition(place, out var fromLeft, out var fromTop);
-        return ColumnFirst.ToCell(fromLeft, fromTop);
+        view.GetRowColWithShapePosition(place, out var column, out var row);
+        return ColumnFirst.ToCell(column, row);
     }
 
     bool OverHolder(SlotView slotView) => HolderView.IsUnder(slotView.BlockShape!);

@@ -2,6 +2,7 @@ using Game.Analytics;
 using Game.Board;
 using Game.Board.Records;
 using Game.Foundation.Messages;
+using Game.Progression;
 using Game.Props;
 using Game.Tutorials;
 
@@ -40,7 +41,7 @@ public abstract partial class ScoreGameController
         container.ClearHolder();
         // Whoever plays for the first time has no record to break.
         if (data.BestScore == 0) data.AlreadyPlayBestEffect = true;
-        Progression.TodayScoreManager.Instance.UpdateDate();
+        TodayScoreManager.Instance.UpdateDate();
         OnNewBoard();
         view.RefreshGameGrid(grid.GetBoardData());
         GameStatistics.NewGameCountInThisSession++;
@@ -141,19 +142,11 @@ public abstract partial class ScoreGameController
         OnSlotDataUpdate(gen: false);
         UpdateSlotsState();
         OnNewBoard();
-        if (needClearScore) ShowScore(CountApart);
+        if (needClearScore) ShowScore(score => PassOn(score, toPuzzles: true));
         view.RefreshGameGrid(grid.GetBoardData());
     }
 
     protected virtual void LoadMarkers(Dictionary<IntVector2, int>? markers) { }
-
-    /// <summary>Points that no move has brought.</summary>
-    void CountApart(FillScore score)
-    {
-        HellManager.Instance.OnScoreChanged(score.BestScore);
-        PuzzleManager.Instance.OnScoreAdded(score.AddedScore, score.BestScore);
-        CountForGifts(score, score.AddedScore);
-    }
 
     public void UseMagnet(string? source = null)
     {

@@ -57,23 +57,29 @@ public abstract partial class ScoreGameController
     {
         var failed = CheckFailure();
         RoundInfo.Instance.AddScore(score.AddedScore);
-        HellManager.Instance.OnScoreChanged(score.BestScore);
-        if (!failed) PuzzleManager.Instance.OnScoreAdded(score.AddedScore, score.BestScore);
-        CountForGifts(score, score.AddedScore);
+        PassOn(score, toPuzzles: !failed);
         OnScoreCounted(score);
     }
 
+    /// <summary>Whatever opens with points hears of them, also of those that no move has brought.</summary>
+    void PassOn(FillScore score, bool toPuzzles)
+    {
+        HellManager.Instance.OnScoreChanged(score.BestScore);
+        if (toPuzzles) PuzzleManager.Instance.OnScoreAdded(score.AddedScore, score.BestScore);
+        CountForGifts(score);
+    }
+
     /// <summary>Gifts come with the score of this game or with that of the day.</summary>
-    void CountForGifts(FillScore score, int added)
+    void CountForGifts(FillScore score)
     {
         if (GameABTest.IsSingleGameScoreReward())
         {
-            SingleGameScoreManager.Instance.AddScore(Mode, added, out var result);
+            SingleGameScoreManager.Instance.AddScore(Mode, score.AddedScore, out var result);
             if (result.KeyGetCount > 0) score.RewardGift = result.KeyGetCount;
         }
         else
         {
-            TodayScoreManager.Instance.OnScoreAddedListener(added);
+            TodayScoreManager.Instance.OnScoreAddedListener(score.AddedScore);
             TodayScoreManager.Instance.UpdateTrophy(out score.IsChangeTrophy, out score.CurStep, out score.IsNewTrophy);
         }
     }

@@ -3,6 +3,7 @@ using Game.Analytics;
 using Game.Board;
 using Game.Board.Generation;
 using Game.Board.Records;
+using Game.Board.Tray;
 using Game.Foundation.Config;
 using Game.Modes.Boards;
 using Game.Modes.Results;
@@ -37,7 +38,7 @@ public sealed partial class TraditionalGameController : ScoreGameController
     public DashHandler Dash { get; }
     public BlockItemRewardManager BlockItemRewardManager => markers;
 
-    public override void InitUI(BoardView boardView, IReadOnlyList<Board.Tray.SlotView> slotViews, Board.Tray.HolderView holder)
+    public override void InitUI(BoardView boardView, IReadOnlyList<SlotView> slotViews, HolderView holder)
     {
         view = (TraditionalBoardView)boardView;
         base.InitUI(boardView, slotViews, holder);

@@ -8,8 +8,6 @@ namespace Game.Progression;
 /// <summary>Keeps the best scores of this day, week, month and year, and names the record that the player chases: the dash.</summary>
 public sealed class DashHandler(GameDataHandler game)
 {
-    static readonly DashType[] periods = [Day, Week, Month, Year];
-
     DateTime today = Today;
 
     static DateTime Today => App.Current.Clock.Now.Date;
@@ -28,12 +26,14 @@ public sealed class DashHandler(GameDataHandler game)
 
     public static (int score, DateTime date) CreateTuple(int score) => (score, Today);
 
-    // A best of a period that has passed is no longer one.
-    public int GetBestScoreOfDay() => game.BestScoreInfoOfDay is var best && DateHelper.IsInSameDay(best.date, Today) ? best.score : 0;
-    public int GetBestScoreOfWeek() => game.BestScoreInfoOfWeek is var best && DateHelper.IsInSameWeek(best.date, Today) ? best.score : 0;
-    public int GetBestScoreOfMonth() => game.BestScoreInfoOfMonth is var best && DateHelper.IsInSameMonth(best.date, Today) ? best.score : 0;
-    public int GetBestScoreOfYear() => game.BestScoreInfoOfYear is var best && DateHelper.IsInSameYear(best.date, Today) ? best.score : 0;
+    public int GetBestScoreOfDay() => Lasting(game.BestScoreInfoOfDay, DateHelper.IsInSameDay);
+    public int GetBestScoreOfWeek() => Lasting(game.BestScoreInfoOfWeek, DateHelper.IsInSameWeek);
+    public int GetBestScoreOfMonth() => Lasting(game.BestScoreInfoOfMonth, DateHelper.IsInSameMonth);
+    public int GetBestScoreOfYear() => Lasting(game.BestScoreInfoOfYear, DateHelper.IsInSameYear);
     public int GetBestScore() => game.BestScore;
+
+    /// <summary>The best of a period that has passed is no longer one.</summary>
+    static int Lasting((int score, DateTime date) best, Func<DateTime, DateTime, bool> inSamePeriod) => inSamePeriod(best.date, Today) ? best.score : 0;
 
     public int GetBestScoreByDashType(DashType type) => type switch
     {
@@ -56,8 +56,8 @@ public sealed class DashHandler(GameDataHandler game)
     /// <summary>The longest period whose best the score beats.</summary>
     public DashType GetMaximumUnitDashType(int score)
     {
-        for (var i = periods.Length - 1; i >= 0; i--)
-            if (score > GetBestScoreByDashType(periods[i])) return periods[i];
+        for (var type = Year; type >= Day; type--)
+            if (score > GetBestScoreByDashType(type)) return type;
         return None;
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Board.Records;
 using Game.Foundation.Config;
 using Game.Foundation.Dates;
@@ -18,7 +19,7 @@ public sealed partial class TodayScoreManager : Manager<TodayScoreManager>
 
     readonly List<int> newGifts = [];
     readonly Sprite?[] trophies = new Sprite?[6];
-    int currentTrophyStep, oldTrophyStep, oldScore;
+    int oldScore;
 
     static TodayScoreData Data => GameInfo.Instance.todayScoreData;
     static List<RewardCupConfig> Cups => Config<RewardCupConfig>.Instance.GetDataList();
@@ -37,7 +38,7 @@ public sealed partial class TodayScoreManager : Manager<TodayScoreManager>
         var now = App.Clock.Now;
         if (!DateHelper.IsInSameDay(GetGameToday(), now))
         {
-            Data.todayScore = currentTrophyStep = 0;
+            Data.todayScore = 0;
             Data.todayOpenedGifts.Clear();
             IsCalendarTrophy = false;
             UpdateDailyTrophyRecord(now.Year, now.Month, now.Day, 0);
@@ -62,11 +63,11 @@ public sealed partial class TodayScoreManager : Manager<TodayScoreManager>
     public void UpdateTrophy(out bool isChangeTrophy, out int curStep, out bool isNewTrophy)
     {
         (isChangeTrophy, curStep, isNewTrophy) = (false, 0, false);
-        (oldTrophyStep, currentTrophyStep) = (GetStepByScore(oldScore), GetCurrentTrophyStep());
-        if (currentTrophyStep == 0 || currentTrophyStep == oldTrophyStep || GameTutorial.IsPlayingTutorial) return;
+        var step = GetCurrentTrophyStep();
+        if (step == 0 || step == GetOldTrophyStep() || GameTutorial.IsPlayingTutorial) return;
 
-        (isChangeTrophy, curStep) = (true, currentTrophyStep);
-        var seen = SeenPrefix + curStep.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        (isChangeTrophy, curStep) = (true, step);
+        var seen = SeenPrefix + curStep.ToString(CultureInfo.InvariantCulture);
         isNewTrophy = PrefsTool.GetKey(seen, 0) != 1;
         if (isNewTrophy) PrefsTool.SetKey(seen, 1);
         var today = GetGameToday();
@@ -89,7 +90,7 @@ public sealed partial class TodayScoreManager : Manager<TodayScoreManager>
     }
 
     public int GetCurrentTrophyStep() => GetStepByScore(GetScore());
-    public int GetOldTrophyStep() => oldTrophyStep;
+    public int GetOldTrophyStep() => GetStepByScore(oldScore);
     public int GetTopTrophyStep() => Cups.Count - 1;
 
     /// <summary>The cup that is won next at that step.</summary>

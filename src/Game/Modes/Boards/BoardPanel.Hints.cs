@@ -6,8 +6,7 @@ namespace Game.Modes.Boards;
 // What a piece in hand would do, and the markers that wait on cells.
 public sealed partial class BoardPanel
 {
-    /// <summary>Column first.</summary>
-    public void ShowShadow(int row, int column) => boardImage.Show(BoardMark.Shadow, row, column);
+    public void ShowShadow(int column, int row) => boardImage.Show(BoardMark.Shadow, column, row);
     public void ClearBlockShadow() => boardImage.Clear(BoardMark.Shadow);
 
     public void ShowLineClearHint(bool[] xs, bool[] ys, int[,] gridData)

@@ -53,14 +53,14 @@ public sealed partial class BoardPanel : Node
     public void PlayNoMovesGrayAnim() => grayEffect.ShowEffect();
     public void HideNoMovesGrayAnim() => grayEffect.HideEffect();
 
-    /// <summary>The cell under a place, column first; -1 for both outside the board.</summary>
-    public void GetCoordinate(Vector2 place, out int row, out int column)
+    /// <summary>The cell under a place; -1 for both outside the board.</summary>
+    public void GetCoordinate(Vector2 place, out int column, out int row)
     {
-        (row, column) = (-1, -1);
+        (column, row) = (-1, -1);
         var local = ToLocal(place);
         if (!Rect.Contains(local)) return;
-        (row, column) = ((int)((local.X - Rect.Min.X) / GridWidth), (int)((Rect.Max.Y - local.Y) / GridHeight));
-        letGo = local - PlaceOf(column, row);
+        (column, row) = ((int)((local.X - Rect.Min.X) / GridWidth), (int)((Rect.Max.Y - local.Y) / GridHeight));
+        letGo = local - PlaceOf(row, column);
     }
 
     static Vector2 PlaceOf(float row, float column) => BoardImage.Middle(row, column) * new Vector2(GridWidth, GridHeight);

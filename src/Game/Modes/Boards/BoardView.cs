@@ -111,8 +111,8 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
         Panel.HideLineClearHint();
     }
 
-    /// <summary>Column first: <paramref name="row"/> counts from the left edge; -1 for both outside the board.</summary>
-    public void GetRowColWithShapePosition(Vector2 shapePosition, out int row, out int column) => Panel.GetCoordinate(shapePosition, out row, out column);
+    /// <summary>In spite of its name the column comes first; -1 for both outside the board.</summary>
+    public void GetRowColWithShapePosition(Vector2 shapePosition, out int column, out int row) => Panel.GetCoordinate(shapePosition, out column, out row);
 
     public void OnRotateModeChange(bool state) => Hud.OnRotateModeChange(state);
     public void StartDragToHolderTutorial(bool useHint) => Hud.StartDragToHolderTutorial(useHint, out _);

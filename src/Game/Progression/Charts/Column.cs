@@ -19,7 +19,6 @@ public sealed class Column : Node
     readonly Caption colNameText = new("", Look.Body) { Anchor = Anchor.Bottom, Position = new(0, -32), Size = new(Width, 0) };
     readonly Image star = new(Sprites.MarkStar) { Anchor = Anchor.Top, Size = new(88), Solid = false, Active = false };
     readonly float maxHeight;
-    float valueHeight, deltaHeight;
     bool isCurrent;
 
     public Column(float maxHeight)
@@ -56,15 +55,10 @@ public sealed class Column : Node
     }
 
     /// <summary>Whatever there is can be seen.</summary>
-    void SetCurImgHeight(float height)
-    {
-        valueHeight = height is > 0 and < MinColumnHeight ? MinColumnHeight : height;
-        curValue.Size = new(Bar, valueHeight);
-    }
+    void SetCurImgHeight(float height) => curValue.Size = new(Bar, height is > 0 and < MinColumnHeight ? MinColumnHeight : height);
 
     void SetDeltaImgHeight(float height)
     {
-        deltaHeight = height;
         deltaValue.Size = new(Bar, height);
         star.Position = new(0, height + Above);
     }
@@ -83,15 +77,15 @@ public sealed class Column : Node
             growth.Append(this.Vary(0, maxHeight * increment, AnimDuration, SetDeltaImgHeight));
             new Sequence(star).Append(star.ScaleTo(1.2f, 1.5f, Ease.OutQuad)).Append(star.ScaleTo(1, .08f, Ease.Linear));
         }
-        growth.Join(this.Vary(valueHeight, end, AnimDuration, SetCurImgHeight)).Then(Merge);
+        growth.Join(this.Vary(curValue.Size.Y, end, AnimDuration, SetCurImgHeight)).Then(Merge);
         SetNumberText(number);
     }
 
     /// <summary>The bar grows behind the new part, which then fades away over it.</summary>
     void Merge()
     {
-        deltaValue.Position = new(0, -deltaHeight);
-        SetCurImgHeight(valueHeight + deltaHeight);
+        deltaValue.Position = new(0, -deltaValue.Size.Y);
+        SetCurImgHeight(curValue.Size.Y + deltaValue.Size.Y);
         star.Position = new(0, Above);
         numberText.Active = true;
         numberText.FadeTo(1, AnimDuration, from: 0);
@@ -103,7 +97,7 @@ public sealed class Column : Node
     }
 
     /// <summary>The top of the bar, in the numbers of the row.</summary>
-    public Vector2 GetColumnHeight() => Position + new Vector2(0, valueHeight - OriginHeightOffset);
+    public Vector2 GetColumnHeight() => Position + new Vector2(0, curValue.Size.Y - OriginHeightOffset);
     /// <summary>Where something new would be laid on it.</summary>
     public Vector2 GetWorldPos() => deltaValue.WorldPosition;
 }

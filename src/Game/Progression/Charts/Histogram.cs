@@ -14,7 +14,7 @@ public sealed class Histogram : Node
     readonly Scroll scrollRect;
 
     IReadOnlyList<ColumnData> colData = [];
-    int maxValue, maxHeight, maxColumn;
+    int maxHeight, maxColumn;
     bool detailed, colNameLocalize;
 
     public Histogram()
@@ -38,14 +38,13 @@ public sealed class Histogram : Node
     {
         Clear();
         (this.detailed, colData, this.maxColumn, this.maxHeight) = (detailed, data, maxColumn, maxHeight);
-        maxValue = CalculateMaxValue(newData);
-        GenerateColumns();
+        GenerateColumns(CalculateMaxValue(newData));
         Run(AfterLayout());
     }
 
     static int CalculateMaxValue(IReadOnlyList<ColumnData> data) => Math.Max(1, data.Select(static d => d.Number).DefaultIfEmpty().Max());
 
-    void GenerateColumns()
+    void GenerateColumns(int maxValue)
     {
         foreach (var (number, name) in colData)
         {
@@ -89,7 +88,7 @@ public sealed class Histogram : Node
             App.Log.Error("[Histogram]:传入增量与当前图表不匹配");
             return;
         }
-        maxValue = CalculateMaxValue(newData);
+        var maxValue = CalculateMaxValue(newData);
         for (var i = 0; i < columns.Count; i++)
         {
             var (old, now) = (colData[i].Number, newData[i].Number);
