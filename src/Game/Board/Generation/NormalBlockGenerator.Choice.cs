@@ -7,12 +7,12 @@ public partial class NormalBlockGenerator
 {
     void SelectComboBlock(BlockGeneratorInfo info)
     {
-        foreach (var id in Solver.GetComboBlockList()) Consider(info, Solver.GetConfigById(id));
+        foreach (var id in Solver.GetComboBlockList()) candidates.Consider(info, Solver.GetConfigById(id));
     }
 
     void SelectCanNotFillBlock(BlockGeneratorInfo info)
     {
-        foreach (var id in Solver.GetNoFillBlockList()) Consider(info, Solver.GetConfigById(id));
+        foreach (var id in Solver.GetNoFillBlockList()) candidates.Consider(info, Solver.GetConfigById(id));
     }
 
     void SelectCanFillBlock(BlockGeneratorInfo info) => SelectByClears(info, 0, 0);
@@ -27,24 +27,10 @@ public partial class NormalBlockGenerator
     void SelectByClears(BlockGeneratorInfo info, int least, int most)
     {
         foreach (var piece in Solver.BlockConfigsForGen)
-            if (Solver.GetPossibleClearCount(piece.id) is var clears && least <= clears && clears <= most) Consider(info, piece);
+            if (Solver.GetPossibleClearCount(piece.id) is var clears && least <= clears && clears <= most) candidates.Consider(info, piece);
     }
 
-    /// <summary>All pieces of one size, the size being drawn first.</summary>
-    void SelectBlockByScoreRate(BlockGeneratorInfo info)
-    {
-        Urn.Empty();
-        foreach (var piece in Solver.BlockConfigsForGen)
-            if (info.Allows(piece.value) && Urn.Lacks(piece.value)) Urn.Put(piece.value, GetBlockTypeWeight(info, piece));
-        var value = Urn.Draw(otherwise: 1);
-        foreach (var piece in Solver.BlockConfigsForGen)
-            if (piece.value == value) candidates.Add(piece);
-    }
-
-    void Consider(BlockGeneratorInfo info, BlockConfig piece)
-    {
-        if (info.Allows(piece.value)) candidates.Add(piece);
-    }
+    void SelectBlockByScoreRate(BlockGeneratorInfo info) => candidates.ConsiderOneSize(info, Solver.BlockConfigsForGen, GetBlockTypeWeight);
 
     int GetBlockTypeWeight(BlockGeneratorInfo info, BlockConfig piece) =>
         Math.Max(0, (GetBlockTypeExtendConfig(piece.value)?.Rate(info.TypeRateLevel) ?? 0) - ValuePenalty(piece.value));
@@ -52,6 +38,5 @@ public partial class NormalBlockGenerator
     int GetBlockWeight(BlockGeneratorInfo info, BlockConfig piece) =>
         Math.Max(0, (GetBlockExtendConfig(piece.id)?.Rate(info.BlockRateLevel) ?? 0) - BlockPenalty(piece.id));
 
-    int AddSteelyard(BlockGeneratorInfo info, BlockConfig piece) => GetBlockWeight(info, piece);
     int MultiplySteelyard(BlockGeneratorInfo info, BlockConfig piece) => GetBlockTypeWeight(info, piece) * GetBlockWeight(info, piece);
 }

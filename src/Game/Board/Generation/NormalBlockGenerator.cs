@@ -9,10 +9,7 @@ namespace Game.Board.Generation;
 /// </summary>
 public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(slotCount)
 {
-    delegate void Selector(BlockGeneratorInfo info);
-    delegate int Steelyard(BlockGeneratorInfo info, BlockConfig piece);
-
-    readonly List<BlockConfig> candidates = new(64);
+    readonly Candidates candidates = new();
 
     protected virtual bool UseDieMode() => true;
     protected virtual BlockExtendConfig? GetBlockExtendConfig(int id) => Config<BlockExtendConfig>.Instance.GetData(id);
@@ -50,7 +47,7 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
 
     static float GetDieModeRate(ScoreRulesConfig rule, bool isFastMode) => isFastMode ? rule.fast_die_mode_rate : rule.die_mode_rate;
 
-    void GenBlank(BlockGeneratorInfo info) => GenBlank(info, SelectBlockByScoreRate, AddSteelyard);
+    void GenBlank(BlockGeneratorInfo info) => GenBlank(info, SelectBlockByScoreRate, GetBlockWeight);
 
     /// <summary>Begins with a great clear. The modes only count some of their roomy sets as such, and deal them like the others.</summary>
     public void GenBlankAha(BlockGeneratorInfo info) => GenBlank(info, SelectComboBlock, MultiplySteelyard);
@@ -59,7 +56,7 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
     {
         Set.Clear();
         ProcessGenBlock(info, GenBlock(info, first, weigh));
-        while (Set.Count < SetSize) ProcessGenBlock(info, GenBlock(info, SelectBlockByScoreRate, AddSteelyard));
+        while (Set.Count < SetSize) ProcessGenBlock(info, GenBlock(info, SelectBlockByScoreRate, GetBlockWeight));
         PostGen();
         Tables.SaveLastGenType(info.IsBlankAha ? BlockGenerateDefine.LAST_GEN_TYPE_BLANK_AHA : BlockGenerateDefine.LAST_GEN_TYPE_BLANK);
         if (info.IsBlankAha) GameStatistics.Instance.Report(DataKind.BLANK_AHA_TIMES, 1, -1);
@@ -67,7 +64,7 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
 
     void GenDie(BlockGeneratorInfo info)
     {
-        if (!info.IsHappyMode) GenDie(info, BlockGenerateDefine.LAST_GEN_TYPE_COMMON, SelectBlockByScoreRate, SelectBlockByScoreRate, AddSteelyard);
+        if (!info.IsHappyMode) GenDie(info, BlockGenerateDefine.LAST_GEN_TYPE_COMMON, SelectBlockByScoreRate, SelectBlockByScoreRate, GetBlockWeight);
         else if (info.IsAhaMode) GenDie(info, BlockGenerateDefine.LAST_GEN_TYPE_AHA, SelectComboBlock, SelectCanFillBlock, MultiplySteelyard);
         else GenDie(info, BlockGenerateDefine.LAST_GEN_TYPE_HAPPY, SelectCanFillOrClear, SelectCanFillBlock, MultiplySteelyard);
     }
@@ -84,15 +81,8 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
 
     BlockConfig? GenBlock(BlockGeneratorInfo info, Selector select, Steelyard weigh)
     {
-        candidates.Clear();
         select(info);
-        Urn.Empty();
-        foreach (var piece in candidates)
-            if (Urn.Lacks(piece.id)) Urn.Put(piece.id, weigh(info, piece));
-        if (!Urn.Draw(out var id, out _)) return null;
-        var drawn = Solver.GetConfigById(id);
-        info.Count(drawn);
-        return drawn;
+        return candidates.Draw(info, weigh);
     }
 
     /// <summary>False when nothing could be drawn and a harmless piece took the place.</summary>
@@ -103,5 +93,5 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
     }
 
     BlockConfig GenAfterFail(BlockGeneratorInfo info) =>
-        GenBlock(info, SelectCanFillBlock, AddSteelyard) ?? Solver.GetConfigById(BlockGenerateDefine.FallbackPiece);
+        GenBlock(info, SelectCanFillBlock, GetBlockWeight) ?? Solver.GetConfigById(BlockGenerateDefine.FallbackPiece);
 }

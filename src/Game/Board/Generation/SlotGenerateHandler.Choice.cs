@@ -18,8 +18,8 @@ public sealed partial class SlotGenerateHandler
         return rows;
     }
 
-    void SelectBlockByScoreRate(BlockGeneratorInfo info) => SelectBlockByScore(info, GetBlockValueWight);
-    void SelectBlockByExtendScoreRate(BlockGeneratorInfo info) => SelectBlockByScore(info, GetBlockValueExtendWight);
+    void SelectBlockByScoreRate(BlockGeneratorInfo info) => candidates.ConsiderOneSize(info, blocks.GetDataList(), GetBlockValueWight);
+    void SelectBlockByExtendScoreRate(BlockGeneratorInfo info) => candidates.ConsiderOneSize(info, blocks.GetDataList(), GetBlockValueExtendWight);
     void SelectComboBlocks(BlockGeneratorInfo info) => SelectBlocks(info, ClearsThree);
     void SelectOnlyFillOrClearBlocks(BlockGeneratorInfo info) => SelectBlocks(info, static (_, best, _) => best >= 0);
     void SelectOnlyFillBlocksOrNoPut(BlockGeneratorInfo info) => SelectBlocks(info, static (_, best, _) => best <= 0);
@@ -28,30 +28,19 @@ public sealed partial class SlotGenerateHandler
     static bool ClearsThree(int id, int best, int places) => best > 2;
     static bool FitsNowhere(int id, int best, int places) => places == 0;
 
-    /// <summary>All pieces of one size, the size being drawn first.</summary>
-    void SelectBlockByScore(BlockGeneratorInfo info, Steelyard weigh)
-    {
-        urn.Empty();
-        foreach (var piece in blocks.GetDataList())
-            if (info.Allows(piece.value) && urn.Lacks(piece.value)) urn.Put(piece.value, weigh(info, piece));
-        var value = urn.Draw(otherwise: 1);
-        foreach (var piece in blocks.GetDataList())
-            if (piece.value == value) candidates.Add(piece);
-    }
-
     void SelectBlocks(BlockGeneratorInfo info, Func<int, int, int, bool> filter)
     {
-        found.Clear();
-        analyser.GetBlocks(filter, found);
-        foreach (var id in found)
-            if (blocks.GetData(id) is { } piece && info.Allows(piece.value)) candidates.Add(piece);
+        foreach (var id in Find(filter))
+            if (blocks.GetData(id) is { } piece) candidates.Consider(info, piece);
     }
 
-    bool Any(Func<int, int, int, bool> filter)
+    bool Any(Func<int, int, int, bool> filter) => Find(filter).Count > 0;
+
+    List<int> Find(Func<int, int, int, bool> filter)
     {
         found.Clear();
         analyser.GetBlocks(filter, found);
-        return found.Count > 0;
+        return found;
     }
 
     int GetBlockValueWight(BlockGeneratorInfo info, BlockConfig piece) => ValueWeight(types, info, piece);

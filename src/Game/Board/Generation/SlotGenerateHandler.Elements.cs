@@ -11,6 +11,7 @@ public sealed partial class SlotGenerateHandler
     const int CompleteWeight = 20;
 
     readonly List<ActivityBlockRuleConfig> levelRules = Config<ActivityBlockRuleConfig>.Instance.GetDataList();
+    readonly Urn urn = new();
     int difficulty;
 
     public void SetActivityDifficulty(int difficult) => difficulty = difficult;

@@ -8,13 +8,9 @@ namespace Game.Board.Generation;
 /// <summary>Deals the pieces of event levels. It sees the board through its analyser, and hands the set back instead of laying it out.</summary>
 public sealed partial class SlotGenerateHandler
 {
-    delegate void Selector(BlockGeneratorInfo info);
-    delegate int Steelyard(BlockGeneratorInfo info, BlockConfig piece);
-
     readonly List<ScoreRulesConfig> scoreRules = Config<ScoreRulesConfig>.Instance[CgVariant.Activity].GetDataList();
-    readonly Urn urn = new();
     readonly List<int> set = new(3);
-    readonly List<BlockConfig> candidates = new(64);
+    readonly Candidates candidates = new();
     IBlockStateHandler analyser = null!;
     List<GenerateBlock>? designed;
 
@@ -73,19 +69,10 @@ public sealed partial class SlotGenerateHandler
 
     void Choose(BlockGeneratorInfo info, Steelyard weigh, params ReadOnlySpan<Selector> places)
     {
-        foreach (var select in places) set.Add(GenBlock(info, select, weigh)?.id ?? FallbackPiece);
-    }
-
-    BlockConfig? GenBlock(BlockGeneratorInfo info, Selector select, Steelyard weigh)
-    {
-        candidates.Clear();
-        select(info);
-        urn.Empty();
-        foreach (var piece in candidates)
-            if (urn.Lacks(piece.id)) urn.Put(piece.id, weigh(info, piece));
-        if (!urn.Draw(out var id, out _)) return null;
-        var drawn = blocks.GetData(id)!;
-        info.Count(drawn);
-        return drawn;
+        foreach (var select in places)
+        {
+            select(info);
+            set.Add(candidates.Draw(info, weigh)?.id ?? FallbackPiece);
+        }
     }
 }
