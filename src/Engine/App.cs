@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Collections.Concurrent;
 using Engine.Platform;
 
@@ -78,6 +79,15 @@ public sealed class App : IDisposable
     {
         Stage.View = View.Fit(Stage.Canvas, width, height);
         Root.Size = Stage.View.Room;
+    }
+
+    /// <summary>A name that nobody else has. The moment is part of it: two players may well have started with the same seed.</summary>
+    public string NewId()
+    {
+        Span<byte> id = stackalloc byte[16];
+        Sparks.NextBytes(id);
+        BinaryPrimitives.WriteInt64BigEndian(id, Clock.UtcNow.Ticks);
+        return new Guid(id).ToString();
     }
 
     /// <summary>Runs the action on the game's thread before the next frame. May be called from any thread.</summary>

@@ -1,5 +1,3 @@
-using System.Buffers.Binary;
-
 namespace Device.Analytics;
 
 /// <summary>Takes the game's events as numbered transactions. What is sent goes into a journal in the data folder and stays to be looked at.</summary>
@@ -73,17 +71,8 @@ public sealed class AnalyticsService : Manager<AnalyticsService>
 
     string Identifier()
     {
-        if (App.Prefs.GetText(IdentifierKey) == "") App.Prefs.SetText(IdentifierKey, NewIdentifier());
+        if (App.Prefs.GetText(IdentifierKey) == "") App.Prefs.SetText(IdentifierKey, App.NewId());
         return App.Prefs.GetText(IdentifierKey);
-    }
-
-    // The moment is part of it: two installs may have begun with the same seed.
-    string NewIdentifier()
-    {
-        Span<byte> id = stackalloc byte[16];
-        App.Sparks.NextBytes(id);
-        BinaryPrimitives.WriteInt64BigEndian(id, App.Clock.UtcNow.Ticks);
-        return new Guid(id).ToString();
     }
 
     // At the first start this takes a while to be known and comes as a message.

@@ -26,7 +26,7 @@ public static class AnalyticsSes
 
     static void Begin(bool isLaunch)
     {
-        (run.Value.Id, run.Value.Begun) = (Env.NewId(), App.Current.Clock.UtcNow);
+        (run.Value.Id, run.Value.Begun) = (App.Current.NewId(), App.Current.Clock.UtcNow);
         GameAnalytics.SendEvent(new SesStart { StartType = isLaunch ? SesStart.StartTypeEnum.StartTypeNormal : SesStart.StartTypeEnum.StartTypeBackground });
     }
 }

@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using Game.Analytics;
 using Game.Board.Records;
 using Game.Foundation.Dates;
@@ -55,18 +54,9 @@ public static partial class Env
     {
         get
         {
-            if (Prefs.GetText(Const.SP_KEY_USER_ID) == "") Prefs.SetText(Const.SP_KEY_USER_ID, NewId());
+            if (Prefs.GetText(Const.SP_KEY_USER_ID) == "") Prefs.SetText(Const.SP_KEY_USER_ID, App.Current.NewId());
             return Prefs.GetText(Const.SP_KEY_USER_ID);
         }
-    }
-
-    /// <summary>A new name for a player or a game. The moment is part of it: two players may well have started with the same seed.</summary>
-    public static string NewId()
-    {
-        Span<byte> id = stackalloc byte[16];
-        App.Current.Sparks.NextBytes(id);
-        BinaryPrimitives.WriteInt64BigEndian(id, App.Current.Clock.UtcNow.Ticks);
-        return new Guid(id).ToString();
     }
 
     public static bool IsTablet => App.Current.Device.Tablet;

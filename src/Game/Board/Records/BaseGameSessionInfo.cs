@@ -24,7 +24,7 @@ public class BaseGameSessionInfo
     public virtual void SaveData() { }
     public virtual void LoadData() { }
 
-    public void StartSession() => (gameId, gameTime, alive) = (Env.NewId(), 0, true);
+    public void StartSession() => (gameId, gameTime, alive) = (App.Current.NewId(), 0, true);
 
     public void StartSession(string gameId, float gameTime, int lastGenType, float roundTime) =>
         (this.gameId, this.gameTime, this.lastGenType, this.roundTime) = (gameId, gameTime, lastGenType, roundTime);
@@ -48,7 +48,7 @@ public class BaseGameSessionInfo
         if (Json.LoadFromPrefs<BaseGameSessionInfo>(key) is { } saved)
             (gameId, gameTime, isFastMode, lastGenType, roundTime, alive) =
                 (saved.gameId, saved.gameTime, saved.isFastMode, saved.lastGenType, saved.roundTime, saved.alive);
-        else (gameId, alive) = (Env.NewId(), true);
+        else (gameId, alive) = (App.Current.NewId(), true);
         SyncDataFromGameInfo();
         SyncDataFromRoundInfo();
     }

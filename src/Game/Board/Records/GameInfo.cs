@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Game.Analytics;
+using Game.Board.Generation;
 using Game.Foundation;
 using Game.Progression;
 using Game.Props;
@@ -44,7 +45,7 @@ public sealed class GameInfo : ISerializableData
     [JsonIgnore] public int GraySlotCountOnFail { get; set; }
     /// <summary>How far the old session has moved into the sessions of the modes; 2 is all the way.</summary>
     public int syncVersion { get; set; }
-    public string RoundType => lastGenType <= 5 ? RoundInfo.TypeOf(lastGenType) : RoundInfo.COMMON_ROUND;
+    public string RoundType => lastGenType <= BlockGenerateDefine.LAST_GEN_TYPE_DIE ? RoundInfo.TypeOf(lastGenType) : RoundInfo.COMMON_ROUND;
     public bool IsDirty { get; private set; }
 
     public static void LoadGame() => _ = Instance;
@@ -75,7 +76,7 @@ public sealed class GameInfo : ISerializableData
         SetAllNewGameCount(NewGameCount);
         RoundCount = 0;
         gameSessionInfo?.StartSession();
-        gameId = gameSessionInfo?.gameId ?? Env.NewId();
+        gameId = gameSessionInfo?.gameId ?? App.Current.NewId();
         SetDirty();
     }
 
