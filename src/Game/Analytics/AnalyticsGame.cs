@@ -10,8 +10,6 @@ namespace Game.Analytics;
 /// <summary>How games for score begin, go on from round to round, and end.</summary>
 public static class AnalyticsGame
 {
-    const string None = "void";
-
     public static void SendNewGameStart(StartGameSource source, EGameMode mode) => GameAnalytics.SendEvent(new NewGameStart
     {
         GameId = GetGameId(),
@@ -77,5 +75,5 @@ public static class AnalyticsGame
     }
 
     static int Milliseconds(float seconds) => (int)(seconds * 1000);
-    static string Held(IGameController game) => game.GetBlockSlotDataManager().GetHolderBlock() is > 0 and var piece ? piece.ToString(CultureInfo.InvariantCulture) : None;
+    static string Held(IGameController game) => Piece(game.GetBlockSlotDataManager().GetHolderBlock());
 }

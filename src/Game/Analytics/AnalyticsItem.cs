@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Analytics.Catalogue;
 using Game.Board;
 using Game.Board.Records;
@@ -37,6 +36,4 @@ public static class AnalyticsItem
         PreBlockId = Piece(preBlockId),
         CrushNum = crushNum,
     });
-
-    static string Piece(int id) => id > 0 ? id.ToString(CultureInfo.InvariantCulture) : "void";
 }

@@ -1,8 +1,14 @@
+using System.Globalization;
 using Game.Board.Records;
 
 namespace Game.Analytics;
 
+/// <summary>What many reports say in the same words.</summary>
 public static class AnalyticsSharedProperties
 {
+    /// <summary>Where there is nothing to name.</summary>
+    public const string None = "void";
+
     public static string GetGameId() => GameInfo.Instance.gameId is { Length: > 0 } id ? id : "default";
+    public static string Piece(int id) => id > 0 ? id.ToString(CultureInfo.InvariantCulture) : None;
 }

@@ -13,14 +13,12 @@ public sealed class GameStatistics
 
     readonly record struct GameStatisticsKey(DataKind Kind, Group Group);
 
-    const int SecondsADay = 86400;
-
     static readonly PerRun<GameStatistics> instance = new(static () => new());
 
     readonly Dictionary<string, int> cache = new(128);
     readonly Dictionary<GameStatisticsKey, (string key, int game)> keyCaches = new(128);
     readonly HashSet<string> obsoleteKeyCaches = [];
-    float keyCacheRefreshTimeSec;
+    double keysHoldUntil;
     int newGames;
 
     public static GameStatistics Instance => instance.Value;
@@ -91,9 +89,9 @@ public sealed class GameStatistics
     void CheckKeyCache()
     {
         var clock = App.Current.Clock;
-        if ((float)clock.Real <= keyCacheRefreshTimeSec) return;
+        if (clock.Real <= keysHoldUntil) return;
         keyCaches.Clear();
-        keyCacheRefreshTimeSec = (float)clock.Real + (SecondsADay - (float)clock.Now.TimeOfDay.TotalSeconds);
+        keysHoldUntil = clock.Real + (TimeSpan.FromDays(1) - clock.Now.TimeOfDay).TotalSeconds;
     }
 
     /// <summary>Brings the counters to the preferences and clears away those of the last game and the last day.</summary>

@@ -13,6 +13,7 @@ public static class NewbieTargetStatistics
     /// <param name="Key">The preference that keeps it waiting through a restart.</param>
     sealed record Check(string Key, int Origin, int Placed, IntVector2 Target, string Step);
 
+    // The first two wait from the end of the guide on, the third only from StartGuide3.
     static readonly Check[] checks =
     [
         new("second_guide_1_statistics", 116, 116, new(6, 5), "1_3"),

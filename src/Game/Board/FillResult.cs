@@ -7,11 +7,11 @@ public sealed class FillResult : IPoolObject
 {
     public FillScore FillScore = null!;
     /// <summary>The board after the move; for a trial, as it is.</summary>
-    public int[,] GridData = new int[10, 10];
+    public int[,] GridData = new int[Bits.Side, Bits.Side];
     /// <summary>The columns that were cleared, or would be.</summary>
-    public readonly bool[] Efy = new bool[10];
+    public readonly bool[] Efy = new bool[Bits.Side];
     /// <summary>The rows that were cleared, or would be.</summary>
-    public readonly bool[] Efx = new bool[10];
+    public readonly bool[] Efx = new bool[Bits.Side];
     public int ClearCount;
     public bool IsBoardClear;
     /// <summary>The reward markers on the cleared lines, by cell.</summary>

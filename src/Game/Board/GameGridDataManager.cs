@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Game.Board.Records;
 
 namespace Game.Board;
 
@@ -69,9 +70,5 @@ public class GameGridDataManager
     }
 
     /// <summary>The cells, row by row.</summary>
-    public void Snapshot(List<int> grid)
-    {
-        grid.Clear();
-        foreach (var cell in cells) grid.Add(cell);
-    }
+    public void Snapshot(List<int> grid) => cells.WriteData(grid);
 }

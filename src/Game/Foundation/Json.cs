@@ -133,6 +133,6 @@ public static class Json
     {
         if (map == null) return;
         map.Clear();
-        foreach (System.Collections.DictionaryEntry entry in read) map.Add(entry.Key, entry.Value);
+        foreach (DictionaryEntry entry in read) map.Add(entry.Key, entry.Value);
     }
 }

@@ -18,7 +18,7 @@ public abstract partial class BaseBlockGenerator
     /// <summary>Kinder than three single cells: the greatest clear that the board has room for, and two pieces that fit.</summary>
     public void GenRevivalBlocks()
     {
-        int[] clearing = [.. Solver.GetComboBlockListMoreThan3()];
+        var clearing = Solver.GetComboBlockListMoreThan3();
         if (clearing.Length == 0) clearing = [.. Solver.GetUsingBlockId().Where(Solver.IsPossibleClear)];
         if (clearing.Length == 0) clearing = [.. Solver.GetUsingBlockId().Where(Solver.IsPossibleFillWithoutClear)];
         LastRevivalComboId = clearing.Length == 0 ? BlockGenerateDefine.FallbackPiece : IntVector2Roll.Roll(clearing);

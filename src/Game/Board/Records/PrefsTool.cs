@@ -13,13 +13,3 @@ public static class PrefsTool
     public static void SetKey(string key, long value) => Prefs.SetLong(key, value);
     public static void SetKey(string key, string value) => Prefs.SetText(key, value);
 }
-
-public static class PlayerPrefsKeys
-{
-    public const string NEW_USER_FLAG = " new-user-flag";          // stored with the blank in front
-    public const string AdsProtect = "ads_protect";
-    public const string AllNewGameCount = "AllNewGameCount";
-    public const string NormalGameSessionInfoKey = "NormalGameSessionInfoKey";
-    public const string HellGameSessionInfoKey = "HellGameSessionInfoKey";
-    public const string RoundStepInfoKey = "RoundStepInfoKey";
-}

@@ -1,6 +1,7 @@
 using Game.Analytics;
 using Game.Online;
 using Game.Tutorials;
+using static Game.Board.Generation.BlockGenerateDefine;
 
 namespace Game.Board.Records;
 
@@ -31,14 +32,14 @@ public sealed class RoundInfo
     /// <summary>What a way to deal is called in reports.</summary>
     public static string TypeOf(int genType) => genType switch
     {
-        1 => HAPPY_ROUND,
-        2 => AHA_ROUND,
-        3 => REVIVE_ROUND,
-        4 => BLANK_ROUND,
-        5 => DIE_ROUND,
-        7 => BLANK_AHA,
-        8 => AHA_1_1_ROUND,
-        9 => AHA_1_2_ROUND,
+        LAST_GEN_TYPE_HAPPY => HAPPY_ROUND,
+        LAST_GEN_TYPE_AHA => AHA_ROUND,
+        LAST_GEN_TYPE_RETIVAL => REVIVE_ROUND,
+        LAST_GEN_TYPE_BLANK => BLANK_ROUND,
+        LAST_GEN_TYPE_DIE => DIE_ROUND,
+        LAST_GEN_TYPE_BLANK_AHA => BLANK_AHA,
+        LAST_GEN_TYPE_AHA_PLUS_1_1 => AHA_1_1_ROUND,
+        LAST_GEN_TYPE_AHA_PLUS_1_2 => AHA_1_2_ROUND,
         _ => COMMON_ROUND,
     };
 
@@ -52,7 +53,7 @@ public sealed class RoundInfo
         if (breakRecord && RankManager.Exists) RankManager.Instance.UpdateBestScoreRandom();
 
         var statistics = GameStatistics.Instance;
-        if (gameSessionInfo.lastGenType is 2 or 8 or 9) statistics.Report(DataKind.AHAMODE_TIMES, 1);
+        if (gameSessionInfo.lastGenType is LAST_GEN_TYPE_AHA or LAST_GEN_TYPE_AHA_PLUS_1_1 or LAST_GEN_TYPE_AHA_PLUS_1_2) statistics.Report(DataKind.AHAMODE_TIMES, 1);
         AnalyticsGame.SendRoundEnd(this, gameSessionInfo.RoundType);
         if (RountTime >= 20) statistics.Report(DataKind.DEEP_THINK_ROUND_20, 1);
         if (RountTime >= 40) statistics.Report(DataKind.DEEP_THINK_ROUND_40, 1);
