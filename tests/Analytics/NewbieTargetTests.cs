@@ -1,6 +1,7 @@
 using Device.Analytics;
 using Game.Analytics;
 using Game.Board;
+using Game.Board.Records;
 using Game.Foundation.Config;
 using Game.Props;
 
@@ -50,10 +51,8 @@ public sealed class NewbieTargetTests : RunningGame
     public void The_three_pieces_where_they_belong_empty_the_board_that_the_guide_leaves()
     {
         var step = Assert.Single(GuideConfig.List, static step => step.blocks.Length == 3 && !step.blocks.Contains(0));
-        var board = new int[10, 10];
-        for (var i = 0; i < 100; i++) board[i / 10, i % 10] = step.playground[i];
         var grid = new GameGridHandler(10);
-        grid.SetGridData(board);
+        grid.SetGridData(DataAdapter.TransferToIntData(step.playground));
         foreach (var (piece, row, column) in ((int, int, int)[])[(119, 1, 3), (113, 4, 5), (116, 6, 5)])
             Assert.True(grid.Fill(new Block(Config<BlockShapeConfig>.Instance.GetData(piece)!.shape).At(new(row, column)), false, true) > 1);
         Assert.True(grid.IsClear());

@@ -1,4 +1,5 @@
 using Game.Board;
+using Game.Board.Records;
 using Game.Foundation.Config;
 
 namespace Tests.Foundation;
@@ -11,7 +12,7 @@ public sealed class PuzzleTableTests : RunningGame
         var puzzle = PuzzleConfig.Get(id)!;
         var board = puzzle.board_data!;
         var grid = new GameGridHandler(10);
-        grid.SetGridData(Cells(board.board));
+        grid.SetGridData(DataAdapter.TransferToIntData([.. board.board.Select(static digit => digit - '0')]));
         var flowers = board.targets.Select(static at => new IntVector2(at.x, at.y)).ToList();
         Assert.All(flowers, at => Assert.NotEqual(0, grid.GetBoardData()[at.x, at.y]));
         Assert.Equal(board.shapes.Order(), board.answer.Select(static step => int.Parse(step.sid)).Order());
@@ -26,13 +27,6 @@ public sealed class PuzzleTableTests : RunningGame
 
         bool Won() => puzzle.type == 1 ? grid.GetBoardData().Cast<int>().All(static cell => cell == 0) : flowers.Count == 0;
     });
-
-    static int[,] Cells(string digits)
-    {
-        var cells = new int[10, 10];
-        for (var i = 0; i < 100; i++) cells[i / 10, i % 10] = digits[i] - '0';
-        return cells;
-    }
 
     [Fact]
     public void A_puzzle_is_drawn_from_those_on_offer_then_from_its_group_then_from_all()

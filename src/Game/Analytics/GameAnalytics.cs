@@ -47,37 +47,16 @@ public static class GameAnalytics
         return true;
     }
 
-    public static bool AddEventPairInt(long id, string key, int value)
-    {
-        Trace(id, key, value);
-        Impl.AddEventPairInt(id, key, value);
-        return true;
-    }
+    public static bool AddEventPairInt(long id, string key, int value) => Add(Impl.AddEventPairInt, id, key, value);
+    public static bool AddEventPairFloat(long id, string key, float value) => Add(Impl.AddEventPairFloat, id, key, value);
+    public static bool AddEventPairDouble(long id, string key, double value) => Add(Impl.AddEventPairDouble, id, key, value);
+    public static bool AddEventPairBool(long id, string key, bool value) => Add(Impl.AddEventPairBool, id, key, value);
 
-    public static bool AddEventPairFloat(long id, string key, float value)
-    {
-        Trace(id, key, value);
-        Impl.AddEventPairFloat(id, key, value);
-        return true;
-    }
-
-    public static bool AddEventPairDouble(long id, string key, double value)
-    {
-        Trace(id, key, value);
-        Impl.AddEventPairDouble(id, key, value);
-        return true;
-    }
-
-    public static bool AddEventPairBool(long id, string key, bool value)
-    {
-        Trace(id, key, value);
-        Impl.AddEventPairBool(id, key, value);
-        return true;
-    }
-
-    static void Trace<T>(long id, string key, T value)
+    static bool Add<T>(Action<long, string, T> add, long id, string key, T value)
     {
         if (IsDebug) AnalyticsEventTracer.AddEventPair(id, key, FormattableString.Invariant($"{value}"), isStringValue: false);
+        add(id, key, value);
+        return true;
     }
 
     /// <summary>Without a receiver the transaction stays open.</summary>

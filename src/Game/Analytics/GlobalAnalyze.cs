@@ -16,7 +16,7 @@ public sealed class GlobalAnalyze : Analyze
     const int TwoHours = 7200;
 
     int day;
-    bool firstDay;
+    bool firstDay;       // ends at the first noon, when the day may still be 1
 
     /// <summary>Once a start. Installations from before there were such records are left alone.</summary>
     public void Init()

@@ -42,7 +42,12 @@ public class BaseBlockDataHandler
     public bool IsBlockIdValid(int blockId) => indexes.ContainsKey(blockId);
     public int BlockConfigIdToIndex(int id) => indexes.GetValueOrDefault(id);
     /// <summary>A piece without a row of its own gets the first one.</summary>
-    public BlockConfig GetConfigById(int blockId) => configs[BlockConfigIdToIndex(blockId) is var i && i < configs.Count ? i : 0];
+    public BlockConfig GetConfigById(int blockId)
+    {
+        var index = BlockConfigIdToIndex(blockId);
+        return configs[index < configs.Count ? index : 0];
+    }
+
     public List<int>? GetRotateChain(int blockId) => Config<BlockRotateChainConfig>.Instance.GetData(blockId)?.chain;
 
     public Block GetBlockById(int blockId) => ShapeOf(blockId).Block;

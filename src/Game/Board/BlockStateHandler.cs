@@ -1,5 +1,5 @@
-using Game.Board.Generation;
 using Game.Foundation.Config;
+using static Game.Board.Generation.BlockGenerateDefine;
 
 namespace Game.Board;
 
@@ -8,8 +8,6 @@ public sealed class BlockStateHandler : BaseBlockDataHandler
 {
     readonly List<PieceState> combinedOnly = [];     // asked in every update, apart from the pieces that are dealt
     readonly List<int> ahaPlus = new(64);
-
-    BlockConfig Single => GetConfigById(BlockGenerateDefine.FallbackPiece);
 
     public BlockStateHandler(GameGridHandler grid, BlockSlotDataManager slots, IReadOnlyList<BlockConfig> configs, IReadOnlyList<NormalBlockConfig> shapeConfigs)
         : base(configs, grid, slots, Config<BlockShapeConfig>.Instance.GetDataList())
@@ -40,7 +38,7 @@ public sealed class BlockStateHandler : BaseBlockDataHandler
     /// <summary>One of the pairs that a combined piece stands for; two single cells for any other piece.</summary>
     public BlockConfig[] GetSubBlock(int id)
     {
-        if (Config<BlockAhaPlus>.Instance.GetData(id)?.GetBlockId() is not { } pairs) return [Single, Single];
+        if (Config<BlockAhaPlus>.Instance.GetData(id)?.GetBlockId() is not { } pairs) return [GetConfigById(FallbackPiece), GetConfigById(FallbackPiece)];
         var (a, b) = pairs[App.Current.Chance.Next(pairs.Length)];
         return [GetConfigById(a), GetConfigById(b)];
     }

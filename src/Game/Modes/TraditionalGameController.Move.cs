@@ -5,6 +5,7 @@ using Game.Foundation.Messages;
 using Game.Progression;
 using Game.Props;
 using Game.Tutorials;
+using static Game.Board.Generation.BlockGenerateDefine;
 
 namespace Game.Modes;
 
@@ -68,8 +69,8 @@ public sealed partial class TraditionalGameController
     {
         base.ReportCombo(lines);
         if (lines is >= 3 and <= 6) GameStatistics.Instance.Report(DataKind.COMBO_TRADITIONAL, 1);
-        if (lines >= 3 && Session.lastGenType == 8) GameStatistics.Instance.Report(DataKind.COMBO_COUNT_IN_AHA_PLUS_1_1, 1);
-        if (lines >= 3 && Session.lastGenType == 9) GameStatistics.Instance.Report(DataKind.COMBO_COUNT_IN_AHA_PLUS_1_2, 1);
+        if (lines >= 3 && Session.lastGenType == LAST_GEN_TYPE_AHA_PLUS_1_1) GameStatistics.Instance.Report(DataKind.COMBO_COUNT_IN_AHA_PLUS_1_1, 1);
+        if (lines >= 3 && Session.lastGenType == LAST_GEN_TYPE_AHA_PLUS_1_2) GameStatistics.Instance.Report(DataKind.COMBO_COUNT_IN_AHA_PLUS_1_2, 1);
         Analyze.Get<ActionFirstDay>().OnCrush(lines);
     }
 

@@ -61,17 +61,16 @@ public sealed class GameDataHandler
     public int GameMode { get => game.GameMode; set => game.GameMode = value; }
     public int RetryCount { get => game.RetryCount; set => game.RetryCount = value; }
 
-    public (int score, DateTime date) BestScoreInfoOfDay { get => Best(Dash.BestScoreInfoOfDay); set => Change(Dash.BestScoreInfoOfDay = Best(value)); }
-    public (int score, DateTime date) BestScoreInfoOfWeek { get => Best(Dash.BestScoreInfoOfWeek); set => Change(Dash.BestScoreInfoOfWeek = Best(value)); }
-    public (int score, DateTime date) BestScoreInfoOfMonth { get => Best(Dash.BestScoreInfoOfMonth); set => Change(Dash.BestScoreInfoOfMonth = Best(value)); }
-    public (int score, DateTime date) BestScoreInfoOfYear { get => Best(Dash.BestScoreInfoOfYear); set => Change(Dash.BestScoreInfoOfYear = Best(value)); }
-    public DashType BestDashTypeInThisGame { get => Dash.BestDashTypeInThisGame; set => Change(Dash.BestDashTypeInThisGame = value); }
-    public DashType DashTypeOfTieTheRecord { get => Dash.DashTypeOfTieTheRecord; set => Change(Dash.DashTypeOfTieTheRecord = value); }
-    public int ScoreOfTieTheRecord { get => Dash.ScoreOfTieTheRecord; set => Change(Dash.ScoreOfTieTheRecord = value); }
+    public (int score, DateTime date) BestScoreInfoOfDay { get => Best(Dash.BestScoreInfoOfDay); set { Dash.BestScoreInfoOfDay = Best(value); SetDirty(); } }
+    public (int score, DateTime date) BestScoreInfoOfWeek { get => Best(Dash.BestScoreInfoOfWeek); set { Dash.BestScoreInfoOfWeek = Best(value); SetDirty(); } }
+    public (int score, DateTime date) BestScoreInfoOfMonth { get => Best(Dash.BestScoreInfoOfMonth); set { Dash.BestScoreInfoOfMonth = Best(value); SetDirty(); } }
+    public (int score, DateTime date) BestScoreInfoOfYear { get => Best(Dash.BestScoreInfoOfYear); set { Dash.BestScoreInfoOfYear = Best(value); SetDirty(); } }
+    public DashType BestDashTypeInThisGame { get => Dash.BestDashTypeInThisGame; set { Dash.BestDashTypeInThisGame = value; SetDirty(); } }
+    public DashType DashTypeOfTieTheRecord { get => Dash.DashTypeOfTieTheRecord; set { Dash.DashTypeOfTieTheRecord = value; SetDirty(); } }
+    public int ScoreOfTieTheRecord { get => Dash.ScoreOfTieTheRecord; set { Dash.ScoreOfTieTheRecord = value; SetDirty(); } }
 
     static (int, DateTime) Best(BestScoreInfo info) => (info.Score, new(info.DateTicks));
     static BestScoreInfo Best((int score, DateTime date) best) => new() { Score = best.score, DateTicks = best.date.Ticks };
-    void Change<T>(T _) => SetDirty();
 
     public void SetDirty() => (IsDirty, restsUntil) = (true, 0);
     public void ClearDirty() => IsDirty = false;

@@ -45,6 +45,7 @@ public sealed class GameInfo : ISerializableData
     [JsonIgnore] public int GraySlotCountOnFail { get; set; }
     /// <summary>How far the old session has moved into the sessions of the modes; 2 is all the way.</summary>
     public int syncVersion { get; set; }
+    /// <summary>Kinds of sets that came later have no name here.</summary>
     public string RoundType => lastGenType <= BlockGenerateDefine.LAST_GEN_TYPE_DIE ? RoundInfo.TypeOf(lastGenType) : RoundInfo.COMMON_ROUND;
     public bool IsDirty { get; private set; }
 

@@ -9,9 +9,10 @@ namespace Game.Board.Records;
 /// <summary>Looks for changed records every half minute and writes one a frame, in frames that have little else to do.</summary>
 public sealed class SerializeDataManager : Manager<SerializeDataManager>
 {
-    const float CHECK_INTERVAL = 30;
+    const float Interval = 30;
 
-    readonly List<ISerializableData> records = [], waiting = [];
+    readonly List<ISerializableData> records = [];
+    readonly Queue<ISerializableData> waiting = [];
     double nextCheck;
     int highCostFrame;
 
@@ -32,29 +33,26 @@ public sealed class SerializeDataManager : Manager<SerializeDataManager>
     /// <summary>A move has been made: what it earned is kept with it.</summary>
     public void SaveNow()
     {
-        Check(force: true);
+        FindChanged();
         while (waiting.Count > 0) SaveNext();
     }
 
     protected override void OnLateUpdate()
     {
-        Check();
+        if (App.Clock.Time >= nextCheck) FindChanged();
         if (waiting.Count > 0 && Scheduler.ExecuteCount == 0 && App.Clock.Frame > highCostFrame && !GuideManager.Instance.IsTutorialRunning) SaveNext();
     }
 
-    void Check(bool force = false)
+    void FindChanged()
     {
-        if (!force && App.Clock.Time < nextCheck) return;
-        nextCheck = App.Clock.Time + CHECK_INTERVAL;
+        nextCheck = App.Clock.Time + Interval;
         foreach (var record in records)
-            if (record.IsDirty && !waiting.Contains(record)) waiting.Add(record);
+            if (record.IsDirty && !waiting.Contains(record)) waiting.Enqueue(record);
     }
 
     void SaveNext()
     {
-        var record = waiting[0];
-        waiting.RemoveAt(0);
-        try { record.SaveData(); }
+        try { waiting.Dequeue().SaveData(); }
         catch (Exception e) { D.Error(e.ToString()); }
     }
 

@@ -15,7 +15,7 @@ public sealed class DraggableView : Graphic, IPress
 
     DragState state;
     double dragsAt, turnedAt;
-    bool active, canRotate, onlyRotate, onlyDrag;
+    bool active, onlyRotate, onlyDrag;
     Vector4 offsetLimit;
     float offsetMutiper;
     Vector2 seen;
@@ -33,13 +33,13 @@ public sealed class DraggableView : Graphic, IPress
     public Draggable Draggable { get; }
     public BlockShape BlockShape => Draggable.BlockShape;
     public int BlockType => BlockShape.blockType;
-    public bool CanRotate => canRotate;
+    public bool CanRotate { get; private set; }
 
     protected override void Draw(Painter on, SKRect r) { }
 
     public void Init(bool canRotate, bool isNeedBornAnim, Vector4 offsetLimit, float offsetMutiper, float delay)
     {
-        (this.canRotate, this.offsetLimit, this.offsetMutiper) = (canRotate, offsetLimit, offsetMutiper);
+        (CanRotate, this.offsetLimit, this.offsetMutiper) = (canRotate, offsetLimit, offsetMutiper);
         if (isNeedBornAnim) Draggable.PlayBornAnim(delay);
         else Draggable.ShowAtOnce();
     }
@@ -47,7 +47,7 @@ public sealed class DraggableView : Graphic, IPress
     /// <summary>Goes back to the pool.</summary>
     public void OnRemove()
     {
-        (state, active, canRotate, onlyRotate, onlyDrag) = (DragState.None, false, false, false, false);
+        (state, active, CanRotate, onlyRotate, onlyDrag) = (DragState.None, false, false, false, false);
         Draggable.ClearDragEnd(force: true);
         Draggable.ExitRotate();
         Draggable.ResetBlockView();
@@ -61,7 +61,7 @@ public sealed class DraggableView : Graphic, IPress
     public void SetRotateOnly(bool value) => (onlyRotate, onlyDrag) = (value, !value && onlyDrag);
     public void SetDragOnly(bool value) => (onlyDrag, onlyRotate) = (value, !value && onlyRotate);
 
-    bool TapTurns => !onlyDrag && canRotate && RotateManager.Instance.InRotateMode;
+    bool TapTurns => !onlyDrag && CanRotate && RotateManager.Instance.InRotateMode;
 
     bool IsPulled => Vector2.Distance(App.Pointer.Position, App.Pointer.PressedAt) > DragThreshold;
 

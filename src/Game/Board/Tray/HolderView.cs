@@ -8,12 +8,10 @@ public sealed class HolderView : SlotView
     /// <summary>A finger on its upper edge still carries pieces to the lowest row of the board.</summary>
     const float Edge = 36;
 
-    readonly HolderUI panel;
-
     public HolderView() : this(new()) { }
-    HolderView(HolderUI panel) : base(panel) => this.panel = panel;
+    HolderView(HolderUI panel) : base(panel) => HolderUI = panel;
 
-    public HolderUI HolderUI => panel;
+    public HolderUI HolderUI { get; }
     public bool IsHolderEmpty() => Game.IsHolderEmpty();
     public bool IsHolderLock() => !HolderManager.Instance.IsHolderAvailable && IsHolderEmpty();
 
@@ -30,18 +28,18 @@ public sealed class HolderView : SlotView
         Refresh();
     }
 
-    void Refresh() => panel.Refresh(HolderManager.Instance.GetKeyCount(), IsHolderLock());
+    void Refresh() => HolderUI.Refresh(HolderManager.Instance.GetKeyCount(), IsHolderLock());
 
     public void OnPutHolder() => Refresh();
 
     public void OnNewGameEndCall()
     {
-        panel.SetHintActive(false);
+        HolderUI.SetHintActive(false);
         Refresh();
         ShowRotateTip(false);
     }
 
-    public void RefreshHolderTitle() => panel.RefreshTitle(IsHolderLock());
+    public void RefreshHolderTitle() => HolderUI.RefreshTitle(IsHolderLock());
     /// <summary>Lights up while a piece hangs over it that may be dropped there.</summary>
-    public void ShowCanPutHolder(bool flag) => panel.ShowCanPutHolder(flag);
+    public void ShowCanPutHolder(bool flag) => HolderUI.ShowCanPutHolder(flag);
 }

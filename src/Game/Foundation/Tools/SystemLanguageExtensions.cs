@@ -5,7 +5,7 @@ namespace Game.Foundation.Tools;
 public static class SystemLanguageExtensions
 {
     // In the order of the languages.
-    static readonly string[] COUNTRY_CODES =
+    static readonly string[] countries =
     [
         "ZA", "SA", "US", "BY", "BJ", "ES", "CN", "HK", "DK", "BE", "US", "EE", "FU", "FI",
         "FR", "DE", "JR", "IL", "HU", "IS", "ID", "IT", "JP", "KR", "LV", "LT", "NO", "PL",
@@ -19,7 +19,7 @@ public static class SystemLanguageExtensions
         "HU", "IE", "IT", "LT", "LU", "LV", "MT", "NL", "PL", "PT", "RO", "SE", "SI", "SK",
     ];
 
-    public static string CountryCode(this SystemLanguage language) => COUNTRY_CODES.ElementAtOrDefault((int)language) ?? COUNTRY_CODES[(int)SystemLanguage.Unknown];
+    public static string CountryCode(this SystemLanguage language) => countries.ElementAtOrDefault((int)language) ?? countries[(int)SystemLanguage.Unknown];
 
     /// <summary>A player whose country is not known is treated with the greater care.</summary>
     public static bool IsEUCountry() => ABTestManager.GetCountry() is not { Length: > 0 } country || europeanUnion.Contains(country.ToUpperInvariant());
