@@ -15,6 +15,8 @@ static partial class Env
 
     public static GameVersion FirstGameVersion => facts.Value.FirstVersion;
     public static bool IsSameOrLaterLaunchVersion(GameVersion version) => IsSameOrLater(FirstGameVersion, version);
+    /// <summary>Whoever came before the guides had everything open from the start.</summary>
+    public static bool CameWithGuides() => IsSameOrLaterLaunchVersion(new(2, 0, 0));
     public static bool Is304OrLater() => IsSameOrLaterLaunchVersion(new(3, 0, 4));
     public static bool Is310OrLater() => IsSameOrLaterLaunchVersion(new(3, 1, 0));
     public static bool VersionIsLater1_03() => FirstLaunchVersion is not (Const.LAUNCH_VERSION_NOT_SET or Const.LAUNCH_VERSION_EARLY_1_04);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Analytics;
 using Game.Board;
 using Game.Shell.Audio;
@@ -63,7 +62,7 @@ public sealed class HellToggleWidget : Node
             AnalyticsBtnClick.Click(classic ? "classic_btn" : "hard_btn", "home_scr");
             return;
         }
-        var tip = string.Format(CultureInfo.InvariantCulture, TextString.ui_hardmode_unlock_hint, Hell.LowUnlockScore.ToString("N0", CultureInfo.InvariantCulture));
+        var tip = string.Format(TextString.ui_hardmode_unlock_hint, $"{Hell.LowUnlockScore:N0}");
         UIManager.Instance.Show(UIType.BubblePopUp, new BubblePopUpArgs(BubblePopUpArgs.Corner.Bottom, tip, ToWorld(new(0, Rect.Max.Y + 3))), audioType: GameAudioType.AudioDlgShow);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Analytics;
 using Game.Board;
 using Game.Tutorials;
@@ -14,7 +13,7 @@ public abstract partial class ScoreGameController
 
     void Report(BlockSlot slot, int lines, in BoardFigures before)
     {
-        if (!GameTutorial.IsPlayingTutorial && !GuideManager.Instance.IsTutorialRunning && !IgnoreComboEvent)
+        if (!IsTeaching && !IgnoreComboEvent)
         {
             ReportCombo(lines);
             if (lines > 0) AnalyticsRowCrush.SendEvent(lines, Session.RoundType);
@@ -22,7 +21,7 @@ public abstract partial class ScoreGameController
         if (lines > 2) FirstWeekDaysInfoHandler.OnCombo();
         if (slot.InHolder)
         {
-            AnalyticsHolder.UsingHolder(slot.BlockId.ToString(CultureInfo.InvariantCulture), lines);
+            AnalyticsHolder.UsingHolder($"{slot.BlockId}", lines);
             Count(DataKind.USE_HOLDER_OUT, 1, slot.BlockId);
         }
         if (lines > 0) Count(DataKind.CLEAR);

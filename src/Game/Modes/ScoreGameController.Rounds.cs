@@ -105,7 +105,7 @@ public abstract partial class ScoreGameController
     }
 
     /// <summary>The whole tray has been used up, and no guide wants it to stay empty.</summary>
-    bool CheckSlotForGenerate() => tray.IsAllSlotsEmpty() && !GameTutorial.IsPlayingTutorial && !GuideManager.Instance.IsTutorialRunning;
+    bool CheckSlotForGenerate() => tray.IsAllSlotsEmpty() && !IsTeaching;
 
     /// <summary>The tray has changed: deals a new set when it is empty and ends the game when nothing fits. True when the game is over.</summary>
     public bool CheckState(bool hasFloatVideo)
@@ -126,7 +126,7 @@ public abstract partial class ScoreGameController
 
     protected virtual bool CheckFailure()
     {
-        if (GameTutorial.IsPlayingTutorial || GuideManager.Instance.IsTutorialRunning || !tray.CheckAllSlotsCanNotPut() || tray.IsHolderCanFill()) return false;
+        if (IsTeaching || !tray.CheckAllSlotsCanNotPut() || tray.IsHolderCanFill()) return false;
         if (!HolderManager.Instance.IsHolderAvailable || !tray.IsHolderEmpty() || tray.GetSlotsNotEmptyCount() != 1 || RotateManager.Instance.IsInTutorial) return true;
         view.StartDragToHolderTutorial(true);                                // parking the last piece brings a new set
         return false;

@@ -55,6 +55,7 @@ public abstract partial class ScoreGameController : IGameController
 
     protected BaseGameSessionInfo Session => session.GameSessionInfo;
     protected HolderView HolderView => container.GetHolderView()!;
+    static bool IsTeaching => GameTutorial.IsPlayingTutorial || GuideManager.Instance.IsTutorialRunning;
 
     public IBlockBoard GetBlockBoardUI() => view.GetBlockBoardUI();
     public BoardPanel GetBoardPanel() => view.GetBoardPanel();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Analytics;
 using Game.Board;
 using Game.Foundation.Messages;

@@ -36,7 +36,7 @@ public sealed class DashBoardUI : Dialog
         Write(Year, best.BestScoreOfYear);
     }
 
-    static void Write(Label label, int score) => label.Value = score.ToString("N0");
+    static void Write(Label label, int score) => label.Value = $"{score:N0}";
 }
 
 public sealed class DashBoardLogic : DialogLogic<DashBoardUI>

@@ -15,8 +15,6 @@ public sealed class HolderManager : Manager<HolderManager>
 {
     const string KeyMirror = "key_number_back";
 
-    static readonly VersionTools.GameVersion withGuides = new(2, 0, 0);
-
     bool unlocked;
 
     static HolderData Data => GameInfo.Instance.holderData;
@@ -27,7 +25,7 @@ public sealed class HolderManager : Manager<HolderManager>
     protected override void OnWake()
     {
         unlocked = PrefsTool.GetKey(HolderDefine.KeySpecial, TodayScoreManager.Instance.IsOnceGiftOpened() ? 1 : 0) == 1
-            || GuideManager.Instance.IsKeyOpened || !Env.IsSameOrLaterLaunchVersion(withGuides);
+            || GuideManager.Instance.IsKeyOpened || !Env.CameWithGuides();
         // The preference is written at once and the record later, so it knows better.
         Data.keys = PrefsTool.GetKey(KeyMirror, Data.keys);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Analytics;
 using Game.Board.Tray;
 using Game.Foundation.Config;
@@ -51,7 +50,7 @@ public sealed class HolderUI : ZoneUI
 
     void ShowCount()
     {
-        count.Value = curKeyCount.ToString(CultureInfo.InvariantCulture);
+        count.Value = $"{curKeyCount}";
         keys.Active = curKeyCount != 0;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Board;
 
 namespace Game.Props;
@@ -28,7 +27,7 @@ public sealed class MagnetPropUI : Node
     public void InitState()
     {
         var count = PropManager.Instance.GetCount(PropType.Magnet);
-        key.Count.Value = count.ToString(CultureInfo.InvariantCulture);
+        key.Count.Value = $"{count}";
         SetBtnClickable(count > 0);
     }
 

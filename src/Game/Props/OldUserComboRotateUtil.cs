@@ -1,7 +1,7 @@
-using Game.Props.Effects;
 using Game.Board;
 using Game.Foundation;
 using Game.Foundation.Config;
+using Game.Props.Effects;
 using Game.Tutorials;
 
 namespace Game.Props;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Analytics;
 
 namespace Game.Props;
@@ -22,7 +21,7 @@ public sealed partial class RotateManager
     /// <param name="rvSpinCount">The first, second or third spin for a video today.</param>
     public void AddFromPrizeWheelRv(int count, int rvSpinCount)
     {
-        if (rvSpinCount is >= 1 and <= 3) Add(RotateSourceType.DailyRewardPopup, count, (32 + rvSpinCount).ToString(CultureInfo.InvariantCulture));
+        if (rvSpinCount is >= 1 and <= 3) Add(RotateSourceType.DailyRewardPopup, count, $"{32 + rvSpinCount}");
     }
 
     // Whoever calls these shows the items on their way, and tells when they have arrived.

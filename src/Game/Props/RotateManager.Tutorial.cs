@@ -13,8 +13,6 @@ public sealed partial class RotateManager
 {
     const string TutorialStarts = "start_tutorial_time", TutorialComplete = "rotate_tutorial_complete";
 
-    static readonly VersionTools.GameVersion withGuides = new(2, 0, 0);
-
     /// <summary>The installations that had no guides yet had it from the start.</summary>
     public bool IsRotateUnlocked { get; private set; }
     /// <summary>Trophies and gifts bring keys, not rotate items.</summary>

@@ -31,7 +31,7 @@ public sealed partial class RotateManager : Manager<RotateManager>
         // The preference is written at once and the record later: whoever was killed in between has what he earned.
         Data.count = Math.Max(Data.count, Math.Max(0, PrefsTool.GetKey(CountMirror, 0)));
         PrefsTool.SetKey(CountMirror, Data.count);
-        IsRotateUnlocked = GuideManager.Instance.HasRotateTutorialComplete || IsRotateTutorialComplete() || !Env.IsSameOrLaterLaunchVersion(withGuides);
+        IsRotateUnlocked = GuideManager.Instance.HasRotateTutorialComplete || IsRotateTutorialComplete() || !Env.CameWithGuides();
         if (PrefsTool.GetKey(FirstGiftGiven, 0) > 0) return;
         if (Data.count <= 0) AddFromFree(FirstGift, needUpdate: true);
         PrefsTool.SetKey(FirstGiftGiven, 1);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Board;
 using Game.Shell.Kit;
 
@@ -32,9 +31,9 @@ public sealed class RotatePropPanel : Node
 
     public void SetRotateActive(bool active) => Active = active;
     public void SetCountTextActive(bool active) => key.Count.Active = active;
-    public void UpdateRotateItemCount(int count) => key.Count.Value = count < Countless ? count.ToString(CultureInfo.InvariantCulture) : "99999999+";
+    public void UpdateRotateItemCount(int count) => key.Count.Value = count < Countless ? $"{count}" : "99999999+";
     /// <summary>-1 when there are too many to be told.</summary>
-    public int GetDisplayRotateCount() => int.TryParse(key.Count.Value, CultureInfo.InvariantCulture, out var count) ? count : -1;
+    public int GetDisplayRotateCount() => int.TryParse(key.Count.Value, out var count) ? count : -1;
 
     public void Lock() => ShowLock(true);
     public void UnLock() => ShowLock(false);
@@ -63,7 +62,7 @@ public sealed class RotatePropPanel : Node
     {
         if (change >= 0) return;
         costing?.Finish();
-        (cost.Value, cost.Position) = (change.ToString(CultureInfo.InvariantCulture), default);
+        (cost.Value, cost.Position) = ($"{change}", default);
         costing = new Sequence(this)
             .Insert(0, cost.FadeTo(1, .25f, from: 0)).Insert(0, cost.MoveTo(new(0, 86), .25f))
             .Insert(.75f, cost.FadeTo(0, .25f)).Insert(1.5f, cost.MoveTo(new(0, 106), .25f));

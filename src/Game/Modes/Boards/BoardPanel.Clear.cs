@@ -17,22 +17,20 @@ public sealed partial class BoardPanel
     /// <summary>The piece comes down that was let go at the place asked for last. Call it while the board still shows its cells empty.</summary>
     public void Land(FillResult result)
     {
-        var (sum, count) = (Vector2.Zero, 0);
+        List<(int Row, int Column)> piece = [];
         for (var row = 0; row < Cells; row++)
             for (var column = 0; column < Cells; column++)
-                if (IsNew(row, column)) (sum, count) = (sum + PlaceOf(row, column), count + 1);
-        if (count == 0) return;
-        var landing = new Landing(letGo, sum / count, App.Clock.Time);
-        for (var row = 0; row < Cells; row++)
-            for (var column = 0; column < Cells; column++)
-            {
-                if (!IsNew(row, column)) continue;
-                clearEffectImage.Stop(row, column);
-                boardImage.Land(landing, row, column);
-            }
-        water.Add(new Ripple(sum / count, 2 * GridWidth));
+                if (boardImage.GetValue(row, column) == 0 && (result.GridData[row, column] > 0 || result.Efx[row] || result.Efy[column])) piece.Add((row, column));
+        if (piece.Count == 0) return;
 
-        bool IsNew(int row, int column) => boardImage.GetValue(row, column) == 0 && (result.GridData[row, column] > 0 || result.Efx[row] || result.Efy[column]);
+        var middle = PlaceOf((float)piece.Average(static cell => cell.Row), (float)piece.Average(static cell => cell.Column));
+        var landing = new Landing(letGo, middle, App.Clock.Time);
+        foreach (var (row, column) in piece)
+        {
+            clearEffectImage.Stop(row, column);
+            boardImage.Land(landing, row, column);
+        }
+        water.Add(new Ripple(middle, 2 * GridWidth));
     }
 
     /// <param name="efx">The rows that were full.</param>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Analytics;
 using Game.Board;
 using Game.Foundation.Config;
@@ -15,7 +14,7 @@ namespace Game.Modes.Hud;
 /// </summary>
 public sealed class BoardScoreUI : Node
 {
-    const int RewardScore = 500, Unknown = -2;
+    const int RewardScore = 500;
 
     readonly PageText progressText = new("", Look.Caption) { Active = false };
     readonly ScoreSliderPanel slider = new() { Size = new(620, 40) };
@@ -25,8 +24,7 @@ public sealed class BoardScoreUI : Node
 
     EGameMode mode;
     bool checksGifts;
-    int shown, reached = -1;
-    int laidOutStep = -1, trophyStep = Unknown;
+    int shown, reached = -1, laidOutStep = -1;
 
     public BoardScoreUI() => this.With(slider, progressText, gifts, trophy);
 
@@ -62,11 +60,7 @@ public sealed class BoardScoreUI : Node
         checksGifts = false;
     }
 
-    public void OnNewGameEnd()
-    {
-        trophyStep = Unknown;
-        RefreshScore(isInit: true);
-    }
+    public void OnNewGameEnd() => RefreshScore(isInit: true);
 
     public void RefreshScore(bool isInit)
     {
@@ -105,13 +99,12 @@ public sealed class BoardScoreUI : Node
     {
         slider.SetCurrentScoreProgress(shown / (float)RewardScore);
         progressText.Active = true;
-        progressText.Value = string.Create(CultureInfo.InvariantCulture, $"{shown} / {RewardScore}");
+        progressText.Value = $"{shown} / {RewardScore}";
     }
 
     void ShowToday(int step)
     {
-        var current = step == TrophyLevelMax ? Today.GetTopTrophyStep() : Today.GetCurrentTrophyStep();
-        if (!trophy.IsTrophyPlaying && trophyStep != current) trophy.SetSprite(Today.GetTrophyImage(trophyStep = current));
+        if (!trophy.IsTrophyPlaying) trophy.SetSprite(Today.GetTrophyImage(Today.GetCurrentTrophyStep()));
         var (from, to) = Reach(step);
         slider.SetCurrentScoreProgress(step == TrophyLevelMax ? 1 : (shown - from) / (to - from));
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Shell.Kit;
 using Game.Shell.Widgets;
 
@@ -20,6 +19,6 @@ public sealed class PuzzleBtn : UIButton
     public void SetPuzzleRedPoint(bool active, int count)
     {
         puzzleRedPoint.Active = active;
-        if (active) puzzleRedPoint.Value = count.ToString(CultureInfo.InvariantCulture);
+        if (active) puzzleRedPoint.Value = $"{count}";
     }
 }

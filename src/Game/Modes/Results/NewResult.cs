@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Analytics;
 using Game.Online;
 using Game.Platform;
@@ -54,7 +53,7 @@ public sealed class NewResultLogic : ResultLogic<NewResultUI>
         for (var i = 0; i < days; i++)
         {
             var day = now.AddDays(i + 1 - days);
-            var name = day.ToString("M/d", CultureInfo.InvariantCulture);
+            var name = day.ToString("M/d");
             (before[i], after[i]) = (new(shown[i].score, name), new(total.GetDayScore(day), name));
         }
         UI.Chart.Show(before, after);

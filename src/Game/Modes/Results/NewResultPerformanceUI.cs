@@ -48,7 +48,7 @@ public sealed class NewResultPerformanceUI : Node
     public void Play(int score, int best, int previous)
     {
         slab.Add(new Pill(Note(best, previous), won: record != DashType.None) { Anchor = Anchor.Bottom, Position = new(0, 72) });
-        this.Count(0, score, ScoreTextAniTime, n => newScore.Value = n.ToString("N0"));
+        this.Count(0, score, ScoreTextAniTime, n => newScore.Value = $"{n:N0}");
         switch (record)
         {
             case DashType.Week: Bloom(1); break;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Shell.Kit;
 
 namespace Game.Modes.Results;
@@ -21,8 +20,8 @@ public sealed class ResultUIComboElement : Node
     public void Init(int combo, int count)
     {
         bgImage.Active = false;
-        comboText.Value = string.Create(CultureInfo.InvariantCulture, $"Combo{combo}");
-        countText.Value = count.ToString(CultureInfo.InvariantCulture);
+        comboText.Value = $"Combo{combo}";
+        countText.Value = $"{count}";
         StopFlowlight();
     }
 

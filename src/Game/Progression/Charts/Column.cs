@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Shell.Kit;
 
 namespace Game.Progression.Charts;
@@ -50,7 +49,7 @@ public sealed class Column : Node
     void SetNumberText(int number)
     {
         numberText.Position = new(0, number == 0 ? 10 : 2);
-        numberText.Value = number.ToString("N0", CultureInfo.InvariantCulture);
+        numberText.Value = $"{number:N0}";
         numberText.FontSize = number <= 999_999 ? SmallNumFontSize : BigNumFontSize;
     }
 

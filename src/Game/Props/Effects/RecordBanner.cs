@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Shell.Kit;
 
 namespace Game.Props.Effects;
@@ -23,7 +22,7 @@ sealed class RecordBanner : Node
 
     public Tween Play(CoolEffectType record, int points)
     {
-        (Active, title.Value, score.Value) = (true, TitleOf(record), points.ToString("N0", CultureInfo.InvariantCulture));
+        (Active, title.Value, score.Value) = (true, TitleOf(record), $"{points:N0}");
         petals.Burst(24, new Rect(new(-440, 0), new(880, 140)));
         crown.MoveTo(new(0, 100), .3f, Ease.OutBounce, from: new(0, 420));
         slab.Alpha = 1;
