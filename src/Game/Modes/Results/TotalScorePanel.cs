@@ -18,7 +18,7 @@ public sealed class TotalScorePanel : Ware
     public TotalScorePanel() : base(Panel.Slab(64))
     {
         Size = new(840, 560);
-        this.With(new Label(TextString.ui_home_total_score) { Anchor = Anchor.Top, Position = new(0, -56), Size = new(740, 0) }, chart, petals);
+        this.With(new Label(TextString.ui_result_days) { Anchor = Anchor.Top, Position = new(0, -56), Size = new(740, 0) }, chart, petals);
     }
 
     public void Show(IReadOnlyList<ColumnData> before, IReadOnlyList<ColumnData> after)
