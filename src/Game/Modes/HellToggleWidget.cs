@@ -6,7 +6,7 @@ using Game.Shell.Widgets;
 
 namespace Game.Modes;
 
-/// <summary>Classic or hard. It shows once the player may choose; while it only could show, a tap tells what is missing.</summary>
+/// <summary>Classic or hard. Until hard mode is open it stays hidden, or, in one experiment, a tap tells what is still missing.</summary>
 public sealed class HellToggleWidget : Node
 {
     readonly UITextToggle toggle = new(TextString.ui_home_classic, TextString.ui_home_hard, selected: true);

@@ -105,7 +105,7 @@ public abstract partial class ScoreGameController
         view.OnGameOver();
     }
 
-    private protected abstract void ShowResult(ResultInfo result);
+    protected abstract void ShowResult(ResultInfo result);
 
     /// <summary>The player gives this game up for a new one.</summary>
     public void Restart()

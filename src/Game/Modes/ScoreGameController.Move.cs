@@ -17,7 +17,7 @@ public abstract partial class ScoreGameController
     static readonly IntVector2 nowhere = new(-1, -1);
 
     /// <summary>What a placement leaves to the steps after it.</summary>
-    private protected readonly record struct Placed(int Piece, int Origin, int Lines, bool VideoOffered, int KeysWon);
+    protected readonly record struct Placed(int Piece, int Origin, int Lines, bool VideoOffered, int KeysWon);
 
     public void TryFill(SlotView slotView, BlockSlot blockSlot, Vector2 position)
     {
@@ -185,17 +185,17 @@ public abstract partial class ScoreGameController
     }
 
     /// <summary>The lines are known and the score has been counted.</summary>
-    private protected virtual void OnScored(FillResult result) { }
-    private protected virtual void OnFilled(FillEvent fill) { }
-    private protected virtual void OnMoveEnded(bool gameOver) { }
+    protected virtual void OnScored(FillResult result) { }
+    protected virtual void OnFilled(FillEvent fill) { }
+    protected virtual void OnMoveEnded(bool gameOver) { }
 
-    private protected virtual void OfferKeys(Placed placed)
+    protected virtual void OfferKeys(Placed placed)
     {
         if (placed.KeysWon > 0) ShowKeyGift(placed.KeysWon);
     }
 
     void ShowKeyGift(int keys) => UIManager.Instance.Show(UIType.GiftReward, new RewardGiftUIArgs(keys, GetBlockBoardUI().GetKeyFallTarget()), audioType: GameAudioType.AudioDlgShow);
 
-    private protected virtual void OnParking(BlockSlot slot) { }
-    private protected virtual void OnParked(BlockSlot slot) { }
+    protected virtual void OnParking(BlockSlot slot) { }
+    protected virtual void OnParked(BlockSlot slot) { }
 }

@@ -1,6 +1,5 @@
 using Game.Analytics;
 using Game.Board;
-using Game.Tutorials;
 
 namespace Game.Modes;
 
@@ -36,5 +35,5 @@ public abstract partial class ScoreGameController
         Count(combos[lines - 3]);
     }
 
-    private protected virtual void OnReported(BlockSlot slot, int lines, in BoardFigures before) { }
+    protected virtual void OnReported(BlockSlot slot, int lines, in BoardFigures before) { }
 }

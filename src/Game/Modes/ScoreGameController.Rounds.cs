@@ -53,7 +53,7 @@ public abstract partial class ScoreGameController
     protected virtual void AfterNewGame() { }
     protected virtual void OnNewGameShown() { }
 
-    private protected virtual void GenNewBlocks(bool forceRevival = false, bool isNextRound = false)
+    protected virtual void GenNewBlocks(bool forceRevival = false, bool isNextRound = false)
     {
         if (isNextRound) EndRound(nextRound: true);
         RoundInfo.Instance.StartRound(Round);
@@ -71,7 +71,7 @@ public abstract partial class ScoreGameController
     }
 
     /// <summary>The offered pieces are others than before. Should none of them fit, that is the end.</summary>
-    private protected void OnSlotDataUpdate(bool gen)
+    protected void OnSlotDataUpdate(bool gen)
     {
         FillSlot();
         if (CheckFailure()) ProcessFailure();
@@ -147,28 +147,4 @@ public abstract partial class ScoreGameController
     }
 
     protected virtual void LoadMarkers(Dictionary<IntVector2, int>? markers) { }
-
-    public void UseMagnet(string? source = null)
-    {
-        if (Ending || grid.ResponseToProp(PropType.Magnet) is not MagnetResult result) return;
-        solver.UpdateBlockState(false);
-        PropManager.Instance.OnUseMagnet();
-        UpdateSlotsState();
-        view.OnUseMagnet(result, grid.GetBoardData());
-        data.SetDirty();
-        if (CheckFailure()) ProcessFailure();
-        AnalyticsItem.SendPropUse("magnet", source ?? MagnetSource, 1, PropManager.Instance.GetCount(PropType.Magnet));
-    }
-
-    protected abstract string MagnetSource { get; }
-
-    private protected void UpdateMagnetCase() => PropManager.Instance.isMeetCase = grid.IsFit(PropType.Magnet);
-
-    void CheckMagnetGuide()
-    {
-        var props = PropManager.Instance;
-        if (Ending || props.IsGuided(PropType.Magnet) || !GuideManager.Instance.IsAllCompleted || !props.IsUnlocked(PropType.Magnet) || grid.FillRate() < .6f || !grid.IsFit(PropType.Magnet)) return;
-        props.StartMagnetGuide();
-        view.OnStartMagnetGuide();
-    }
 }

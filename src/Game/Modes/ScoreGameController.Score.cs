@@ -85,7 +85,7 @@ public abstract partial class ScoreGameController
     }
 
     protected virtual void OnScoreCounted(FillScore score) { }
-    private protected virtual void UpdateDashScore(FillScore score) { }
+    protected virtual void UpdateDashScore(FillScore score) { }
 
     /// <summary>Old players get turns for combos.</summary>
     void GiveComboTurns(int lines)

@@ -207,7 +207,7 @@ public abstract partial class ScoreGameController : IGameController
     }
 
     /// <summary>Hands the scores as they stand to whoever shows them.</summary>
-    private protected void ShowScore(Action<FillScore> show, int added = 0)
+    protected void ShowScore(Action<FillScore> show, int added = 0)
     {
         var score = ObjectPool<FillScore>.Get();
         (score.AddedScore, score.CurScore, score.BestScore) = (added, data.CurScore, data.BestScore);

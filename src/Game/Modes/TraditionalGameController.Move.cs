@@ -14,13 +14,13 @@ public sealed partial class TraditionalGameController
     protected override void OnRecordBroken() => GetGameDataHandler().BestDashTypeInThisGame = DashType.AllTime;
     protected override void OnBestScore(int best) => PuzzleManager.Instance.OnScoreUpdate(best);
 
-    private protected override void OnScored(FillResult result)
+    protected override void OnScored(FillResult result)
     {
         if (GuideManager.Instance.IsFirstStateComplete) UpdateDashScore(result.FillScore);
         CollectMarkers(result);
     }
 
-    private protected override void UpdateDashScore(FillScore score)
+    protected override void UpdateDashScore(FillScore score)
     {
         var (current, dash) = (GetGameDataHandler().CurScore, score.DashData);
         dash.MaximumUnitDashType = Dash.GetMaximumUnitDashType(current);
@@ -43,22 +43,22 @@ public sealed partial class TraditionalGameController
             }
     }
 
-    private protected override void OnFilled(FillEvent fill)
+    protected override void OnFilled(FillEvent fill)
     {
         if (markers.OnFill(fill)) OnNewBoard();
     }
 
     protected override void OnScoreCounted(FillScore score) => TotalScoreManager.Instance.AddScore(score.AddedScore, App.Current.Clock.Now);
-    private protected override void OnMoveEnded(bool gameOver) => PuzzleManager.Instance.OnBoardFilled(gameOver);
+    protected override void OnMoveEnded(bool gameOver) => PuzzleManager.Instance.OnBoardFilled(gameOver);
 
-    private protected override void OfferKeys(Placed placed)
+    protected override void OfferKeys(Placed placed)
     {
         if (!placed.VideoOffered) base.OfferKeys(placed);
     }
 
-    private protected override void OnParking(BlockSlot slot) => OnRoundStepDragEnd(slot, 0, BoardFigures.Of(GetGameGridHandler(), GetBlockSlotHandler()), isToHolder: true);
+    protected override void OnParking(BlockSlot slot) => OnRoundStepDragEnd(slot, 0, BoardFigures.Of(GetGameGridHandler(), GetBlockSlotHandler()), isToHolder: true);
 
-    private protected override void OnParked(BlockSlot slot)
+    protected override void OnParked(BlockSlot slot)
     {
         markers.OnPutHolder(slot);
         EventBus.Call(RefactoringTempEventDef.BlockHandlerOnPutHolder, slot);
@@ -73,7 +73,7 @@ public sealed partial class TraditionalGameController
         Analyze.Get<ActionFirstDay>().OnCrush(lines);
     }
 
-    private protected override void OnReported(BlockSlot slot, int lines, in BoardFigures before)
+    protected override void OnReported(BlockSlot slot, int lines, in BoardFigures before)
     {
         if (lines > 0) GameStatistics.Instance.Report(DataKind.CLEAR_COUNT_TRANDITIONAL, lines);
         OnRoundStepDragEnd(slot, lines, before, isToHolder: false);

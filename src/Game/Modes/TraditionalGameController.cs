@@ -108,7 +108,7 @@ public sealed partial class TraditionalGameController : ScoreGameController
         FirstWeekDaysInfoHandler.OnFinishNormalGame();
     }
 
-    private protected override void ShowResult(ResultInfo result)
+    protected override void ShowResult(ResultInfo result)
     {
         result.WorldPosition = view.GetBoardPanel().GetBoardWorldCorners();
         result.DashType = Dash.GetBestDashTypeInThisGame();

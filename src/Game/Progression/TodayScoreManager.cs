@@ -2,7 +2,6 @@ using System.Globalization;
 using Game.Board.Records;
 using Game.Foundation.Config;
 using Game.Foundation.Dates;
-using Game.Props;
 using Game.Shell.Assets;
 using Game.Tutorials;
 using static Game.Progression.TodayScoreDefine;

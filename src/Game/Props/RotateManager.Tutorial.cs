@@ -1,6 +1,5 @@
 using Game.Board;
 using Game.Board.Records;
-using Game.Foundation;
 using Game.Foundation.Config;
 using Game.Progression;
 using Game.Tutorials;
@@ -13,7 +12,6 @@ public sealed partial class RotateManager
 {
     const string TutorialStarts = "start_tutorial_time", TutorialComplete = "rotate_tutorial_complete";
 
-    /// <summary>The installations that had no guides yet had it from the start.</summary>
     public bool IsRotateUnlocked { get; private set; }
     /// <summary>Trophies and gifts bring keys, not rotate items.</summary>
     public bool IsRotateAward => false;

@@ -1,5 +1,3 @@
-using Game.Board;
-using Game.Props;
 using Game.Props.Effects;
 using Game.Shell.Kit;
 

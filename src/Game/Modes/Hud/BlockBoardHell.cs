@@ -1,7 +1,6 @@
 using Game.Board;
 using Game.Board.Tray;
 using Game.Platform;
-using Game.Props;
 using Game.Props.Effects;
 using Game.Shell.Audio;
 using Game.Shell.Ui;

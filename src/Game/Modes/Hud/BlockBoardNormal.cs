@@ -4,7 +4,6 @@ using Game.Board;
 using Game.Board.Tray;
 using Game.Foundation.Messages;
 using Game.Foundation.Scheduling;
-using Game.Progression;
 using Game.Props;
 using Game.Props.Effects;
 using Game.Shell.Audio;
@@ -50,9 +49,9 @@ public partial class BlockBoardNormal : Node, IBlockBoard
         this.With(infoObj, ScoreWidget, magnetAndRotate, floatWindowRewardUI, mask, blockBoardEffect);
     }
 
-    private protected BoardScoreWidget ScoreWidget { get; }
+    protected BoardScoreWidget ScoreWidget { get; }
     /// <summary>From the moment that nothing fits until the next game, the mode stays as it is.</summary>
-    private protected bool IsRotateStateCanClick { get; set; } = true;
+    protected bool IsRotateStateCanClick { get; set; } = true;
     protected virtual string NameAtRest => BlockBoardUI.DISABLE_NAME;
     public virtual EGameMode GetGameMode() => EGameMode.Tradition;
     public bool IsActive() => isActive;
@@ -141,7 +140,7 @@ public partial class BlockBoardNormal : Node, IBlockBoard
 
     protected virtual void OnClickMenuBtn() => OpenMenu(AudioHelper.HasMusic() ? UIType.SettingMusic : UIType.Setting);
 
-    private protected void OpenMenu(UIType type)
+    protected void OpenMenu(UIType type)
     {
         Open(type, GetGameMode());
         AnalyticsBtnClick.Click("setting_btn", "main_scr");

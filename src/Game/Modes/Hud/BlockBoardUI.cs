@@ -1,6 +1,6 @@
 namespace Game.Modes.Hud;
 
-/// <summary>What whatever surrounds a board has in common, whichever mode is played.</summary>
+/// <summary>Shared by what surrounds the board in every mode.</summary>
 public static class BlockBoardUI
 {
     sealed class Memory { public int LastClearCount; }

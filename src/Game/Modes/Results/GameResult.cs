@@ -1,6 +1,5 @@
 using Game.Progression;
 using Game.Shell.Kit;
-using Game.Shell.Ui;
 
 namespace Game.Modes.Results;
 

@@ -13,7 +13,7 @@ public sealed class NewResultPerformanceUI : Node
     readonly Ware slab = new(Panel.Slab(72));
     readonly Particles petals = new(Sprays.Petals, Sprays.MostPetals) { Position = new(0, 680), Size = new(1080, 0) };
 
-    /// <summary>It stands on its place: the better the game, the higher it rises.</summary>
+    /// <summary>Its place is its foot: a best game has a taller slab and rises higher.</summary>
     public NewResultPerformanceUI(DashType record)
     {
         this.record = record;

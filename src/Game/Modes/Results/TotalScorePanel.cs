@@ -6,7 +6,7 @@ namespace Game.Modes.Results;
 /// <summary>The points of the last days. Those of the game fly from above into today's bar.</summary>
 public sealed class TotalScorePanel : Ware
 {
-    const int MaxColumn = 4, MaxHeight = 400;
+    const int MaxHeight = 400;
     const float Flight = .3f;
 
     /// <summary>Where the petals set out, seen from the first of them.</summary>
@@ -23,7 +23,7 @@ public sealed class TotalScorePanel : Ware
 
     public void Show(IReadOnlyList<ColumnData> before, IReadOnlyList<ColumnData> after)
     {
-        chart.InitForResult(detailed: false, before, after, MaxColumn, MaxHeight);
+        chart.InitForResult(detailed: false, before, after, maxColumn: before.Count, MaxHeight);
         Run(PlayTotalScoreEffect(after));
     }
 

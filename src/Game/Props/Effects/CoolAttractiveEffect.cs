@@ -1,5 +1,4 @@
 using Game.Board;
-using Game.Modes;
 using Game.Shell.Kit;
 using Game.Tutorials;
 
