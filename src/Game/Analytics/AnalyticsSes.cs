@@ -1,5 +1,4 @@
 using Game.Analytics.Catalogue;
-using Game.Foundation;
 
 namespace Game.Analytics;
 

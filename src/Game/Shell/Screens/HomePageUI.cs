@@ -1,6 +1,5 @@
 using Game.Modes;
 using Game.Shell.Kit;
-using Game.Shell.Rtl;
 using Game.Shell.Widgets;
 using Game.Surveys;
 

@@ -1,6 +1,5 @@
 using Game.Board;
 using Game.Modes;
-using Game.Props;
 using Game.Props.Effects;
 using Game.Shell.Audio;
 using Game.Tutorials;
