@@ -8,6 +8,7 @@ using Game.Events;
 using Game.Foundation;
 using Game.Foundation.Commands;
 using Game.Foundation.Config;
+using Game.Foundation.Dates;
 using Game.Foundation.Scheduling;
 using Game.Legacy;
 using Game.Modes;

@@ -1,4 +1,5 @@
 using Game.Analytics.Catalogue;
+using Game.Foundation;
 
 namespace Game.Analytics;
 

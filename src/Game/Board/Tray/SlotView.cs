@@ -80,6 +80,8 @@ public class SlotView : Node
 
     void ShowRotateTip() => ShowRotateTip(rotateMode && DraggableView is { CanRotate: true });
 
+    void Beckon() => Zone.Beckon(DraggableView != null && !Game.GetBlockStateHandler().IsPossibleFill(slot!.BlockId) && Game.GetBlockSlotHandler().SlotCanFillBoard(slot));
+
     void OnEnterDrag()
     {
         ShowRotateTip(false);
@@ -134,10 +136,15 @@ public class SlotView : Node
         DropInfo.Instance.EndDrag();
     }
 
-    public void ClearHint(bool canPut) => ProcessBlockState(canPut);
+    public void ClearHint(bool canPut) => DraggableView?.Draggable.ProcessBlockState(canPut);
     public void SetClearHint(IntVector2 pos, bool[] xs, bool[] ys, bool canPut) => DraggableView?.SetClearHint(pos, xs, ys, canPut);
     public void ClearDragEnd(bool force) => DraggableView?.ClearDragEnd(force);
-    public void ProcessBlockState(bool canPut) => DraggableView?.Draggable.ProcessBlockState(canPut);
+
+    public void ProcessBlockState(bool canPut)
+    {
+        ClearHint(canPut);
+        Beckon();
+    }
 
     /// <summary>The player is called away: a piece in the hand comes home.</summary>
     public void OnPauseDrag()
@@ -153,5 +160,6 @@ public class SlotView : Node
     {
         rotateMode = state;
         ShowRotateTip();
+        Beckon();
     }
 }

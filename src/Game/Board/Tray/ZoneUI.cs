@@ -8,6 +8,8 @@ public class ZoneUI : Image
 {
     readonly Image rotate = new(Sprites.RotateArrow) { Tint = Look.Porcelain, Anchor = Anchor.TopRight, Position = new(-46, -50), Size = new(44), Solid = false, Active = false };
 
+    Tween? beckoning;
+
     public ZoneUI(Sprite dish) : base(dish)
     {
         (Anchor, Solid) = (Anchor.Fill, false);
@@ -16,6 +18,15 @@ public class ZoneUI : Image
 
     public Node RotateImage => rotate;
     public void ShowRotateImage(bool show) => rotate.Active = show;
+
+    /// <summary>Only a turn helps the piece: its mark asks for the tap.</summary>
+    public void Beckon(bool turnHelps)
+    {
+        if (turnHelps == beckoning is { Over: false }) return;
+        beckoning?.Kill();
+        beckoning = turnHelps ? rotate.ScaleTo(1.5f, .6f, Ease.InOutSine).Loop(-1, swing: true) : null;
+        (rotate.Tint, rotate.Scale) = (turnHelps ? Look.Honey : Look.Porcelain, Vector2.One);
+    }
 
     public void PlaySlotImgAni()
     {

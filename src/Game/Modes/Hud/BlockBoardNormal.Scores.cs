@@ -44,12 +44,18 @@ public partial class BlockBoardNormal
         magnetPropUI.CloseDangerHint();
     }
 
-    public void OnEndCalledOff() => IsRotateStateCanClick = true;
+    public void OnEndCalledOff()
+    {
+        IsRotateStateCanClick = true;
+        App.Tweens.Kill(magnetAndRotate);
+        magnetAndRotate.Alpha = 1;
+    }
 
     public void OnGameOver()
     {
         floatWindowRewardUI.Close();
         magnetPropUI.SetBtnClickable(false);
+        magnetAndRotate.FadeTo(0, .3f);                                      // where they lie, the result says its last word
         magnetPropUI.CloseDangerHint();
         UIManager.Instance.Close(UIType.MagnetTutorial);
     }

@@ -31,6 +31,7 @@ static class BackupFlow
     {
         UIManager.Instance.Close(from);
         Show(to, next);
+        UIManager.Instance.TellIfMissing(to);
     }
 
     static void Show(UIType type, Action? next) => UIManager.Instance.Show(type, next, audioType: GameAudioType.AudioDlgShow);

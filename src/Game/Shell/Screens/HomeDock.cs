@@ -2,6 +2,7 @@ using Game.Events;
 using Game.Foundation.Messages;
 using Game.Modes;
 using Game.Progression;
+using Game.Shell.Kit;
 
 namespace Game.Shell.Screens;
 

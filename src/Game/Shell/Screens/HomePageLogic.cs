@@ -158,7 +158,11 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         Open(UIType.Puzzle_Task, 0);
     }
 
-    static void Open(UIType type, object? arg = null) => UIManager.Instance.Show(type, arg, UISourceType.HomeScr, UIActiveType.UserClick, GameAudioType.AudioDlgShow);
+    static void Open(UIType type, object? arg = null)
+    {
+        UIManager.Instance.Show(type, arg, UISourceType.HomeScr, UIActiveType.UserClick, GameAudioType.AudioDlgShow);
+        UIManager.Instance.TellIfMissing(type);
+    }
 
     void OpenCollection()
     {
@@ -171,5 +175,6 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         AnalyticsBtnClick.Click("lifetime_score_h_btn", "home_scr");
         UIManager.Instance.Close(UIType.TotalScoreBubble);
         UIManager.Instance.Show(UIType.StatisticsData, audioType: GameAudioType.AudioDlgShow);
+        UIManager.Instance.TellIfMissing(UIType.StatisticsData);
     }
 }

@@ -1,5 +1,6 @@
 using Game.Modes;
 using Game.Shell.Kit;
+using Game.Shell.Rtl;
 using Game.Shell.Widgets;
 using Game.Surveys;
 

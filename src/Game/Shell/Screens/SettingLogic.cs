@@ -131,15 +131,23 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
         BackupFlow.Start();
     }
 
-    void Open(UIType type, UISourceType source, UIActiveType activeType) =>
+    void Open(UIType type, UISourceType source, UIActiveType activeType)
+    {
         UIManager.Instance.Show(type, new BaseUiArg { From = IsSetting ? UIType.Setting : UIType.Menu }, source, activeType, GameAudioType.AudioDlgShow);
+        UIManager.Instance.TellIfMissing(type);
+    }
 
     void ShowRate()
     {
         EndFeedbackWait();
         if (!IsSetting) AnalyticsBtnClick.Click("rate_btn", "menu_dlg");
-        if (RateLogic.RateIsShowed()) LocalService.ToAppReview();
-        else UIManager.Instance.ShowAndroidRateUs("home", null);
+        if (RateLogic.RateIsShowed())
+        {
+            LocalService.ToAppReview();
+            return;
+        }
+        UIManager.Instance.ShowAndroidRateUs("home", null);
+        UIManager.Instance.TellIfMissing(UIType.Rate);
     }
 
     void EnterFeedback()

@@ -1,5 +1,6 @@
 using Game.Board;
 using Game.Shell.Kit;
+using Game.Shell.Ui;
 using Game.Shell.Widgets;
 
 namespace Game.Shell.Screens;

@@ -1,5 +1,6 @@
 using Game.Board;
 using Game.Modes;
+using Game.Props;
 using Game.Props.Effects;
 using Game.Shell.Audio;
 using Game.Tutorials;

@@ -111,6 +111,12 @@ public sealed partial class UIManager : Manager<UIManager>
         else Show(UIType.TransferUI, arg);
     }
 
+    /// <summary>A key was to open this screen. Who sees nothing come hears why.</summary>
+    public void TellIfMissing(UIType type)
+    {
+        if (!IsUIOpened(type)) Toast(TextString.ad_load_fail_desc);
+    }
+
     public void Toast(string message) => UICanvas.Add(new ToastWidget()).SetText(message);
 
     /// <param name="from">"ending", "puzzle" or "home": it tells the analytics where the wish to rate arose.</param>
