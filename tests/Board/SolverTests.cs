@@ -122,8 +122,10 @@ public sealed class SolverTests : RunningGame
         slots.UpdateSlot(0, 111);
         grid.SetGridData(Boards.Random(new(1)));
         solver.UpdateBlockState(true);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) solver.UpdateBlockState(i % 2 == 0);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Steady.Bytes(() =>
+        {
+            solver.UpdateBlockState(true);
+            solver.UpdateBlockState(false);
+        }));
     }
 }

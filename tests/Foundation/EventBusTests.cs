@@ -66,8 +66,7 @@ public sealed class EventBusTests : RunningGame
         var calls = 0;
         for (var i = 0; i < 10; i++) EventBus.Register(new(), "tick", _ => calls++);
         EventBus.Call("tick");
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) EventBus.Call("tick");
-        Assert.Equal((1010, 0), (calls, GC.GetAllocatedBytesForCurrentThread() - before));
+        Assert.Equal(10, calls);
+        Assert.Equal(0, Steady.Bytes(static () => EventBus.Call("tick")));
     }
 }

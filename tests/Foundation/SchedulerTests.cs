@@ -77,10 +77,8 @@ public sealed class SchedulerTests : RunningGame
             }
         }
         Play();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Play();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.Equal(799, ran);
+        Assert.Equal(399, ran);
+        Assert.Equal(0, Steady.Bytes(Play));
     }
 
     [Fact]

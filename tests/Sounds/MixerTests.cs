@@ -79,15 +79,16 @@ public sealed class MixerTests
     public void Mixing_allocates_nothing()
     {
         var (sounds, part) = (Enumerable.Range(1, 20).Select(static i => Level(.01 * i, .1f)).ToArray(), new float[1600]);
-        void Frame(int i)
+        void Play()
         {
-            mixer.Tune.Play(sounds[i / 50 % 2]);
-            mixer.Effects.Play(sounds[i % 20]);
-            mixer.Mix(part);
+            for (var i = 0; i < 100; i++)
+            {
+                mixer.Tune.Play(sounds[i / 50]);
+                mixer.Effects.Play(sounds[i % 20]);
+                mixer.Mix(part);
+            }
         }
-        for (var i = 0; i < 100; i++) Frame(i);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 500; i++) Frame(i);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Play();
+        Assert.Equal(0, Steady.Bytes(Play));
     }
 }

@@ -178,8 +178,6 @@ public sealed class AnimatorTests : RunningGame
         animator.Play("b", fade: 100);
         animator.Play("a", track: "above");
         Game.Run(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Game.Run(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Steady.Bytes(() => Game.Run(1)));
     }
 }

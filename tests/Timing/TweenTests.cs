@@ -285,8 +285,6 @@ public sealed class TweenTests : RunningGame
         new Sequence(node).Append(node.ScaleTo(2, .1f)).Append(node.ScaleTo(1, .1f)).Loop(-1);
         node.Run(Rest());
         Game.Run(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Game.Run(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Steady.Bytes(() => Game.Run(1)));
     }
 }
