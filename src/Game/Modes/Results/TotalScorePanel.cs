@@ -33,7 +33,7 @@ public sealed class TotalScorePanel : Ware
         var target = chart.GetLastColumnPos();
         foreach (var start in starts) Fly(start, target);
         yield return Wait.Seconds(Flight);
-        petals.Burst(16, petals.ToLocal(target));
+        petals.Burst(16, new Rect(petals.ToLocal(target) - new Vector2(200, 0), new(400, 240)));
         yield return Wait.Seconds(.2f);
         chart.Increase(after);
     }
