@@ -128,6 +128,18 @@ public sealed class HudTests : StartedGame
     }
 
     [Fact]
+    public void In_the_very_first_game_a_finger_shows_the_way_until_a_piece_is_taken()
+    {
+        Play();
+        Assert.Contains(game.All<Image>(), static image => image.Sprite == Game.Sprites.Finger);
+        game.Hand.Carry(0, new(4, 4));
+        Assert.DoesNotContain(game.All<Image>(), static image => image.Sprite == Game.Sprites.Finger);
+        game.Release();
+        Restart.CurrentGame(EGameMode.Tradition);
+        Assert.DoesNotContain(game.All<Image>(), static image => image.Sprite == Game.Sprites.Finger);
+    }
+
+    [Fact]
     public void A_finger_leads_a_piece_to_the_holder_until_one_lies_there()
     {
         Play();

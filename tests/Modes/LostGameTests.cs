@@ -3,6 +3,7 @@ using Game.Analytics;
 using Game.Board;
 using Game.Modes;
 using Game.Props;
+using Game.Shell.Kit;
 using Game.Shell.Ui;
 
 namespace Tests.Modes;
@@ -37,6 +38,18 @@ public sealed class LostGameTests : PlayedGame
         game.Hand.Put(0, new(0, 1));
         game.Run(seconds: 3);
         Assert.Equal((true, false, (over + 1, ended + 1)), (Classic.Ending, RotateManager.Instance.InRotateMode, Ended));
+    }
+
+    [Fact]
+    public void A_piece_that_only_a_turn_can_save_asks_for_it()
+    {
+        RotateManager.Instance.EnterRotateMode();
+        Set([102, 119, 0], stripes);
+        var marks = Array.ConvertAll([0, 1], slot => (Image)Classic.GetSlotsContainer().GetZoneOrHolderRotateImg(slot));
+        Assert.Equal([Look.Honey, Look.Porcelain], marks.Select(static mark => mark.Tint));
+        game.Tap(Classic.GetSlotsContainer().GetSlotView(0));
+        game.Run(seconds: .3f);
+        Assert.Equal(Look.Porcelain, marks[0].Tint);
     }
 
     [Fact]

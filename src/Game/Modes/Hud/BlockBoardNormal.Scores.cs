@@ -7,6 +7,7 @@ using Game.Progression;
 using Game.Props;
 using Game.Shell.Audio;
 using Game.Shell.Ui;
+using Game.Tutorials;
 
 namespace Game.Modes.Hud;
 
@@ -19,7 +20,7 @@ public partial class BlockBoardNormal
         StopFingerHints();
         floatWindowRewardUI.Close();
         var games = GameInfo.Instance.NewGameCount;
-        if (games <= 1 && GameABTest.IsFirstGameGroup() && !GameABTest.IsGuideTeaching()) StartDragToBoardTutorial();
+        if (games <= 1 && GameABTest.IsFirstGameGroup() && !GuideManager.Instance.HasTutorialForInit) StartDragToBoardTutorial();
         LoadAdsAfterFirstGames(games);
         magnetPropUI.InitState();
         rotatePropPanel.UpdateRotateItemCount(RotateManager.Instance.ItemCount);
