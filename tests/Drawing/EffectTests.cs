@@ -73,5 +73,7 @@ public sealed class EffectTests : IDisposable
         particles.Rate = 60;
         easel.Game.Run(2);
         Assert.InRange(particles.Count, 28, 32);
+        easel.Draw();
+        Assert.Equal(100, easel.Ink().Center.X, 10f);                        // also after the first of them are gone
     }
 }

@@ -46,7 +46,7 @@ public sealed class LoopViewTests : RunningGame
         Assert.Equal("5", Told());
         list.OnWheel(new(0, -10));
         Assert.Equal("", Told());
-        list.OnWheel(new(0, 20));
+        list.OnWheel(new(0, 50));
         Assert.Equal("0", Told());
         list.DeInitialize();
         Assert.Equal("-0 -1 -2 -3 -4", Told());
@@ -62,15 +62,20 @@ public sealed class LoopViewTests : RunningGame
         LoopView list = across ? Show(Across(1070, offset)) : Show(Down(offset));
         var (step, size, view) = across ? (238f, 200f, 1070f) : (200f, 180f, 900f);
         var end = offset + step * Total - view;
-        for (var at = 0f; at <= end; at += 61)
+        void Look()
         {
             var seen = list.Content.Children.Select(item => across ? item.Position.X : -item.Position.Y).ToHashSet();
             var scrolled = across ? -list.Content.Position.X : list.Content.Position.Y;
             for (var i = 0; i < Total; i++)
                 if (offset + i * step + size > scrolled + 1 && offset + i * step < scrolled + view - 1) Assert.Contains(offset + i * step + size / 2, seen);
-            list.OnWheel(new(0, -61));
         }
-        list.OnWheel(new(0, -1000));
+        for (var times = 0; times < 2; times++)                              // the second jump goes nowhere
+        {
+            list.SetCurrentIndex(7);
+            Look();
+        }
+        for (list.SetCurrentIndex(0); (across ? -list.Content.Position.X : list.Content.Position.Y) < end; list.OnWheel(new(0, -61))) Look();
+        Look();
         Assert.Equal(end, across ? -list.Content.Position.X : list.Content.Position.Y, .01f);
     }
 
@@ -108,8 +113,9 @@ public sealed class LoopViewTests : RunningGame
     public void A_jump_too_near_to_the_end_comes_back_without_changing_what_is_shown()
     {
         var list = Show(Across());
-        list.SetCurrentIndex(Total - 1);
         Told();
+        list.SetCurrentIndex(Total - 1);
+        Assert.Equal(("35 36 37 38 39", 5), (Told(), list.Content.Children.Count));
         Assert.Equal(-238 * 39, list.Content.Position.X);
         Game.Run(seconds: 1);
         Assert.Equal(1000 - 238 * 40, list.Content.Position.X, .5f);

@@ -65,6 +65,22 @@ public sealed class WidgetTests : RunningGame
         }
     }
 
+    [Fact]
+    public void A_toggle_that_is_refused_while_it_slides_rests_where_it_was()
+    {
+        var knob = new Node { Size = new(100) };
+        var toggle = App.Root.Add(new UIToggle(knob, selected: true) { Size = new(300, 100) });
+        var rested = 0;
+        toggle.AnimationFinishedEvent += _ => rested++;
+        toggle.ClickEvent += _ => toggle.Selected = true;
+        Game.Run(0);
+        Game.Tap(toggle);
+        Game.Run(.5f);
+        Assert.Equal((true, 0, 1), (toggle.Selected, knob.Position.X, rested));
+        Game.Tap(toggle);
+        Assert.Equal(2, rested);
+    }
+
     sealed class Bee(List<string> told) : FlyThing
     {
         public override void OnBorn() => told.Add("born");

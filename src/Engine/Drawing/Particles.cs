@@ -79,15 +79,16 @@ public sealed class Particles : Graphic
         var sheet = spray.Sprite.Sheet;
         if (density != sheet.DensityFor(on.Scale)) Array.Fill(pictures, spray.Sprite.At(density = sheet.DensityFor(on.Scale)));
         var (width, middle) = (pictures[0].Width, new SKPoint(pictures[0].Width / 2, pictures[0].Height / 2));
+        var seen = 0;
         for (var i = 0; i < specks.Length; i++)
         {
             ref readonly var speck = ref specks[i];
-            places[i] = default;
             if (speck.Life <= 0) continue;
             var (age, sway) = (speck.Age / speck.Life, spray.Sway * MathF.Sin(speck.Age * Swing + i));
-            places[i] = View.ToSkia(speck.Place + new Vector2(sway, 0), speck.Width * float.Lerp(1, spray.Shrink, age) / width, speck.Angle, middle);
-            colors[i] = speck.Color.WithAlpha((byte)(speck.Color.Alpha * Math.Min(1, (1 - age) / spray.Fade)));
+            places[seen] = View.ToSkia(speck.Place + new Vector2(sway, 0), speck.Width * float.Lerp(1, spray.Shrink, age) / width, speck.Angle, middle);
+            colors[seen++] = speck.Color.WithAlpha((byte)(speck.Color.Alpha * Math.Min(1, (1 - age) / spray.Fade)));
         }
+        places.AsSpan(seen).Clear();                                         // nothing shows when the first one has no place
         on.Canvas.DrawAtlas(sheet.At(density), pictures, places, colors, SKBlendMode.Modulate, Painter.Sharp, on.Paint(SKColors.White));
     }
 }

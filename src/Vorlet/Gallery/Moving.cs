@@ -24,13 +24,13 @@ static class Moving
 
     public static Node Flights()
     {
-        var flights = new FlyAnimWidget(static () => new Star());
+        var flights = new FlyAnimWidget(static () => new StarPotRotateFly(Sprites.MarkStar));
         var page = Shelf.Page(
             new Row { Bar(.02f), Bar(.35f), Bar(1) },
             new Row { Map(), Map() },
             new Row { new MaskEffectImage(Sprites.GiftClosed) { Size = new(300), speed = 260 }, new OptionalMaskableImage(Sprites.Crown) { Size = new(200) } }).With(flights);
         for (var i = 0; i < 6; i++)
-            flights.Fly(new(new(-400, -700), new(400, 700), .8f) { DelayWhenStart = i * .06f, Type = i % 2 == 0 ? FlyType.Line : FlyType.Jump }, null);
+            flights.Fly(new(new(-400, -700), new(400, 700), .8f) { IsHead = true, DelayWhenStart = i * .06f, Type = i % 2 == 0 ? FlyType.Line : FlyType.Jump }, null);
         return page;
     }
 
@@ -41,10 +41,5 @@ static class Moving
         var map = new GridMinimap();
         map.Show(new(.5f), default, Enumerable.Range(0, 100).Select(i => KeyValuePair.Create(new Game.Board.IntVector2(i / 10, i % 10), i * 7 % 11 % 3)));
         return map;
-    }
-
-    sealed class Star : FlyThing
-    {
-        public Star() => Add(new Image(Sprites.MarkStar) { Size = new(96), Solid = false });
     }
 }

@@ -43,8 +43,13 @@ public sealed class ShowHideHelper : Component
         Hide(type);
     }
 
-    void Appear() => (Node.Active, Node.Alpha, Node.Scale) = (true, 1, Vector2.One);
-    void Vanish() => Node.Active = false;
+    void Appear()
+    {
+        hiding?.Kill();
+        (Node.Active, Node.Alpha, Node.Scale) = (true, 1, Vector2.One);
+    }
+
+    void Vanish() => Node.Active = isShowing = false;
 
     protected override void OnDisable()
     {

@@ -7,7 +7,8 @@ public class UIToggle : Graphic, IClick
 {
     readonly Node slider;
     readonly float duration;
-    bool selected, doingAnimation;
+    bool selected;
+    Tween? slide;
 
     public UIToggle(Node slider, bool selected = false, float duration = .2f)
     {
@@ -38,11 +39,11 @@ public class UIToggle : Graphic, IClick
     Vector2 PlaceOf(bool state) => new(state ^ RTLManager.IsRtl() ? 0 : Rect.Size.X - slider.Rect.Size.X, slider.Position.Y);
 
     protected override void OnWake() => SetStateWithoutAnim(selected);
-    protected override void OnEnable() => doingAnimation = false;
 
     public void SetStateWithoutAnim(bool state)
     {
         selected = state;
+        slide?.Finish();
         slider.Position = PlaceOf(state);
         ShowState(state);
         StateChangeEvent?.Invoke(state);
@@ -53,17 +54,12 @@ public class UIToggle : Graphic, IClick
         selected = state;
         ShowState(state);
         StateChangeEvent?.Invoke(state);
-        doingAnimation = true;
-        slider.MoveXTo(PlaceOf(state).X, duration, Ease.InFlash).Then(() =>
-        {
-            doingAnimation = false;
-            AnimationFinishedEvent?.Invoke(this);
-        });
+        slide = slider.MoveXTo(PlaceOf(selected).X, duration, Ease.InFlash).Then(() => AnimationFinishedEvent?.Invoke(this));
     }
 
     public void OnClick(Pointer pointer)
     {
-        if (doingAnimation) return;
+        if (slide is { Over: false }) return;
         if (CanStateChange) SetStateWithAnim(!selected);
         ClickEvent?.Invoke(selected);
     }

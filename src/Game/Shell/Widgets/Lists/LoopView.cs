@@ -9,16 +9,9 @@ public sealed record LoopViewItem(Node Obj, object? Param = null);
 /// </summary>
 public abstract class LoopView : Graphic, IDrag, IWheel
 {
-    sealed class Entity(LoopViewItem item)
-    {
-        public readonly LoopViewItem Item = item;
-        public int Index = -1;
-    }
-
     readonly bool across;
-    readonly List<Entity> itemList = [];
+    readonly List<LoopViewItem> itemList = [];
     readonly Glide glide = new();
-    Func<int, LoopViewItem> onCreateItem = null!;
     Action<LoopViewItem>? onDeleteItem;
     Action<int, LoopViewItem> onUpdateItem = null!;
     int first;
@@ -48,22 +41,36 @@ public abstract class LoopView : Graphic, IDrag, IWheel
     float Step => Along(ItemSize) + ItemSpace;
     float Length => Along(Rect.Size);
     /// <summary>Units from the beginning.</summary>
-    float Scrolled => across ? -Content.Position.X : Content.Position.Y;
+    float Scrolled
+    {
+        get => across ? -Content.Position.X : Content.Position.Y;
+        set => Content.Position = across ? new(-value, Content.Position.Y) : new(Content.Position.X, value);
+    }
 
     /// <param name="createItem">Called once for each item that is held, with its place among them.</param>
-    /// <param name="updateItem">Called when an item begins to show other data.</param>
+    /// <param name="deleteItem">Called when the list lets go of an item; without it the nodes stay where they are, to be handed out again.</param>
+    /// <param name="updateItem">Called when an item begins to show other data, and for all of them after a jump.</param>
     /// <param name="viewCount">How many items to hold; -1 takes as many as can be seen and so many more.</param>
     public void Initialize(int totalCount, int index, Func<int, LoopViewItem> createItem, Action<LoopViewItem>? deleteItem, Action<int, LoopViewItem> updateItem, int viewCount = -1, int viewCountOffset = 0)
     {
         (Parent as Stack)?.Arrange();
-        (onCreateItem, onDeleteItem, onUpdateItem) = (createItem, deleteItem, updateItem);
+        ClearItemList();
+        (onDeleteItem, onUpdateItem) = (deleteItem, updateItem);
         TotalCount = totalCount;
         var length = ItemOffset + Step * totalCount;
         Content.Size = across ? new(length, 0) : new(0, length);
         dragging = false;
         glide.Stop();
         isInit = true;
-        Fill(index, Math.Min(totalCount, viewCount == -1 ? Visible() + viewCountOffset : viewCount));
+        var count = Math.Min(totalCount, viewCount == -1 ? Visible() + viewCountOffset : viewCount);
+        for (var i = 0; i < count; i++)
+        {
+            var item = createItem(i);
+            item.Obj.Anchor = Content.Anchor;
+            Content.Add(item.Obj);
+            itemList.Add(item);
+        }
+        Jump(Math.Clamp(index, 0, totalCount - count));
     }
 
     /// <summary>One more than fit, so that the next is there before it is seen.</summary>
@@ -84,8 +91,8 @@ public abstract class LoopView : Graphic, IDrag, IWheel
     /// <summary>Shows this item first. One too near to the end is shown so for a moment, then the list comes back to its end.</summary>
     public void SetCurrentIndex(int index)
     {
-        Fill(index, itemList.Count);
-        MoveTo(index * Step);
+        StopMotion();
+        Jump(index);
     }
 
     public void StopMotion() => glide.Stop();
@@ -94,56 +101,44 @@ public abstract class LoopView : Graphic, IDrag, IWheel
     public void SetSpeed(float speed) => glide.Follow = speed;
     public void ResetSpeed() => glide.Follow = 10;
 
-    void Fill(int index, int count)
+    void Jump(int index)
     {
-        ClearItemList();
-        first = Math.Max(0, Math.Min(index, TotalCount - count));
-        for (var i = 0; i < count; i++)
-        {
-            var entity = new Entity(onCreateItem(i));
-            entity.Item.Obj.Anchor = Content.Anchor;
-            Content.Add(entity.Item.Obj);
-            itemList.Add(entity);
-            Show(entity, first + i);
-        }
-        MoveTo(first * Step);
+        Scrolled = index * Step;
+        first = FirstSeen();
+        for (var i = 0; i < itemList.Count; i++) Show(itemList[i], first + i);
     }
 
     void ClearItemList()
     {
-        foreach (var entity in itemList) onDeleteItem?.Invoke(entity.Item);
+        foreach (var item in itemList) onDeleteItem?.Invoke(item);
         itemList.Clear();
     }
 
-    void Show(Entity entity, int index)
+    void Show(LoopViewItem item, int index)
     {
-        if (entity.Index == index) return;
-        entity.Index = index;
         var middle = ItemOffset + Step * index + Along(ItemSize) / 2;
-        entity.Item.Obj.Position = across ? new(middle, 0) : new(0, -middle);
-        onUpdateItem(index, entity.Item);
+        item.Obj.Position = across ? new(middle, 0) : new(0, -middle);
+        onUpdateItem(index, item);
     }
 
     void MoveTo(float scrolled)
     {
         if (MathF.Abs(scrolled - Scrolled) < 1e-5f) return;
-        Content.Position = across ? new(-scrolled, Content.Position.Y) : new(Content.Position.X, scrolled);
-        Recycle(Math.Clamp((int)MathF.Floor((scrolled - ItemOffset) / Step), 0, Math.Max(0, TotalCount - itemList.Count)));
-    }
-
-    void Recycle(int target)
-    {
+        Scrolled = scrolled;
+        var target = FirstSeen();
         for (; first < target; first++) Turn(0, itemList.Count - 1, first + itemList.Count);
         for (; first > target; first--) Turn(itemList.Count - 1, 0, first - 1);
     }
 
     void Turn(int from, int to, int index)
     {
-        var entity = itemList[from];
+        var item = itemList[from];
         itemList.RemoveAt(from);
-        itemList.Insert(to, entity);
-        Show(entity, index);
+        itemList.Insert(to, item);
+        Show(item, index);
     }
+
+    int FirstSeen() => Math.Clamp((int)MathF.Floor((Scrolled - ItemOffset + ItemSpace) / Step), 0, TotalCount - itemList.Count);
 
     float Inside(float scrolled) => Math.Clamp(scrolled, 0, Math.Max(0, Along(Content.Size) - Length));
 

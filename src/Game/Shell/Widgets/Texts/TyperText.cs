@@ -8,6 +8,7 @@ public sealed class TyperText : Text
     IReadOnlyList<Letter>? measured;
     Letter[] letters = [];
     SKPath? typed;
+    Tween? typing;
     int shown, cut = -1;
 
     public TyperText(string value, float fontSize = 44) : base(value, fontSize) => Rich = false;
@@ -24,7 +25,7 @@ public sealed class TyperText : Text
         Prepare();
         if (letters.Length == 0) D.Error("There are no verts to cache.");
         if (Duration > 0)
-            new Sequence(this).Pause(StartDelay).Append(this.Vary(0, letters.Length, Duration, part => shown = (int)part, Ease.Linear)).Pause(EndDelay).Then(() => callback?.Invoke());
+            typing = new Sequence(this).Pause(StartDelay).Append(this.Vary(0, letters.Length, Duration, part => shown = (int)part, Ease.Linear)).Pause(EndDelay).Then(() => callback?.Invoke());
         else
         {
             shown = letters.Length;
@@ -32,7 +33,11 @@ public sealed class TyperText : Text
         }
     }
 
-    public void ResetData() => shown = 0;
+    public void ResetData()
+    {
+        typing?.Kill();
+        shown = 0;
+    }
 
     void Prepare()
     {

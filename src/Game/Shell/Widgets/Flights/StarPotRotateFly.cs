@@ -1,0 +1,21 @@
+using Game.Shell.Kit;
+
+namespace Game.Shell.Widgets.Flights;
+
+/// <summary>Grows to its size as it sets off, and sparkles all the way.</summary>
+public sealed class StarPotRotateFly : FlyThing
+{
+    readonly Particles sparkles = new(Sprays.Sparkles, Sprays.MostSparkles) { Size = new(180) };
+
+    public StarPotRotateFly(Sprite picture)
+    {
+        Size = new(96);
+        this.With(sparkles, new Image(picture) { Anchor = Anchor.Fill, Solid = false });
+    }
+
+    public float scaleDuration { get; init; } = .3f;
+
+    public override void OnBorn() => (Scale, sparkles.Rate) = (new(.4f), 40);
+    public override void OnFlyStarted() => this.ScaleTo(1, scaleDuration);
+    public override void OnRecovered() => sparkles.Rate = 0;
+}
