@@ -66,6 +66,29 @@ public sealed class WidgetTests : RunningGame
     }
 
     [Fact]
+    public void A_button_that_goes_away_under_the_finger_comes_back_as_it_was()
+    {
+        var told = new List<string>();
+        var button = App.Root.Add(new UIButtonScale { Size = new(200), actionClick = () => told.Add("click"), actionLongPress = () => told.Add("long"), actionLongPressEnd = () => told.Add("end") });
+        for (var times = 0; times < 2; times++)
+        {
+            Game.Run(1);
+            Game.Hold(default, default);
+            Assert.Equal(.95f, button.Scale.X);
+            button.Active = false;
+            Game.Release();
+            button.Active = true;
+            Assert.Equal(1, button.Scale.X);
+        }
+        Game.Run(1);
+        Game.Tap(button);
+        Game.Hold(default, default, seconds: 1.2f);
+        Game.Release();                                                      // this click only ends the long press
+        Game.Tap(button);
+        Assert.Equal(["click", "long", "end", "click"], told);
+    }
+
+    [Fact]
     public void A_toggle_that_is_refused_while_it_slides_rests_where_it_was()
     {
         var knob = new Node { Size = new(100) };

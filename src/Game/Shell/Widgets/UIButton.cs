@@ -19,7 +19,7 @@ public class UIButton : Graphic, IPress, IClick, IHover
     readonly Image? icon;
     readonly Glaze glaze = Glaze.Plain;
     double prevClickTime;
-    bool isPress, isLongPress, interactable = true;
+    bool isPress, isLongPress, sunk, interactable = true;
 
     /// <summary>An area that only takes the touch; its look is what stands in it.</summary>
     public UIButton() { }
@@ -97,7 +97,7 @@ public class UIButton : Graphic, IPress, IClick, IHover
         if (Living && Enabled && interactable) onClick?.Invoke();
     }
 
-    public virtual void OnDown(Pointer pointer)
+    public void OnDown(Pointer pointer)
     {
         if (interactable)
         {
@@ -127,7 +127,7 @@ public class UIButton : Graphic, IPress, IClick, IHover
         actionLongPressBrake?.Invoke();
     }
 
-    public virtual void OnUp(Pointer pointer)
+    public void OnUp(Pointer pointer)
     {
         if (interactable)
         {
@@ -164,8 +164,16 @@ public class UIButton : Graphic, IPress, IClick, IHover
         isPress = isLongPress = false;
     }
 
-    void Show(bool pressed)
+    // A finger on a button that goes away is lifted without a word.
+    protected override void OnDisable()
     {
+        isPress = false;
+        if (sunk) Show(pressed: false);
+    }
+
+    protected virtual void Show(bool pressed)
+    {
+        sunk = pressed;
         if (face == null) return;
         face.ScaleTo(pressed ? .95f : 1, pressed ? .06f : .18f, pressed ? Ease.OutQuad : Ease.OutBack);
         face.Finish.Sink = pressed ? 8 : 0;
@@ -179,16 +187,10 @@ public class UIButtonScale : UIButton
 {
     Vector2 scaleOnClick = Vector2.One;
 
-    public override void OnDown(Pointer pointer)
+    protected override void Show(bool pressed)
     {
-        scaleOnClick = Scale;
-        Scale *= .95f;
-        base.OnDown(pointer);
-    }
-
-    public override void OnUp(Pointer pointer)
-    {
-        Scale = scaleOnClick;
-        base.OnUp(pointer);
+        if (pressed) scaleOnClick = Scale;
+        Scale = pressed ? Scale * .95f : scaleOnClick;
+        base.Show(pressed);
     }
 }
