@@ -110,8 +110,7 @@ public sealed class GameInit : Component
         AIHelpManager.Create().Init();
         if (GameABTest.IsSlogan() || GameABTest.IsJpSlogan())
             while (loading.GetSloganShowTime() < Const.WAITING_SLOGAN_TIME) yield return Wait.Frame;
-        yield return Wait.Seconds(1);
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(1.5f);
 
         AnalyticsPrefMonitor.SendPerfMonitor("loading_scr");
         GameManager.Create();

@@ -31,7 +31,7 @@ public abstract partial class ScoreGameController
     {
         data.HasRevival = false;
         data.GameMode = Mode == EGameMode.Hell ? 1 : 0;
-        GameStatistics.Instance.Report(DataKind.GAME_TIMES, 1);
+        Count(DataKind.GAME_TIMES);
         var fresh = data.ResetSnapShot();
         (data.PrevBestScore, data.CreateBestRecord, data.AlreadyPlayBestEffect) = (data.BestScore, false, false);
         LoadData(fresh);
@@ -60,7 +60,7 @@ public abstract partial class ScoreGameController
         Session.roundTime = 0;
         GameInfo.Instance.RoundCount = Round;
         Round++;
-        GameStatistics.Instance.Report(DataKind.ROUND_COUNT, 1);
+        Count(DataKind.ROUND_COUNT);
         OnRoundStart();
         generator.GenBlocks(forceRevival, grid.FillRate(), Session.isFastMode, data.PrevBestScore);
         Session.lastGenType = tables.GetLastGenType();

@@ -10,7 +10,7 @@ namespace Game.Modes;
 
 public abstract partial class ScoreGameController
 {
-    static void Count(DataKind kind, int by = 1, int parameter = -1) => GameStatistics.Instance.Report(kind, by, parameter);
+    protected static void Count(DataKind kind, int by = 1, int parameter = -1) => GameStatistics.Instance.Report(kind, by, parameter);
 
     void UpdateScore(int added, FillScore score)
     {

@@ -67,15 +67,15 @@ public sealed partial class TraditionalGameController
     protected override void ReportCombo(int lines)
     {
         base.ReportCombo(lines);
-        if (lines is >= 3 and <= 6) GameStatistics.Instance.Report(DataKind.COMBO_TRADITIONAL, 1);
-        if (lines >= 3 && Session.lastGenType == LAST_GEN_TYPE_AHA_PLUS_1_1) GameStatistics.Instance.Report(DataKind.COMBO_COUNT_IN_AHA_PLUS_1_1, 1);
-        if (lines >= 3 && Session.lastGenType == LAST_GEN_TYPE_AHA_PLUS_1_2) GameStatistics.Instance.Report(DataKind.COMBO_COUNT_IN_AHA_PLUS_1_2, 1);
+        if (lines is >= 3 and <= 6) Count(DataKind.COMBO_TRADITIONAL);
+        if (lines >= 3 && Session.lastGenType == LAST_GEN_TYPE_AHA_PLUS_1_1) Count(DataKind.COMBO_COUNT_IN_AHA_PLUS_1_1);
+        if (lines >= 3 && Session.lastGenType == LAST_GEN_TYPE_AHA_PLUS_1_2) Count(DataKind.COMBO_COUNT_IN_AHA_PLUS_1_2);
         Analyze.Get<ActionFirstDay>().OnCrush(lines);
     }
 
     protected override void OnReported(BlockSlot slot, int lines, in BoardFigures before)
     {
-        if (lines > 0) GameStatistics.Instance.Report(DataKind.CLEAR_COUNT_TRANDITIONAL, lines);
+        if (lines > 0) Count(DataKind.CLEAR_COUNT_TRANDITIONAL, lines);
         OnRoundStepDragEnd(slot, lines, before, isToHolder: false);
     }
 
