@@ -15,7 +15,8 @@ public sealed record Kind(string Name, string[] From, Action<string, string> Mak
 
     public void Refresh(string root, string output)
     {
-        var (folder, stamp) = (Path.Combine(output, Name), StampIn(output));
+        var folder = Path.Combine(output, Name);
+var stamp = StampIn(output);
         var now = Stamp(root);
         if (File.Exists(stamp) && File.ReadAllText(stamp) == now) return;
         File.Delete(stamp);

@@ -94,7 +94,10 @@ public sealed class App : IDisposable
     public void Post(Action action) => posted.Enqueue(action);
 
     /// <summary>Ends the program after this frame, by the same road as closing the window.</summary>
-    public void Quit(int exitCode = 0) => (WantsToQuit, ExitCode) = (true, exitCode);
+    public void Quit(int exitCode = 0) {
+WantsToQuit = true;
+ExitCode = exitCode;
+}
 
     /// <summary>The one order in which a frame happens.</summary>
     public void Frame(float seconds)

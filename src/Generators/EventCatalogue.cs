@@ -8,7 +8,8 @@ namespace Generators;
 /// <summary>Reads the list of analytics events and refuses what the receivers would not take.</summary>
 public sealed class EventCatalogue
 {
-    const int LongestName = 40, MostKeys = 25;
+    const int LongestName = 40;
+const int MostKeys = 25;
 
     public sealed class Event(string name)
     {

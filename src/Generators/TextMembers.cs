@@ -26,7 +26,8 @@ public sealed class TextMembers : IIncrementalGenerator
         var code = new StringBuilder("namespace Game;\n\n/// <summary>The texts of the game in the language that it is played in.</summary>\npublic static class TextString\n{\n");
         foreach (Match match in term.Matches(json))
         {
-            var (key, text) = (match.Groups[1].Value, Regex.Unescape(match.Groups[2].Value));
+            var key = match.Groups[1].Value;
+var text = Regex.Unescape(match.Groups[2].Value);
             code.Append($"    /// <summary>{SecurityElement.Escape(text).Replace("\n", " ")}</summary>\n")
                 .Append($"    public static string {NameOf(key)} => Engine.App.Current.Terms[\"{key}\"];\n");
         }

@@ -75,7 +75,8 @@ public sealed class PlayingHand(Headless game)
         foreach (var slot in (IEnumerable<BlockSlot>)[.. Game.GetBlockSlotDataManager().Slots, Game.GetBlockSlotDataManager().Holder])
         {
             if (slot.IsEmpty || solver.FindBestFillStatus(slot.BlockId) is var lines && lines <= most) continue;
-            (most, best) = (lines, (slot.SlotIndex, solver.FindBestSolution(slot.BlockId)));
+            most = lines;
+best = (slot.SlotIndex, solver.FindBestSolution(slot.BlockId));
         }
         return best;
     }

@@ -23,7 +23,8 @@ public sealed class DealerTests : RunningGame
         for (var i = 0; i < 5000; i++)
         {
             game.Grid.SetGridData(Boards.Random(chance));
-            (game.Scores.CurScore, game.Scores.PrevBestScore) = (chance.Next(6000), chance.Next(6000));
+            game.Scores.CurScore = chance.Next(6000);
+game.Scores.PrevBestScore = chance.Next(6000);
             var kind = game.Deal(fast: chance.Next(2) == 0);
             seen.Add(kind);
 
@@ -85,7 +86,8 @@ public sealed class DealerTests : RunningGame
     [InlineData(600, 200, 1)]           // beyond all bands
     public void The_score_against_the_best_one_decides_how_the_dealer_deals(int score, int best, int level)
     {
-        (ConstantsConfig.Instance.virgin_best, ConstantsConfig.Instance.max_best) = (100, 1000);
+        ConstantsConfig.Instance.virgin_best = 100;
+ConstantsConfig.Instance.max_best = 1000;
         SetRules(0, (-1, .5f, 1), (.5f, 1, 2), (1, 2, 3), (2, 3, 4));
         // At each level, pieces of that many cells only.
         Tables.Set<BlockTypeConfig>([.. Enumerable.Range(1, 4).Select(size => new BlockTypeConfig
@@ -94,7 +96,8 @@ public sealed class DealerTests : RunningGame
         })]);
         Tables.Set([.. Enumerable.Range(1, 4).Select(size => Tables.Piece(100 + size, string.Join(',', Enumerable.Range(0, size).Select(x => $"{x}:0"))))]);
         var game = new BareGame(hard: false);
-        (game.Scores.CurScore, game.Scores.PrevBestScore) = (score, best);
+        game.Scores.CurScore = score;
+game.Scores.PrevBestScore = best;
         game.Deal();
         // The third piece may have to make up for the size of the others.
         Assert.InRange(Offered(game).Count(id => id == 100 + level), 2, 3);

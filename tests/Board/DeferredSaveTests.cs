@@ -30,7 +30,9 @@ public sealed class DeferredSaveTests : RunningGame
         App.Frame(.1f);
         Assert.Equal([a, b], saved);
 
-        (a.IsDirty, b.IsDirty, b.Fails) = (true, true, true);
+        a.IsDirty = true;
+b.IsDirty = true;
+b.Fails = true;
         for (var frame = 0; frame < 296; frame++) App.Frame(.1f);
         Assert.Equal([a, b], saved);
         for (var frame = 0; frame < 10; frame++) App.Frame(.1f);

@@ -27,7 +27,8 @@ public sealed class EventDealerTests : RunningGame
 
     public EventDealerTests()
     {
-        (analyser, dealer) = (new(), new());
+        analyser = new();
+dealer = new();
         dealer.SetBlockStateHandler(analyser);
     }
 
@@ -36,7 +37,11 @@ public sealed class EventDealerTests : RunningGame
     static void SetChances(float aha, float die, float blank)
     {
         foreach (var rule in Config<ScoreRulesConfig>.Instance[CgVariant.Activity].GetDataList())
-            (rule.aha_rate, rule.die_mode_rate, rule.blank_mode_rate) = (aha, die, blank);
+            {
+rule.aha_rate = aha;
+rule.die_mode_rate = die;
+rule.blank_mode_rate = blank;
+}
     }
 
     [Theory]

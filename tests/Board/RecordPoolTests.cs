@@ -11,10 +11,18 @@ public sealed class RecordPoolTests : RunningGame
     {
         var used = ObjectPool<FillResult>.Get();
         var dash = used.FillScore.DashData;
-        (used.ClearCount, used.IsBoardClear, used.HasObstacle, used.ShowFloatWindow) = (3, true, true, true);
+        used.ClearCount = 3;
+used.IsBoardClear = true;
+used.HasObstacle = true;
+used.ShowFloatWindow = true;
         used.BlockItemDict[new(2, 7)] = 1;
-        (used.FillScore.AddedScore, used.FillScore.CurScore, used.FillScore.RewardGift, used.FillScore.IsNewTrophy, used.FillScore.IsPlayBestRecordEffect) = (10, 20, 1, true, true);
-        (dash.DashType, dash.DashScore) = (DashType.Week, 500);
+        used.FillScore.AddedScore = 10;
+used.FillScore.CurScore = 20;
+used.FillScore.RewardGift = 1;
+used.FillScore.IsNewTrophy = true;
+used.FillScore.IsPlayBestRecordEffect = true;
+        dash.DashType = DashType.Week;
+dash.DashScore = 500;
         ObjectPool<FillResult>.Release(used);
 
         var next = ObjectPool<FillResult>.Get();

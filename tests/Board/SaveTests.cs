@@ -35,7 +35,8 @@ public sealed class SaveTests : RunningGame
         handler.BestScore = Math.Max(handler.BestScore, handler.CurScore);
         handler.BestScoreInfoOfWeek = (handler.CurScore, App.Clock.Now.Date.AddDays(-chance.Next(9)));
         handler.BestDashTypeInThisGame = (DashType)chance.Next(6);
-        (handler.HasRevival, handler.CreateBestRecord) = (chance.Next(2) == 0, chance.Next(2) == 0);
+        handler.HasRevival = chance.Next(2) == 0;
+handler.CreateBestRecord = chance.Next(2) == 0;
         handler.SaveData(Position(handler.CurScore));
         return game.Clone();
     }

@@ -26,7 +26,8 @@ public sealed class SessionTests : RunningGame
     public void The_session_of_old_goes_to_the_mode_that_is_entered_first()
     {
         File.WriteAllText(GameInfo.gamePath, """{"gameId":"old","GameTime":7.5,"IsFastMode":true,"lastGenType":2}""");
-        var (classic, hard) = (new NormalGameSessionInfo(), new HellGameSessionInfo());
+        var classic = new NormalGameSessionInfo();
+var hard = new HellGameSessionInfo();
         classic.LoadData();
         hard.LoadData();
         Assert.Equal(("old", 7.5f, true, 2, "aha", true), (classic.gameId, classic.gameTime, classic.isFastMode, classic.lastGenType, classic.RoundType, classic.alive));

@@ -37,10 +37,12 @@ public sealed class MemberTests
             game.App.Resize(width, width);
             game.Run(0);
             game.App.Stage.Draw(canvas);
-            var (center, tile) = (width / 2, game.App.Stage.View.Scale * 96);
+            var center = width / 2;
+var tile = game.App.Stage.View.Scale * 96;
             for (var x = -.4f; x < .45f; x += .1f)
             {
-                var (one, other) = (bitmap.GetPixel((int)(center + x * tile), center), bitmap.GetPixel((int)(center + (x + 1) * tile), center));
+                var one = bitmap.GetPixel((int)(center + x * tile), center);
+var other = bitmap.GetPixel((int)(center + (x + 1) * tile), center);
                 Assert.Equal(255, one.Alpha);
                 Assert.InRange(Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue), 0, 12);
             }

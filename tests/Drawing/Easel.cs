@@ -42,13 +42,15 @@ sealed class Easel : IDisposable
     /// <summary>The smallest box around all that is not empty.</summary>
     public Rect Ink()
     {
-        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var min = new Vector2(float.MaxValue);
+var max = new Vector2(float.MinValue);
         var pixels = bitmap.Pixels;
         for (var i = 0; i < pixels.Length; i++)
         {
             if (pixels[i].Alpha < 64) continue;
             var place = Game.App.Stage.View.ToCanvas(new(i % bitmap.Width + .5f, i / bitmap.Width + .5f));
-            (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
+            min = Vector2.Min(min, place);
+max = Vector2.Max(max, place);
         }
         return new(min, max - min);
     }

@@ -2,7 +2,10 @@ namespace Tests.Drawing;
 
 public sealed class ImageTests : IDisposable
 {
-    static readonly SKColor red = new(0xffff0000), green = new(0xff00ff00), blue = new(0xff0000ff), white = new(0xffffffff);
+    static readonly SKColor red = new(0xffff0000);
+static readonly SKColor green = new(0xff00ff00);
+static readonly SKColor blue = new(0xff0000ff);
+static readonly SKColor white = new(0xffffffff);
 
     readonly Easel easel = new();
 
@@ -84,9 +87,12 @@ public sealed class ImageTests : IDisposable
         image.Parent!.Add(new Greyed());
         Assert.Equal(grey, Red());
         image.Parent.Get<Greyed>()!.Destroy();
-        (image.Alpha, image.Parent.Alpha) = (.5f, .5f);
+        image.Alpha = .5f;
+image.Parent.Alpha = .5f;
         Assert.Equal(new SKColor(255, 0, 0, 64), Red());
-        (image.Alpha, image.Parent.Alpha, image.Color) = (1, 1, new(0xff808080));
+        image.Alpha = 1;
+image.Parent.Alpha = 1;
+image.Color = new(0xff808080);
         Assert.Equal(new SKColor(128, 0, 0), Red());
         image.Tint = blue;
         easel.Draw();

@@ -146,7 +146,8 @@ public sealed class TextTests
     public void In_a_row_that_is_too_narrow_only_the_text_shrinks(string language)
     {
         using var easel = new Easel(language);
-        var (picture, text) = (new Box(SKColors.Blue) { Size = new(60) }, new Text("A good deal longer", 50) { Fit = 20 });
+        var picture = new Box(SKColors.Blue) { Size = new(60) };
+var text = new Text("A good deal longer", 50) { Fit = 20 };
         var room = easel.Show(new Node { Size = new(400, 100) }.With(new Row(gap: 20) { Anchor = Anchor.Across, Size = new(-100, 0) }.With(picture, text)));
         Assert.Equal(60, picture.Size.X);
         Assert.Equal(220, text.Size.X, .1f);

@@ -21,7 +21,8 @@ public sealed class PoolTests : RunningGame
     [Fact]
     public void Only_one_spare_list_is_kept_and_it_is_empty()
     {
-        var (first, second) = (ListPool<int>.Get(), ListPool<int>.Get());
+        var first = ListPool<int>.Get();
+var second = ListPool<int>.Get();
         first.Add(1);
         ListPool<int>.Release(first);
         ListPool<int>.Release(second);
@@ -35,8 +36,10 @@ public sealed class PoolTests : RunningGame
     {
         var pool = GameObjectPool.Instance;
         var template = new Template("spark", static () => new Node());
-        var (first, second) = (pool.SpawnSync(template, App.Root), pool.SpawnSync(template, App.Root));
-        (first.Position, first.Scale) = (new(30, 40), new(3));
+        var first = pool.SpawnSync(template, App.Root);
+var second = pool.SpawnSync(template, App.Root);
+        first.Position = new(30, 40);
+first.Scale = new(3);
         pool.Despawn(first);
         Assert.False(first.Living);
         pool.Despawn(first);

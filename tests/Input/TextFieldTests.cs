@@ -9,9 +9,12 @@ public sealed class TextFieldTests
     public void A_player_writes_corrects_marks_and_copies()
     {
         using var easel = new Easel();
-        var (game, clipboard) = (easel.Game, "");
-        (game.App.Keyboard.ReadClipboard, game.App.Keyboard.WriteClipboard) = (() => clipboard, text => clipboard = text);
-        var (first, second) = (new TextField { Position = new(0, 200), Limit = 12 }, new TextField());
+        var game = easel.Game;
+var clipboard = "";
+        game.App.Keyboard.ReadClipboard = () => clipboard;
+game.App.Keyboard.WriteClipboard = text => clipboard = text;
+        var first = new TextField { Position = new(0, 200), Limit = 12 };
+var second = new TextField();
         easel.Show(new Node { first, second });
         var ended = new List<string>();
         first.Ended = ended.Add;

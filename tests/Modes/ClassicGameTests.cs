@@ -57,7 +57,8 @@ public sealed class ClassicGameTests : PlayedGame
     public void A_game_ends_once_however_often_the_tray_is_looked_at()
     {
         string[] full = ["XXXXX.XXXX", "XXXXXXXXX.", "X.XXXXXXXX", "XXX.XXXXXX", "XXXXXXX.XX", ".XXXXXXXXX", "XX.XXXXXXX", "XXXXXX.XXX", "XXXX.XXXXX", "XXXXXXXX.X"];
-        var (over, ended) = (Count(DataKind.GAME_TIMES_OVER), Count(DataKind.GAME_TIMES_END));
+        var over = Count(DataKind.GAME_TIMES_OVER);
+var ended = Count(DataKind.GAME_TIMES_END);
         Set([118, 118, 118], full);
         Assert.True(Classic.Ending);
         Classic.CheckState(false);

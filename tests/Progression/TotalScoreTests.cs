@@ -39,7 +39,8 @@ public sealed class TotalScoreTests : RunningGame
     [Fact]
     public void The_chart_grows_from_what_it_showed_last()
     {
-        var (scores, now) = (TotalScoreManager.Create(), At("2024-07-10 12:00"));
+        var scores = TotalScoreManager.Create();
+var now = At("2024-07-10 12:00");
         List<(int day, int score)> shown = [];
         scores.AddScore(30, now);
         scores.ChangeLastOnGameEnd(shown, now, 2);

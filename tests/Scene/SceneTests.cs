@@ -122,7 +122,8 @@ public sealed class SceneTests : IDisposable
     [Fact]
     public void What_is_awaited_comes_back_to_the_games_thread()
     {
-        var (thread, came) = (Environment.CurrentManagedThreadId, 0);
+        var thread = Environment.CurrentManagedThreadId;
+var came = 0;
         async void Fetch()
         {
             await Task.Delay(5).ConfigureAwait(true);
@@ -166,7 +167,8 @@ public sealed class SceneTests : IDisposable
     [Fact]
     public void What_changes_in_a_hidden_column_is_set_right_when_it_comes_back()
     {
-        var (box, column) = (new Node { Size = new(10) }, new Column(gap: 0));
+        var box = new Node { Size = new(10) };
+var column = new Column(gap: 0);
         App.Root.Add(new Node()).Add(column).Add(box);
         game.Run(0);
         column.Parent!.Active = false;

@@ -77,7 +77,8 @@ public sealed class AssetTests() : RunningGame(ownContent: true)
         Pack("ui.ab", Text("panel.template", """{ "builder": "Built/Plain" }"""));
         Start();
         var uri = AssetUri.Of("UI/Panel", "");
-        var (assets, panel) = (AssetManager.Instance, AssetManager.Instance.LoadAssetSync<Template>(uri)!);
+        var assets = AssetManager.Instance;
+var panel = AssetManager.Instance.LoadAssetSync<Template>(uri)!;
         Assert.Same(panel, assets.LoadAssetSync<Template>(uri));
         for (var i = 0; i < 3; i++)
         {
@@ -140,9 +141,11 @@ public sealed class AssetTests() : RunningGame(ownContent: true)
         var built = 0;
         Templates.Register("Prefab/Page/HomePage/HomePage", () => new Node { Name = $"{++built}" });
         Start();
-        var (resources, path) = (ResourceManager.Instance, "Prefab/Page/HomePage/HomePage");
+        var resources = ResourceManager.Instance;
+var path = "Prefab/Page/HomePage/HomePage";
         var template = resources.LoadGameObject(path)!;
-        var (one, two) = (resources.CreateUIComponent(UIType.HomePage, path, App.Root)!, resources.CreateUIComponent(UIType.HomePage, path, App.Root)!);
+        var one = resources.CreateUIComponent(UIType.HomePage, path, App.Root)!;
+var two = resources.CreateUIComponent(UIType.HomePage, path, App.Root)!;
         Assert.Equal(("HomePage", "HomePage", 2), (one.Name, two.Name, built));
         Assert.NotSame(one, two);
 

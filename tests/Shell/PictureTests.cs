@@ -6,7 +6,8 @@ namespace Tests.Shell;
 
 public sealed class PictureTests : IDisposable
 {
-    static readonly Sprite red = Plain(SKColors.Red), blue = Plain(SKColors.Blue);
+    static readonly Sprite red = Plain(SKColors.Red);
+static readonly Sprite blue = Plain(SKColors.Blue);
     readonly Easel easel = new();
 
     public void Dispose() => easel.Dispose();
@@ -22,7 +23,8 @@ public sealed class PictureTests : IDisposable
     public void Pictures_painted_into_one_look_the_same_and_one_that_is_lifted_out_shows_itself()
     {
         BatchAttach lower = new() { depth = 1 }, upper = new() { depth = 2 };
-        var (below, above) = (new Image(red) { Size = new(200) }.With(lower), new Image(blue) { Size = new(200), Position = new(100, 100) }.With(upper));
+        var below = new Image(red) { Size = new(200) }.With(lower);
+var above = new Image(blue) { Size = new(200), Position = new(100, 100) }.With(upper);
         var batch = new BatchRawImage(upper, lower);
         easel.Show(new Node { Anchor = Anchor.Fill }.With(below, above, batch));
         SKColor[] Seen()

@@ -136,7 +136,8 @@ public sealed class WidgetTests : RunningGame
     [Fact]
     public void A_flight_ends_with_its_widget()
     {
-        var (told, arrived) = (new List<string>(), 0);
+        var told = new List<string>();
+var arrived = 0;
         var widget = App.Root.Add(new FlyAnimWidget(() => new Bee(told)));
         widget.Fly(new(default, new(100, 0), Duration: .5f) { IsTrail = true }, () => arrived++);
         Game.Run(.2f);
@@ -148,7 +149,8 @@ public sealed class WidgetTests : RunningGame
     [Fact]
     public void A_raised_node_comes_in_front_and_goes_back_as_it_was()
     {
-        var (plain, layered) = (App.Root.Add(new Node()), App.Root.Add(new Node().With(new Layer { Order = 3 })));
+        var plain = App.Root.Add(new Node());
+var layered = App.Root.Add(new Node().With(new Layer { Order = 3 }));
         var raisers = new[] { plain.Add(new CanvasSortingRaiser { raiseSortings = 10 }), layered.Add(new CanvasSortingRaiser { raiseSortings = 10 }) };
         Game.Run(.1f);
         Assert.Equal((10, 13), (plain.Get<Layer>()!.Order, layered.Get<Layer>()!.Order));

@@ -68,7 +68,9 @@ public sealed class MixerTests
         Assert.Equal(0, Listen(.1f)[^1]);
         mixer.Effects.Paused = true;
         Assert.Equal(0, Listen(9)[^1]);
-        (mixer.Effects.Paused, mixer.Effects.Muted, mixer.Effects.Volume) = (false, false, .5f);
+        mixer.Effects.Paused = false;
+mixer.Effects.Muted = false;
+mixer.Effects.Volume = .5f;
         var heard = Listen(.5f);
         IsSmooth(heard[..9600]);
         Assert.Equal(.25f, heard[9600], 1e-4f);
@@ -78,7 +80,8 @@ public sealed class MixerTests
     [Fact]
     public void Mixing_allocates_nothing()
     {
-        var (sounds, part) = (Enumerable.Range(1, 20).Select(static i => Level(.01 * i, .1f)).ToArray(), new float[1600]);
+        var sounds = Enumerable.Range(1, 20).Select(static i => Level(.01 * i, .1f)).ToArray();
+var part = new float[1600];
         void Play()
         {
             for (var i = 0; i < 100; i++)

@@ -197,7 +197,8 @@ public sealed class TweenTests : RunningGame
     {
         node.Add(new Node { new Motion("out", n => n.FadeTo(0, 1, Ease.Linear)), new Motion("in", n => n.FadeTo(1, 1, Ease.Linear, from: .5f).After(.5f)) });
         var child = node.Children[0];
-        var (motion, leave) = (node.FindMotion("in")!.Tween, node.FindMotion("out")!.Tween);
+        var motion = node.FindMotion("in")!.Tween;
+var leave = node.FindMotion("out")!.Tween;
         Game.Run(1);
         Assert.Equal((1, 1.5f, null), (child.Alpha, motion.Length, node.FindMotion("inn")));
         motion.Restart();

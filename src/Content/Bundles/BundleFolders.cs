@@ -8,7 +8,9 @@ namespace Content.Bundles;
 /// </summary>
 static class BundleFolders
 {
-    const string Main = "gameresources", Manifest = "assetbundlemanifest.json", Ending = ".ab";
+    const string Main = "gameresources";
+const string Manifest = "assetbundlemanifest.json";
+const string Ending = ".ab";
 
     /// <summary>A folder that is in several trees becomes one bundle.</summary>
     public static void Make(string sprites, string output, params string[] trees)
@@ -28,7 +30,8 @@ static class BundleFolders
 
     static string BundleOf(string picture, Asset shownBy, Dictionary<string, List<Asset>> bundles)
     {
-        var (bundle, name) = (NameOf(Path.GetDirectoryName(picture)!), Path.GetFileName(picture).ToLowerInvariant());
+        var bundle = NameOf(Path.GetDirectoryName(picture)!);
+var name = Path.GetFileName(picture).ToLowerInvariant();
         return bundles.GetValueOrDefault(bundle)?.Exists(asset => asset.Name == name + ".png" || asset.Name == name + ".sprite") == true ? bundle
             : throw new ContentException(shownBy.File, 1, $"There is no picture '{picture}'");
     }

@@ -48,14 +48,21 @@ static class Loudness
     sealed class Filter(double hertz, double quality, double high, double middle, double low)
     {
         readonly double k = Math.Tan(Math.PI * hertz / Audio.Rate);
-        double x1, x2, y1, y2;
+        double x1;
+double x2;
+double y1;
+double y2;
 
         public double Next(double x)
         {
-            var (slope, square) = (k / quality, k * k);
+            var slope = k / quality;
+var square = k * k;
             var y = ((high + middle * slope + low * square) * x + 2 * (low * square - high) * x1 + (high - middle * slope + low * square) * x2
                 - 2 * (square - 1) * y1 - (1 - slope + square) * y2) / (1 + slope + square);
-            (x2, x1, y2, y1) = (x1, x, y1, y);
+            x2 = x1;
+x1 = x;
+y2 = y1;
+y1 = y;
             return y;
         }
     }

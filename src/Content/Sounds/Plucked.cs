@@ -21,13 +21,16 @@ sealed class Plucked(Options options) : Voice(options)
             line[i] = note.Force * (2 * Math.Min(place / point, (1 - place) / (1 - point)) - 1);
         }
 
-        var (last, lastSoft, lastTuned) = (.0, .0, .0);
+        var last = .0;
+var lastSoft = .0;
+var lastTuned = .0;
         for (var i = 0; i < samples.Length; i++)
         {
             var now = samples[i] = line[i % line.Length];
             var soft = loss * ((1 - softness) * now + softness * last);
             lastTuned = tune * (soft - lastTuned) + lastSoft;
-            (last, lastSoft) = (now, soft);
+            last = now;
+lastSoft = soft;
             line[i % line.Length] = lastTuned;
         }
     }

@@ -19,7 +19,8 @@ sealed class Struck(Options options, string modes) : Voice(options)
             var fade = Math.Exp(-1 / decay);
             var (sin, cos) = Math.SinCos(Math.Tau * mode[0] * note.From / Rate);
             // A harder blow is brighter, not only louder.
-            var (x, y) = (mode[1] * Math.Pow(note.Force, Math.Sqrt(mode[0])), .0);
+            var x = mode[1] * Math.Pow(note.Force, Math.Sqrt(mode[0]));
+var y = .0;
             for (var i = 0; i < Math.Min(samples.Length, 10 * decay); i++)
             {
                 samples[i] += y;

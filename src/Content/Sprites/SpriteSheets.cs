@@ -8,7 +8,9 @@ namespace Content.Sprites;
 /// </summary>
 static class SpriteSheets
 {
-    const int SheetWidth = 2048, Large = 480 * 480, Densities = 2;
+    const int SheetWidth = 2048;
+const int Large = 480 * 480;
+const int Densities = 2;
     /// <summary>Keeps neighbours apart in pictures that the graphics card has halved twice.</summary>
     const int Gap = 4;
 
@@ -30,10 +32,15 @@ static class SpriteSheets
     static List<(Drawing, Place)> Pack(IEnumerable<Drawing> drawings)
     {
         var places = new List<(Drawing, Place)>();
-        var (x, y, next) = (Gap, Gap, 0);
+        var x = Gap;
+var y = Gap;
+var next = 0;
         foreach (var drawing in drawings)
         {
-            if (x + drawing.Width + Gap > SheetWidth) (x, y) = (Gap, next);
+            if (x + drawing.Width + Gap > SheetWidth) {
+x = Gap;
+y = next;
+}
             if (x == Gap) next = Step(y + drawing.Height);
             places.Add((drawing, new(0, x, y, drawing.Width, drawing.Height)));
             x = Step(x + drawing.Width);

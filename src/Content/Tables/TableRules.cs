@@ -5,7 +5,9 @@ namespace Content.Tables;
 
 static class TableRules
 {
-    const string Shapes = "GameConfig/block", Chains = "GameConfig/block_rotate_chains", Boxes = "GameConfig/box_item";
+    const string Shapes = "GameConfig/block";
+const string Chains = "GameConfig/block_rotate_chains";
+const string Boxes = "GameConfig/box_item";
 
     public static readonly Rule[] All =
     [
@@ -97,7 +99,8 @@ static class TableRules
 
     static HashSet<(int, int)> FromCorner(IEnumerable<(int x, int y)> cells)
     {
-        var (left, top) = (cells.Min(cell => cell.x), cells.Min(cell => cell.y));
+        var left = cells.Min(cell => cell.x);
+var top = cells.Min(cell => cell.y);
         return [.. cells.Select(cell => (cell.x - left, cell.y - top))];
     }
 }

@@ -4,7 +4,8 @@ namespace Device.Analytics;
 public sealed class AnalyticsService : Manager<AnalyticsService>
 {
     const int Kept = 500;
-    const string IdentifierKey = "phone-uuid", AttributionKey = "phone-attribution";
+    const string IdentifierKey = "phone-uuid";
+const string AttributionKey = "phone-attribution";
     const string Attribution = """{"af_status":"Organic"}""";
     const string Helper = "AnalyticsEngineHelper";
 
@@ -63,7 +64,8 @@ public sealed class AnalyticsService : Manager<AnalyticsService>
 
     void Keep(AnalyticsEvent e, int receivers)
     {
-        (e.Time, e.Receivers) = (App.Clock.Now, receivers);
+        e.Time = App.Clock.Now;
+e.Receivers = receivers;
         if (sent.Count == Kept) sent.Dequeue();
         sent.Enqueue(e);
         Journal.Write(App.Files, e);

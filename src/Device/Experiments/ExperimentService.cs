@@ -10,7 +10,8 @@ namespace Device.Experiments;
 public sealed class ExperimentService : Manager<ExperimentService>
 {
     const int Groups = 1_000_000_000;
-    const string GroupKey = "phone-group", CountryKey = "phone-country";
+    const string GroupKey = "phone-group";
+const string CountryKey = "phone-country";
 
     readonly SortedSet<string> met = [];
     JsonObject experiments = [];

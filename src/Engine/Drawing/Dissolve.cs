@@ -4,7 +4,10 @@ namespace Engine.Drawing;
 public sealed class Dissolve : Scope
 {
     const int Side = 256;
-    const float Flake = 1 / 24f, Soft = .12f, Least = .2f, Most = .88f;      // between these two lie all values of the noise
+    const float Flake = 1 / 24f;
+const float Soft = .12f;
+const float Least = .2f;
+const float Most = .88f;      // between these two lie all values of the noise
 
     static readonly Lazy<SKShader> noise = new(static () =>
     {

@@ -25,7 +25,10 @@ public abstract class Graphic : Node
     {
         var grey = 1 - (1 - Grey) * (1 - greyAround);
         if (grey <= 0) return Filter;
-        if (mixedFrom != (Filter, grey)) (mixed, mixedFrom) = (Greyed.Filter(grey, Filter), (Filter, grey));
+        if (mixedFrom != (Filter, grey)) {
+mixed = Greyed.Filter(grey, Filter);
+mixedFrom = (Filter, grey);
+}
         return mixed;
     }
 }

@@ -18,7 +18,11 @@ public sealed class Painter
     internal bool Software { get; private set; }
     internal SKColorFilter? Filter { set => paint.ColorFilter = value; }
 
-    internal void Begin(SKCanvas canvas, float scale) => (Canvas, Software, Scale) = (canvas, canvas.Context == null, scale);
+    internal void Begin(SKCanvas canvas, float scale) {
+Canvas = canvas;
+Software = canvas.Context == null;
+Scale = scale;
+}
 
     /// <summary>Good until the next call.</summary>
     public SKPaint Paint(SKColor color, SKShader? shader = null)

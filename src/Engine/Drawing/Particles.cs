@@ -12,13 +12,18 @@ public sealed class Particles : Graphic
     readonly SKRect[] pictures;
     readonly SKRotationScaleMatrix[] places;
     readonly SKColor[] colors;
-    int next, density;
+    int next;
+int density;
     float due;
 
     public Particles(Spray spray, int most = 300)
     {
-        (this.spray, Solid) = (spray, false);
-        (specks, pictures, places, colors) = (new Speck[most], new SKRect[most], new SKRotationScaleMatrix[most], new SKColor[most]);
+        this.spray = spray;
+Solid = false;
+        specks = new Speck[most];
+pictures = new SKRect[most];
+places = new SKRotationScaleMatrix[most];
+colors = new SKColor[most];
     }
 
     /// <summary>How many fly now.</summary>
@@ -78,13 +83,15 @@ public sealed class Particles : Graphic
         if (Count == 0) return;
         var sheet = spray.Sprite.Sheet;
         if (density != sheet.DensityFor(on.Scale)) Array.Fill(pictures, spray.Sprite.At(density = sheet.DensityFor(on.Scale)));
-        var (width, middle) = (pictures[0].Width, new SKPoint(pictures[0].Width / 2, pictures[0].Height / 2));
+        var width = pictures[0].Width;
+var middle = new SKPoint(pictures[0].Width / 2, pictures[0].Height / 2);
         var seen = 0;
         for (var i = 0; i < specks.Length; i++)
         {
             ref readonly var speck = ref specks[i];
             if (speck.Life <= 0) continue;
-            var (age, sway) = (speck.Age / speck.Life, spray.Sway * MathF.Sin(speck.Age * Swing + i));
+            var age = speck.Age / speck.Life;
+var sway = spray.Sway * MathF.Sin(speck.Age * Swing + i);
             places[seen] = View.ToSkia(speck.Place + new Vector2(sway, 0), speck.Width * float.Lerp(1, spray.Shrink, age) / width, speck.Angle, middle);
             colors[seen++] = speck.Color.WithAlpha((byte)(speck.Color.Alpha * Math.Min(1, (1 - age) / spray.Fade)));
         }

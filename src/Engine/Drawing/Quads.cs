@@ -6,7 +6,8 @@ namespace Engine.Drawing;
 /// </summary>
 sealed class Quads(Sheet sheet, int count) : IDisposable
 {
-    readonly SKPoint[] places = new SKPoint[4 * count], texels = new SKPoint[4 * count];
+    readonly SKPoint[] places = new SKPoint[4 * count];
+readonly SKPoint[] texels = new SKPoint[4 * count];
     readonly SKColor[] colors = new SKColor[4 * count];
     readonly ushort[] triangles = Triangles(count);
     SKVertices? vertices;
@@ -63,9 +64,12 @@ sealed class Quads(Sheet sheet, int count) : IDisposable
         for (var i = 0; i < places.Length; i += 4)
         {
             if (places[i] == places[i + 2]) continue;
-            var (from, to) = (texels[i], texels[i + 2]);
-            var (across, down) = (places[i + 1] - places[i], places[i + 3] - places[i]);
-            var (width, height) = (to.X - from.X, to.Y - from.Y);
+            var from = texels[i];
+var to = texels[i + 2];
+            var across = places[i + 1] - places[i];
+var down = places[i + 3] - places[i];
+            var width = to.X - from.X;
+var height = to.Y - from.Y;
             on.Canvas.Save();
             on.Canvas.Concat(new SKMatrix(across.X / width, down.X / height, places[i].X, across.Y / width, down.Y / height, places[i].Y, 0, 0, 1));
             var piece = new SKRect(Math.Min(from.X, to.X), Math.Min(from.Y, to.Y), Math.Max(from.X, to.X), Math.Max(from.Y, to.Y));

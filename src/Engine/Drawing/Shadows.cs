@@ -10,7 +10,8 @@ sealed class Shadows
     public void Draw(Painter on, SKRect box, float radius, float blur, SKColor color)
     {
         var image = Baked(((int)radius, (int)blur, color.WithAlpha(255)));
-        var (reach, middle) = ((int)blur, image.Width / 2);
+        var reach = (int)blur;
+var middle = image.Width / 2;
         box.Inflate(reach, reach);
         on.Canvas.DrawImageNinePatch(image, new(middle, middle, middle + 1, middle + 1), box, on.Software ? SKFilterMode.Nearest : SKFilterMode.Linear, on.Paint(SKColors.White.WithAlpha(color.Alpha)));
     }

@@ -24,7 +24,9 @@ public sealed class Sheen(SKColor color) : Scope
     protected internal override void Close(Painter on, SKRect r)
     {
         if (At is <= 0 or >= 1) return;
-        var (canvas, lean, width) = (on.Canvas, -Slant * r.Height, Width * r.Width);
+        var canvas = on.Canvas;
+var lean = -Slant * r.Height;
+var width = Width * r.Width;
         canvas.Save();
         canvas.Translate(r.Left - width - lean / 2 + At * (r.Width + width + lean), r.MidY);
         canvas.Skew(Slant, 0);

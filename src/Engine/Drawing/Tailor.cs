@@ -8,7 +8,8 @@ static class Tailor
 
     public static Quads Cut(Sprite sprite, SKRect r, ImageKind kind, Mirror mirror)
     {
-        var (across, up) = (mirror is Mirror.Horizontal or Mirror.HorizontalInverse or Mirror.Quarter, mirror is Mirror.Vertical or Mirror.VerticalInverse or Mirror.Quarter);
+        var across = mirror is Mirror.Horizontal or Mirror.HorizontalInverse or Mirror.Quarter;
+var up = mirror is Mirror.Vertical or Mirror.VerticalInverse or Mirror.Quarter;
         var inverse = mirror is Mirror.HorizontalInverse or Mirror.VerticalInverse;
         var border = sprite.Border;
         var columns = Strips(kind, r.Width, sprite.Size.X, border.X, border.Z);
@@ -17,7 +18,8 @@ static class Tailor
         {
             if (across && !inverse) TurnEverySecond(columns);
             if (up && !inverse) TurnEverySecond(rows);
-            (across, up) = (false, false);
+            across = false;
+up = false;
         }
         if (across) Halve(columns, kind, r.Width, upper: false);
         if (up) Halve(rows, kind, r.Height, upper: true);
@@ -50,7 +52,8 @@ static class Tailor
         if (kind == ImageKind.Sliced)
         {
             var shrink = Math.Min(1, length / Math.Max(1, first + last));
-            var (begin, end) = (first * shrink, length - last * shrink);
+            var begin = first * shrink;
+var end = length - last * shrink;
             return [new(0, begin, 0, first / natural), new(begin, end, first / natural, 1 - last / natural), new(end, length, 1 - last / natural, 1)];
         }
         var tiles = new List<Strip>();

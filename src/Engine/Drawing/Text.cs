@@ -33,7 +33,11 @@ public class Text : Graphic, IColored
     TextBlock? block;
     Rect room;
 
-    public Text(string value, float fontSize = 44) => (this.value, this.fontSize, Solid) = (value, fontSize, false);
+    public Text(string value, float fontSize = 44) {
+this.value = value;
+this.fontSize = fontSize;
+Solid = false;
+}
 
     public string Value { get => value; set => Change(ref this.value, value); }
     public float FontSize { get => fontSize; set => Change(ref fontSize, value); }
@@ -90,7 +94,8 @@ public class Text : Graphic, IColored
     {
         get
         {
-            var (passage, rect) = (Passage, Rect);
+            var passage = Passage;
+var rect = Rect;
             if (block != null && room == rect) return block;
             block?.Dispose();
             room = rect;
@@ -112,7 +117,9 @@ public class Text : Graphic, IColored
     (float FontSize, List<Line> Lines, float Height) Arrange(Vector2 room)
     {
         const float Rounding = .5f;
-        var (size, line, word) = (fontSize, room.X / Passage.Width, room.X / Passage.LongestWord);
+        var size = fontSize;
+var line = room.X / Passage.Width;
+var word = room.X / Passage.LongestWord;
         if (Fit > 0 && room.X > 0 && line < size)
         {
             var smallest = Math.Min(size, Math.Max(Fit, Wrap ? size * OnOneLine : 0));

@@ -24,7 +24,9 @@ sealed class Wedge
         if (path != null && made == (r, from, amount)) return path;
         made = (r, from, amount);
         path?.Dispose();
-        var (x, y, reach) = (r.MidX, r.MidY, r.Width + r.Height);
+        var x = r.MidX;
+var y = r.MidY;
+var reach = r.Width + r.Height;
         using var builder = new SKPathBuilder();
         builder.MoveTo(x, y);
         builder.ArcTo(new(x - reach, y - reach, x + reach, y + reach), -90, (from == FillFrom.Clockwise ? 360 : -360) * amount, forceMoveTo: false);

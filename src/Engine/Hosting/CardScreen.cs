@@ -7,7 +7,8 @@ namespace Engine.Hosting;
 /// <summary>The graphics card draws.</summary>
 sealed unsafe class CardScreen : Screen
 {
-    const int Rgba8 = 0x8058, Renderer = 0x1f01;                             // as OpenGL calls them
+    const int Rgba8 = 0x8058;
+const int Renderer = 0x1f01;                             // as OpenGL calls them
     /// <summary>Drivers that play the card on the processor, at a third of the speed of drawing without them.</summary>
     static readonly string[] pretenders = ["llvmpipe", "softpipe", "swiftshader", "software"];
 

@@ -80,7 +80,10 @@ public sealed class Script(Headless game, string folder, Func<string, string, bo
     Node? Named(string text)
     {
         var index = 0;
-        if (text is [.. var head, '[', var digit, ']']) (text, index) = (head, digit - '0');
+        if (text is [.. var head, '[', var digit, ']']) {
+text = head;
+index = digit - '0';
+}
         var (type, field) = text.Split('.') is [var a, var b] ? (a, b) : (text, "");
         var node = game.All<Node>().Where(n => n.GetType().Name == type || n.Name == type).ElementAtOrDefault(field == "" ? index : 0);
         if (field == "" || node == null) return node;

@@ -17,7 +17,8 @@ public sealed unsafe class Window : IDisposable
     readonly SDL_Window* window;
     readonly Screen screen;
     readonly Speaker speaker;
-    int width, height;
+    int width;
+int height;
     bool typing;
 
     public Window(App app, string title, Sprite icon, int width, int height)
@@ -66,7 +67,8 @@ public sealed unsafe class Window : IDisposable
         using var hangUp = QuitOn(PosixSignal.SIGHUP);
         // Some drivers promise to wait for the screen and do not, as for a window that is covered.
         var least = screen.Paced ? FrameNanoseconds / 4 : FrameNanoseconds;
-        var (last, due) = (SDL_GetTicksNS(), 0ul);
+        var last = SDL_GetTicksNS();
+var due = 0ul;
         while (Pump() && !app.WantsToQuit)
         {
             if (app.Paused)
@@ -127,8 +129,10 @@ public sealed unsafe class Window : IDisposable
         typing = !typing;
         if (typing)
         {
-            var (room, density) = (app.Keyboard.Focus!.Place, SDL_GetWindowPixelDensity(window));
-            var (corner, size) = (app.Stage.View.ToPixel(new(room.Min.X, room.Max.Y)) / density, room.Size * app.Stage.View.Scale / density);
+            var room = app.Keyboard.Focus!.Place;
+var density = SDL_GetWindowPixelDensity(window);
+            var corner = app.Stage.View.ToPixel(new(room.Min.X, room.Max.Y)) / density;
+var size = room.Size * app.Stage.View.Scale / density;
             var area = new SDL_Rect { x = (int)corner.X, y = (int)corner.Y, w = (int)size.X, h = (int)size.Y };
             SDL_SetTextInputArea(window, &area, 0);
             SDL_StartTextInput(window);
@@ -143,7 +147,8 @@ public sealed unsafe class Window : IDisposable
         int w, h;
         SDL_GetWindowSizeInPixels(window, &w, &h);
         if ((w, h) == (width, height)) return;
-        (width, height) = (w, h);
+        width = w;
+height = h;
         app.Resize(w, h);
         app.Stage.Arrange(app.Root);
     }

@@ -3,12 +3,17 @@ namespace Engine.Input;
 /// <summary>The mouse or the first finger. What the host reports is delivered at the beginning of the next frame.</summary>
 public sealed class Pointer(Stage stage)
 {
-    const float DragThreshold = 16, DoubleClickSeconds = .4f;
+    const float DragThreshold = 16;
+const float DoubleClickSeconds = .4f;
 
     enum Kind { Move, Press, Release, Wheel }
 
     readonly Queue<(Kind kind, Vector2 place)> events = [];
-    Node? pressed, clickable, dragged, hovered, lastClicked;
+    Node? pressed;
+Node? clickable;
+Node? dragged;
+Node? hovered;
+Node? lastClicked;
     double lastClick = double.NegativeInfinity;
     bool dragging;
 
@@ -42,7 +47,8 @@ public sealed class Pointer(Stage stage)
                 Roll(e.place);
                 continue;
             }
-            (Moved, Position) = (e.place - Position, e.place);
+            Moved = e.place - Position;
+Position = e.place;
             switch (e.kind)
             {
                 case Kind.Press: Begin(stage.Hit(Position)); break;
@@ -71,8 +77,14 @@ public sealed class Pointer(Stage stage)
     void Begin(Graphic? hit)
     {
         if (Down) End(null);
-        (Down, WentDown, PressedAt, Touched, dragging) = (true, true, Position, hit, false);
-        (pressed, clickable, dragged) = (Listener<IPress>(hit), Listener<IClick>(hit), Listener<IDrag>(hit));
+        Down = true;
+WentDown = true;
+PressedAt = Position;
+Touched = hit;
+dragging = false;
+        pressed = Listener<IPress>(hit);
+clickable = Listener<IClick>(hit);
+dragged = Listener<IDrag>(hit);
         ClickCount = clickable == lastClicked && App.Current.Clock.Real - lastClick < DoubleClickSeconds ? ClickCount + 1 : 1;
         Send<IPress>(pressed, static (l, p) => l.OnDown(p));
     }
@@ -91,12 +103,20 @@ public sealed class Pointer(Stage stage)
     {
         if (!Down) return;
         Down = false;
-        var (press, click, drag, moved) = (pressed, clickable, dragged, dragging);
-        (pressed, clickable, dragged, dragging, Touched) = (null, null, null, false, null);
+        var press = pressed;
+var click = clickable;
+var drag = dragged;
+var moved = dragging;
+        pressed = null;
+clickable = null;
+dragged = null;
+dragging = false;
+Touched = null;
         Send<IPress>(press, static (l, p) => l.OnUp(p));
         if (click != null && Listener<IClick>(hit) == click && !(moved && drag != null))
         {
-            (lastClicked, lastClick) = (click, App.Current.Clock.Real);
+            lastClicked = click;
+lastClick = App.Current.Clock.Real;
             Send<IClick>(click, static (l, p) => l.OnClick(p));
         }
         if (moved) Send<IDrag>(drag, static (l, p) => l.OnEndDrag(p));

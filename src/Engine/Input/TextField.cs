@@ -7,8 +7,10 @@ public sealed class TextField : Graphic, IWriting, IPress, IDrag
 {
     const float CaretWidth = 4;
 
-    readonly Text text, placeholder;
-    int caret, other;                                                        // what is selected lies between them
+    readonly Text text;
+readonly Text placeholder;
+    int caret;
+int other;                                                        // what is selected lies between them
     double moved;
 
     public TextField(float fontSize = 44)
@@ -67,7 +69,8 @@ public sealed class TextField : Graphic, IWriting, IPress, IDrag
 
     public void Write(string written)
     {
-        var (from, to) = (Math.Min(caret, other), Math.Max(caret, other));
+        var from = Math.Min(caret, other);
+var to = Math.Max(caret, other);
         var length = 0;                                                      // as many whole characters as there is room for
         written = string.Concat(written.Where(static c => !char.IsControl(c)));
         while (length < written.Length && Value.Length - (to - from) + After(written, length) <= Limit) length = After(written, length);
@@ -112,7 +115,9 @@ public sealed class TextField : Graphic, IWriting, IPress, IDrag
 
     void Select(int from, int to)
     {
-        (other, caret, moved) = (from, to, App.Clock.Real);
+        other = from;
+caret = to;
+moved = App.Clock.Real;
         placeholder.Active = Value == "";
         Follow();
     }
@@ -120,7 +125,8 @@ public sealed class TextField : Graphic, IWriting, IPress, IDrag
     // A text longer than its field shows its beginning. While it is written it is pushed along, so that the caret can be seen.
     void Follow()
     {
-        var (room, shift) = (text.Rect, Writing ? text.Position.X : 0);
+        var room = text.Rect;
+var shift = Writing ? text.Position.X : 0;
         var over = Writing ? Math.Max(0, text.Extent.X + CaretWidth - room.Size.X) : 0;
         var place = text.PlaceOf(caret).X;
         shift = Math.Clamp(shift, room.Min.X - place + CaretWidth, room.Max.X - place - CaretWidth);
@@ -130,11 +136,15 @@ public sealed class TextField : Graphic, IWriting, IPress, IDrag
     int Nearest(Vector2 place)
     {
         var x = text.ToLocal(place).X;
-        var (nearest, distance) = (0, float.MaxValue);
+        var nearest = 0;
+var distance = float.MaxValue;
         for (var i = 0; ; i = After(Value, i))
         {
             var away = MathF.Abs(text.PlaceOf(i).X - x);
-            if (away < distance) (nearest, distance) = (i, away);
+            if (away < distance) {
+nearest = i;
+distance = away;
+}
             if (i == Value.Length) return nearest;
         }
     }
@@ -174,7 +184,9 @@ public sealed class TextField : Graphic, IWriting, IPress, IDrag
     protected internal override void Draw(Painter on, SKRect r)
     {
         if (!Writing) return;
-        var (from, to, half) = (text.PlaceOf(other).X + text.Position.X, text.PlaceOf(caret).X + text.Position.X, text.FontSize * .6f);
+        var from = text.PlaceOf(other).X + text.Position.X;
+var to = text.PlaceOf(caret).X + text.Position.X;
+var half = text.FontSize * .6f;
         if (caret != other) on.Box(new(Math.Min(from, to), r.MidY - half, Math.Max(from, to), r.MidY + half), 4, Marker);
         if ((App.Clock.Real - moved) % 1 < .6) on.Box(new(to - CaretWidth / 2, r.MidY - half, to + CaretWidth / 2, r.MidY + half), CaretWidth / 2, Color);
     }

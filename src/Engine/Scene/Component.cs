@@ -6,7 +6,9 @@ namespace Engine.Scene;
 /// </summary>
 public abstract class Component
 {
-    bool enabled = true, woken, on;
+    bool enabled = true;
+bool woken;
+bool on;
 
     public Node Node { get; internal set; } = null!;
     public App App => Node.Home ?? App.Current;

@@ -21,10 +21,17 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
 /// <summary>Where a node is tied to its parent, from (0, 0) bottom left to (1, 1) top right. Ends that lie apart stretch it.</summary>
 public readonly record struct Anchor(Vector2 Min, Vector2 Max)
 {
-    public static readonly Anchor
-        Center = At(.5f, .5f), Top = At(.5f, 1), Bottom = At(.5f, 0), Left = At(0, .5f), Right = At(1, .5f),
-        TopLeft = At(0, 1), TopRight = At(1, 1), BottomLeft = At(0, 0), BottomRight = At(1, 0),
-        Across = new(new(0, .5f), new(1, .5f)), Fill = new(Vector2.Zero, Vector2.One);
+    public static readonly Anchor Center = At(.5f, .5f);
+public static readonly Anchor Top = At(.5f, 1);
+public static readonly Anchor Bottom = At(.5f, 0);
+public static readonly Anchor Left = At(0, .5f);
+public static readonly Anchor Right = At(1, .5f);
+public static readonly Anchor TopLeft = At(0, 1);
+public static readonly Anchor TopRight = At(1, 1);
+public static readonly Anchor BottomLeft = At(0, 0);
+public static readonly Anchor BottomRight = At(1, 0);
+public static readonly Anchor Across = new(new(0, .5f), new(1, .5f));
+public static readonly Anchor Fill = new(Vector2.Zero, Vector2.One);
 
     static Anchor At(float x, float y) => new(new(x, y), new(x, y));
 }

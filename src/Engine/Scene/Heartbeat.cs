@@ -8,7 +8,9 @@ sealed class Heartbeat
 {
     static readonly ConcurrentDictionary<Type, (bool start, bool update, bool late)> hooks = [];
 
-    readonly List<Component?> starting = [], updating = [], late = [];
+    readonly List<Component?> starting = [];
+readonly List<Component?> updating = [];
+readonly List<Component?> late = [];
 
     public void Add(Component c)
     {

@@ -9,7 +9,11 @@ public abstract class Stack : Graphic
     bool arranging;
     float width;
 
-    protected Stack(float gap, Vector2 padding) => (Gap, Padding, Solid) = (gap, padding, false);
+    protected Stack(float gap, Vector2 padding) {
+Gap = gap;
+Padding = padding;
+Solid = false;
+}
 
     public float Gap { get; init; }
     /// <summary>Left and right, top and bottom.</summary>
@@ -32,7 +36,8 @@ public abstract class Stack : Graphic
     public void Arrange()
     {
         width = Rect.Size.X;
-        var (size, tied) = (Measure(width), Anchor.Max - Anchor.Min);
+        var size = Measure(width);
+var tied = Anchor.Max - Anchor.Min;
         Size = new(tied.X > 0 ? Size.X : size.X, tied.Y > 0 ? Size.Y : size.Y);
     }
 
@@ -58,7 +63,8 @@ public abstract class Stack : Graphic
     /// <summary>The middle is counted from the upper left corner of the stack.</summary>
     protected static void Put(Node child, Vector2 middle, Vector2 size)
     {
-        (child.Anchor, child.Size) = (Anchor.TopLeft, size);
+        child.Anchor = Anchor.TopLeft;
+child.Size = size;
         child.Position = new Vector2(middle.X, -middle.Y) + (child.Pivot - new Vector2(.5f)) * size;
     }
 }
@@ -92,7 +98,10 @@ public class Row(float gap = 40, Vector2 padding = default) : Stack(gap, padding
 
     protected override Vector2 Arrange(List<Node> children, float width)
     {
-        var (natural, soft, height, growing) = (2 * Padding.X + Gap * Math.Max(0, children.Count - 1), 0f, 0f, 0);
+        var natural = 2 * Padding.X + Gap * Math.Max(0, children.Count - 1);
+var soft = 0f;
+var height = 0f;
+var growing = 0;
         foreach (var child in children)
         {
             child.Size = child.Measure(0);
@@ -101,7 +110,8 @@ public class Row(float gap = 40, Vector2 padding = default) : Stack(gap, padding
             if (child.GivesWay && !child.Grows) soft += child.Size.X;
         }
         if (width <= 0) width = natural;
-        var (room, gap) = (width - natural, Gap);
+        var room = width - natural;
+var gap = Gap;
         if (room < 0 && soft > 0)
         {
             foreach (var child in children)

@@ -4,7 +4,8 @@ namespace Engine.Scene;
 public sealed class Mask(float radius = 0) : Scope
 {
     readonly SKRoundRect round = new();
-    readonly SKPaint across = new() { BlendMode = SKBlendMode.DstIn }, down = new() { BlendMode = SKBlendMode.DstIn };
+    readonly SKPaint across = new() { BlendMode = SKBlendMode.DstIn };
+readonly SKPaint down = new() { BlendMode = SKBlendMode.DstIn };
     SKRect faded;
 
     public float Radius { get; set; } = radius;
@@ -40,7 +41,8 @@ public sealed class Mask(float radius = 0) : Scope
 
     static void Fade(SKPaint paint, SKPoint from, SKPoint to, float part)
     {
-        var (seen, gone) = (SKColors.White, SKColors.White.WithAlpha(0));
+        var seen = SKColors.White;
+var gone = SKColors.White.WithAlpha(0);
         part = Math.Clamp(part, 0, .5f);
         paint.Shader?.Dispose();
         paint.Shader = SKShader.CreateLinearGradient(from, to, [gone, seen, seen, gone], [0, part, 1 - part, 1], SKShaderTileMode.Clamp);

@@ -4,12 +4,17 @@ namespace Engine.Scene;
 public partial class Node
 {
     Anchor anchor = Anchor.Center;
-    Vector2 position, size, scale = Vector2.One, pivot = new(.5f);
+    Vector2 position;
+Vector2 size;
+Vector2 scale = Vector2.One;
+Vector2 pivot = new(.5f);
     float rotation;
 
-    Matrix3x2 world, inverse;
+    Matrix3x2 world;
+Matrix3x2 inverse;
     Vector2 actual;
-    bool stale = true, flat;                             // a stale node has only stale children
+    bool stale = true;
+bool flat;                             // a stale node has only stale children
 
     public Anchor Anchor { get => anchor; set => Set(ref anchor, value); }
     /// <summary>From the anchor to the pivot.</summary>
@@ -81,7 +86,9 @@ public partial class Node
     /// <summary>Takes the node to another parent without a visible jump.</summary>
     public void MoveUnder(Node other)
     {
-        var (place, angle, width) = (WorldPosition, Angle(World), WorldScale);
+        var place = WorldPosition;
+var angle = Angle(World);
+var width = WorldScale;
         other.Add(this);
         WorldPosition = place;
         Rotation += (angle - Angle(World)) * 180 / MathF.PI;

@@ -6,7 +6,9 @@ namespace Engine.Scene;
 /// </summary>
 public class Scroll : Graphic, IDrag, IWheel
 {
-    const float Friction = 4, Return = 12, Stretch = .4f;
+    const float Friction = 4;
+const float Return = 12;
+const float Stretch = .4f;
 
     readonly bool across;
     bool held;
@@ -14,7 +16,8 @@ public class Scroll : Graphic, IDrag, IWheel
 
     public Scroll(Node content, bool across = false)
     {
-        (Content, this.across) = (content, across);
+        Content = content;
+this.across = across;
         content.Anchor = across ? Anchor.Left : Anchor.Top;
         content.Pivot = across ? new(0, .5f) : new(.5f, 1);
         Add(new Mask());
@@ -32,7 +35,10 @@ public class Scroll : Graphic, IDrag, IWheel
 
     public float End => MathF.Max(0, Along(Content.Rect.Size) - Along(Rect.Size));
 
-    public void JumpTo(float offset) => (Offset, speed) = (Math.Clamp(offset, 0, End), 0);
+    public void JumpTo(float offset) {
+Offset = Math.Clamp(offset, 0, End);
+speed = 0;
+}
 
     public void OnBeginDrag(Pointer pointer)
     {
@@ -74,7 +80,10 @@ public class Scroll : Graphic, IDrag, IWheel
         }
     }
 
-    protected internal override void OnDisable() => (held, speed) = (false, 0);
+    protected internal override void OnDisable() {
+held = false;
+speed = 0;
+}
     protected internal override void Draw(Painter on, SKRect r) { }
 
     float Along(Vector2 v) => across ? v.X : v.Y;

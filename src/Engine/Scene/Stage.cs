@@ -47,7 +47,8 @@ public sealed class Stage
             if (!layer.Enabled) return;
             if (layer.Order is { } own)
             {
-                (order, scope) = (own, -1);
+                order = own;
+scope = -1;
                 sorted &= own == 0;
             }
         }
@@ -75,7 +76,8 @@ public sealed class Stage
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
         {
             if (item.Scope != open) open = Change(open, item.Scope);
-            (painter.Alpha, painter.Filter) = (item.Alpha, item.Graphic.FilterWithin(painter.Grey));
+            painter.Alpha = item.Alpha;
+painter.Filter = item.Graphic.FilterWithin(painter.Grey);
             canvas.SetMatrix(View.ToSkia(item.Graphic.World));
             var depth = canvas.SaveCount;
             try { item.Graphic.Draw(painter, View.ToSkia(item.Graphic.Rect)); }
@@ -115,9 +117,11 @@ public sealed class Stage
 
     void Tell(Scope scope, bool opens)
     {
-        var (canvas, rect) = (painter.Canvas, View.ToSkia(scope.Node.Rect));
+        var canvas = painter.Canvas;
+var rect = View.ToSkia(scope.Node.Rect);
         if (opens) canvas.Save();
-        (painter.Alpha, painter.Filter) = (1, null);
+        painter.Alpha = 1;
+painter.Filter = null;
         canvas.SetMatrix(View.ToSkia(scope.Node.World));
         if (opens) scope.Open(painter, rect);
         else

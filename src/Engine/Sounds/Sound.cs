@@ -18,7 +18,9 @@ public sealed class Sound(short[] samples, int channels)
     public static Sound FromWav(ReadOnlySpan<byte> file)
     {
         var format = Chunk(file, "fmt "u8);
-        var (channels, rate, bits) = (BinaryPrimitives.ReadInt16LittleEndian(format[2..]), BinaryPrimitives.ReadInt32LittleEndian(format[4..]), BinaryPrimitives.ReadInt16LittleEndian(format[14..]));
+        var channels = BinaryPrimitives.ReadInt16LittleEndian(format[2..]);
+var rate = BinaryPrimitives.ReadInt32LittleEndian(format[4..]);
+var bits = BinaryPrimitives.ReadInt16LittleEndian(format[14..]);
         if (channels is not (1 or 2) || rate != Rate || bits != 16)
             throw new InvalidDataException($"{channels} channels of {bits} bits at {rate} Hz are not played: sounds have one or two of 16 bits at {Rate} Hz");
         return new(MemoryMarshal.Cast<byte, short>(Chunk(file, "data"u8)).ToArray(), channels);

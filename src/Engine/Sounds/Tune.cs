@@ -28,7 +28,8 @@ public sealed class Tune : Channel
     }
 
     volatile Sound? wanted;
-    Player now, last;
+    Player now;
+Player last;
 
     /// <summary>From its beginning, unless it is playing already.</summary>
     public void Play(Sound sound) => wanted = sound;

@@ -7,7 +7,8 @@ namespace Engine.Storage;
 public sealed class Files(string folder, App app)
 {
     Dictionary<string, (byte[] Bytes, Action<bool>? Done)> waiting = [];
-    Task sending = Task.CompletedTask, writing = Task.CompletedTask;
+    Task sending = Task.CompletedTask;
+Task writing = Task.CompletedTask;
 
     public string Folder => folder;
     public string PathOf(string name) => Path.Combine(folder, name);

@@ -9,7 +9,8 @@ public sealed class Prefs(Files files)
     const string FileName = "prefs.json";
 
     Dictionary<string, string>? read;
-    bool dirty, refused;
+    bool dirty;
+bool refused;
 
     // Not before the first question: by then somebody hears the log say that the file was unreadable.
     Dictionary<string, string> Values => read ??= files.Read(FileName, static bytes => JsonSerializer.Deserialize<Dictionary<string, string>>(bytes)) ?? [];

@@ -18,8 +18,14 @@ public sealed class Change : Tween
     bool relative;
 
     public Change(Component target, Property property, Lanes lanes, Vector4? from, Vector4 to, float seconds, Ease? ease = null, Course? course = null)
-        : base(target, seconds, ease ?? Ease.OutQuad) =>
-        (this.property, this.lanes, held, given, this.to, this.course) = (property, lanes, lanes, from, to, course ?? line);
+        : base(target, seconds, ease ?? Ease.OutQuad) {
+this.property = property;
+this.lanes = lanes;
+held = lanes;
+given = from;
+this.to = to;
+this.course = course ?? line;
+}
 
     /// <summary>Takes the value as a distance from where it starts.</summary>
     public Change Relative() { relative = true; return this; }

@@ -4,8 +4,11 @@ namespace Engine.Timing;
 sealed class Channel(Component of, Property property)
 {
     readonly bool turns = property == Property.Rotation;
-    Vector4 own, all, track;
-    float cover, most;                                                       // how much of the value comes from clips: of this track, and of any
+    Vector4 own;
+Vector4 all;
+Vector4 track;
+    float cover;
+float most;                                                       // how much of the value comes from clips: of this track, and of any
     Lanes held;
     bool led;
 
@@ -26,26 +29,31 @@ sealed class Channel(Component of, Property property)
     public void Begin()
     {
         if (!led) own = Point(property.Get(of));
-        (all, most) = (own, 0);
+        all = own;
+most = 0;
     }
 
     /// <summary>What this track has mixed so far shows less, because another clip comes over it.</summary>
     public void Dim(float weight)
     {
         weight = Step(weight);
-        (track, cover) = (track * (1 - weight), cover * (1 - weight));
+        track = track * (1 - weight);
+cover = cover * (1 - weight);
     }
 
     public void Mix(Vector4 value, float weight)
     {
         weight = Step(weight);
-        (track, cover) = (track + Point(value) * weight, cover + weight);
+        track = track + Point(value) * weight;
+cover = cover + weight;
     }
 
     public void EndTrack()
     {
-        (all, most) = (all * (1 - cover) + track, Math.Max(most, cover));
-        (track, cover) = (default, 0);
+        all = all * (1 - cover) + track;
+most = Math.Max(most, cover);
+        track = default;
+cover = 0;
     }
 
     /// <summary>Once no clip changes it any more, it goes back to what it was.</summary>

@@ -20,7 +20,8 @@ public sealed class Curve
         slopes = new Vector4[keys.Length];
         for (var i = 1; i < keys.Length - 1; i++)
         {
-            var (before, after) = (Slope(i - 1), Slope(i));
+            var before = Slope(i - 1);
+var after = Slope(i);
             for (var lane = 0; lane < 4; lane++)
                 if (before[lane] * after[lane] > 0) slopes[i][lane] = 2 / (1 / before[lane] + 1 / after[lane]);
         }
@@ -35,7 +36,8 @@ public sealed class Curve
         var next = 0;
         while (next < keys.Length && keys[next].Time <= time) next++;
         if (next == 0 || next == keys.Length) return keys[next == 0 ? 0 : ^1].Value;
-        var (a, b) = (keys[next - 1], keys[next]);
+        var a = keys[next - 1];
+var b = keys[next];
         var length = b.Time - a.Time;
         var t = (time - a.Time) / length;
         if (a.Ease != null) return a.Value + (b.Value - a.Value) * a.Ease.At(t);

@@ -7,9 +7,14 @@ public sealed class Ease
     delegate float Shape(float t, float overshoot, float period);
 
     readonly Shape shape;
-    readonly float overshoot, period;
+    readonly float overshoot;
+readonly float period;
 
-    Ease(Shape shape, float overshoot = 1.70158f, float period = 0) => (this.shape, this.overshoot, this.period) = (shape, overshoot, period);
+    Ease(Shape shape, float overshoot = 1.70158f, float period = 0) {
+this.shape = shape;
+this.overshoot = overshoot;
+this.period = period;
+}
     public Ease(Func<float, float> at) : this((t, _, _) => at(t)) { }
 
     public float At(float t) => shape(t, overshoot, period);
@@ -28,21 +33,41 @@ public sealed class Ease
         return new(t => curve.At(t).X);
     }
 
-    public static readonly Ease
-        Linear = new(static (t, _, _) => t),
-        InSine = new(Sine), OutSine = new(Turned(Sine)), InOutSine = Both(Sine),
-        InQuad = new(Quad), OutQuad = new(Turned(Quad)), InOutQuad = Both(Quad),
-        InCubic = new(Cubic), OutCubic = new(Turned(Cubic)), InOutCubic = Both(Cubic),
-        InQuart = new(Quart), OutQuart = new(Turned(Quart)), InOutQuart = Both(Quart),
-        InQuint = new(Quint), OutQuint = new(Turned(Quint)), InOutQuint = Both(Quint),
-        InExpo = new(Expo), OutExpo = new(Turned(Expo)), InOutExpo = Both(Expo),
-        InCirc = new(Circ), OutCirc = new(Turned(Circ)), InOutCirc = Both(Circ),
-        InBack = new(Back), OutBack = new(Turned(Back)), InOutBack = Both(static (t, s, p) => Back(t, s * 1.525f, p)),
-        InBounce = new(Bounce), OutBounce = new(Turned(Bounce)), InOutBounce = Both(Bounce),
-        InElastic = new(ElasticIn), OutElastic = new(ElasticOut),
-        InOutElastic = Both(static (t, a, p) => ElasticIn(t, a, p == 0 ? .45f : p), static (t, a, p) => ElasticOut(t, a, p == 0 ? .45f : p)),
-        Flash = Flashes(static t => t), InFlash = Flashes(static t => t * t), OutFlash = Flashes(static t => t * (2 - t)),
-        InOutFlash = Flashes(static t => t < .5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t));
+    public static readonly Ease Linear = new(static (t, _, _) => t);
+public static readonly Ease InSine = new(Sine);
+public static readonly Ease OutSine = new(Turned(Sine));
+public static readonly Ease InOutSine = Both(Sine);
+public static readonly Ease InQuad = new(Quad);
+public static readonly Ease OutQuad = new(Turned(Quad));
+public static readonly Ease InOutQuad = Both(Quad);
+public static readonly Ease InCubic = new(Cubic);
+public static readonly Ease OutCubic = new(Turned(Cubic));
+public static readonly Ease InOutCubic = Both(Cubic);
+public static readonly Ease InQuart = new(Quart);
+public static readonly Ease OutQuart = new(Turned(Quart));
+public static readonly Ease InOutQuart = Both(Quart);
+public static readonly Ease InQuint = new(Quint);
+public static readonly Ease OutQuint = new(Turned(Quint));
+public static readonly Ease InOutQuint = Both(Quint);
+public static readonly Ease InExpo = new(Expo);
+public static readonly Ease OutExpo = new(Turned(Expo));
+public static readonly Ease InOutExpo = Both(Expo);
+public static readonly Ease InCirc = new(Circ);
+public static readonly Ease OutCirc = new(Turned(Circ));
+public static readonly Ease InOutCirc = Both(Circ);
+public static readonly Ease InBack = new(Back);
+public static readonly Ease OutBack = new(Turned(Back));
+public static readonly Ease InOutBack = Both(static (t, s, p) => Back(t, s * 1.525f, p));
+public static readonly Ease InBounce = new(Bounce);
+public static readonly Ease OutBounce = new(Turned(Bounce));
+public static readonly Ease InOutBounce = Both(Bounce);
+public static readonly Ease InElastic = new(ElasticIn);
+public static readonly Ease OutElastic = new(ElasticOut);
+public static readonly Ease InOutElastic = Both(static (t, a, p) => ElasticIn(t, a, p == 0 ? .45f : p), static (t, a, p) => ElasticOut(t, a, p == 0 ? .45f : p));
+public static readonly Ease Flash = Flashes(static t => t);
+public static readonly Ease InFlash = Flashes(static t => t * t);
+public static readonly Ease OutFlash = Flashes(static t => t * (2 - t));
+public static readonly Ease InOutFlash = Flashes(static t => t < .5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t));
 
     static Shape Turned(Shape shape) => (t, o, p) => 1 - shape(1 - t, o, p);
     static Ease Both(Shape first, Shape? second = null)
@@ -82,7 +107,8 @@ public sealed class Ease
     {
         var count = Math.Max(1, (int)amplitude);
         var step = Math.Clamp((int)MathF.Ceiling(t * count), 1, count);
-        var (back, odd) = (step % 2 == 0, count % 2 == 1);
+        var back = step % 2 == 0;
+var odd = count % 2 == 1;
         var r = way(back ? step - t * count : t * count - step + 1);
         if (period == 0) return r;
         if (back == odd) step++;

@@ -61,7 +61,12 @@ public sealed class Figure : Node
         public Limb(SkeletonFile.Bone bone)
         {
             this.bone = bone;
-            (Name, Position, Rotation, Scale, Alpha, Solid) = (bone.Name, bone.Position, bone.Rotation, bone.Scale, bone.Alpha, false);
+            Name = bone.Name;
+Position = bone.Position;
+Rotation = bone.Rotation;
+Scale = bone.Scale;
+Alpha = bone.Alpha;
+Solid = false;
         }
 
         public void Wear(Func<string, Sprite?> picture) => Pages = [.. bone.Sprites.Select(picture)];

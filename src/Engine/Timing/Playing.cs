@@ -4,7 +4,8 @@ namespace Engine.Timing;
 sealed class Playing(Animator by, Animator.Track track, Clip clip, float fade) : Tween(by, clip.Length, Ease.Linear)
 {
     readonly double fade = clip.Loops ? fade : Math.Min(fade, clip.Length);
-    double at, called = -1;
+    double at;
+double called = -1;
 
     public Clip Clip => clip;
     public Playing? Before { get; set; }
@@ -18,7 +19,8 @@ sealed class Playing(Animator by, Animator.Track track, Clip clip, float fade) :
     {
         foreach (var row in clip.Rows) (row.Channel ??= by.ChannelOf(row.Of, row.Property)).Take(this);
         if (track.Now == this) return;
-        (Before, track.Now) = (track.Now, this);
+        Before = track.Now;
+track.Now = this;
         Before?.Kill();
         for (var earlier = Before; earlier != null; earlier = earlier.Before)
             if (earlier.Before == this) earlier.Before = null;               // started anew, it cannot go on as well
@@ -33,7 +35,8 @@ sealed class Playing(Animator by, Animator.Track track, Clip clip, float fade) :
     {
         at = t * Round;
         by.Pose();
-        var (from, move) = (called, Moves);
+        var from = called;
+var move = Moves;
         called = at < from && at == 0 ? -1 : at;                             // what stands at the very beginning happens in every round
         for (var i = 0; i < clip.Calls.Count && !Quiet && move == Moves; i++)
             if (clip.Calls[i].Time > from && clip.Calls[i].Time <= at) Owner.App.Guard(clip.Calls[i].Call, static call => call());

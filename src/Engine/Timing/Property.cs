@@ -10,17 +10,15 @@ public enum Lanes { X = 1, Y = 2, Z = 4, W = 8, XY = X | Y, All = XY | Z | W }
 /// <param name="steps">It has nothing between two values.</param>
 public sealed class Property(Lanes lanes, Func<Component, Vector4> get, Action<Component, Vector4> set, Property? same = null, bool steps = false)
 {
-    public static readonly Property
-        Position = new(Lanes.XY, static c => new(c.Node.Position, 0, 0), static (c, v) => c.Node.Position = new(v.X, v.Y)),
-        WorldPosition = new(Lanes.XY, static c => new(c.Node.WorldPosition, 0, 0), static (c, v) => Place(c.Node, new(v.X, v.Y)), Position),
-        Size = new(Lanes.XY, static c => new(c.Node.Size, 0, 0), static (c, v) => c.Node.Size = new(v.X, v.Y)),
-        Scale = new(Lanes.XY, static c => new(c.Node.Scale, 0, 0), static (c, v) => c.Node.Scale = new(v.X, v.Y)),
-        Rotation = new(Lanes.X, static c => new(c.Node.Rotation), static (c, v) => c.Node.Rotation = v.X),
-        Alpha = new(Lanes.X, static c => new(c.Node.Alpha), static (c, v) => c.Node.Alpha = v.X),
-        Color = new(Lanes.All, static c => From(((IColored)c).Color), static (c, v) => ((IColored)c).Color = ToColor(v)),
-        /// <summary>Above one half the node is there, below it is not.</summary>
-        Active = new(Lanes.X, static c => new(c.Node.Active ? 1 : 0), static (c, v) => c.Node.Active = v.X > .5f, steps: true),
-        Page = new(Lanes.X, static c => new(((Flipbook)c).Page), static (c, v) => ((Flipbook)c).Page = (int)(v.X + .5f), steps: true);
+    public static readonly Property Position = new(Lanes.XY, static c => new(c.Node.Position, 0, 0), static (c, v) => c.Node.Position = new(v.X, v.Y));
+public static readonly Property WorldPosition = new(Lanes.XY, static c => new(c.Node.WorldPosition, 0, 0), static (c, v) => Place(c.Node, new(v.X, v.Y)), Position);
+public static readonly Property Size = new(Lanes.XY, static c => new(c.Node.Size, 0, 0), static (c, v) => c.Node.Size = new(v.X, v.Y));
+public static readonly Property Scale = new(Lanes.XY, static c => new(c.Node.Scale, 0, 0), static (c, v) => c.Node.Scale = new(v.X, v.Y));
+public static readonly Property Rotation = new(Lanes.X, static c => new(c.Node.Rotation), static (c, v) => c.Node.Rotation = v.X);
+public static readonly Property Alpha = new(Lanes.X, static c => new(c.Node.Alpha), static (c, v) => c.Node.Alpha = v.X);
+public static readonly Property Color = new(Lanes.All, static c => From(((IColored)c).Color), static (c, v) => ((IColored)c).Color = ToColor(v));
+public static readonly Property Active = new(Lanes.X, static c => new(c.Node.Active ? 1 : 0), static (c, v) => c.Node.Active = v.X > .5f, steps: true);
+public static readonly Property Page = new(Lanes.X, static c => new(((Flipbook)c).Page), static (c, v) => ((Flipbook)c).Page = (int)(v.X + .5f), steps: true);
 
     static readonly Ease rest = new(static _ => 0);
 
@@ -49,8 +47,12 @@ public sealed class Property(Lanes lanes, Func<Component, Vector4> get, Action<C
 
     static void Place(Node node, Vector2 point)
     {
-        var (here, there) = (node.WorldPosition, point);
-        if (node.Parent is { } parent) (here, there) = (parent.ToLocal(here), parent.ToLocal(there));
+        var here = node.WorldPosition;
+var there = point;
+        if (node.Parent is { } parent) {
+here = parent.ToLocal(here);
+there = parent.ToLocal(there);
+}
         node.Position += there - here;
     }
 

@@ -21,7 +21,8 @@ public sealed class Route
         var line = new Vector2[n * Fineness + 1];
         for (var i = 0; i < n; i++)
         {
-            var (b, c) = (points[i], points[i + 1]);
+            var b = points[i];
+var c = points[i + 1];
             var a = i > 0 ? points[i - 1] : 2 * b - c;
             var d = i < n - 1 ? points[i + 2] : 2 * c - b;
             for (var k = 0; k < Fineness; k++)

@@ -10,7 +10,12 @@ public readonly struct Wait
     internal readonly bool Real;
     internal readonly object? For;
 
-    Wait(Moment moment, float time = 0, bool real = false, object? what = null) => (Moment, Time, Real, For) = (moment, time, real, what);
+    Wait(Moment moment, float time = 0, bool real = false, object? what = null) {
+Moment = moment;
+Time = time;
+Real = real;
+For = what;
+}
 
     public static Wait Frame => default;
     public static Wait EndOfFrame => new(Moment.EndOfFrame);
@@ -31,7 +36,10 @@ public sealed class Routine
     int after;
     bool stepping;
 
-    internal Routine(Component owner, IEnumerator<Wait> steps) => (Owner, this.steps) = (owner, steps);
+    internal Routine(Component owner, IEnumerator<Wait> steps) {
+Owner = owner;
+this.steps = steps;
+}
 
     public bool Done { get; private set; }
     internal Component Owner { get; }

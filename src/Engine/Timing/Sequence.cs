@@ -6,7 +6,8 @@ public sealed class Sequence(Component owner) : Tween(owner, 0, Ease.Linear)
     readonly record struct Step(double Start, double End, Tween? Tween, Action? Call);
 
     readonly List<Step> steps = [];                                          // by their start
-    double now = -1, last;
+    double now = -1;
+double last;
 
     public Sequence Append(Tween tween) => Insert(Round, tween);
     public Sequence Append(Action call) => Insert(Round, call);
@@ -47,7 +48,8 @@ public sealed class Sequence(Component owner) : Tween(owner, 0, Ease.Linear)
         var move = Moves;
         while (now < time && move == Moves)
         {
-            var (from, to) = (now, time);
+            var from = now;
+var to = time;
             foreach (var step in steps)
             {
                 if (step.Start > from) to = Math.Min(to, step.Start);

@@ -6,14 +6,24 @@ namespace Engine.Timing;
 /// </summary>
 public abstract class Tween
 {
-    Action? first, each, then, last;
+    Action? first;
+Action? each;
+Action? then;
+Action? last;
     double clock;                                                            // since the call, the delay included
-    int direction, round, moves, call;
-    bool begun, done, killed;
+    int direction;
+int round;
+int moves;
+int call;
+    bool begun;
+bool done;
+bool killed;
 
     protected Tween(Component owner, double round, Ease ease)
     {
-        (Owner, Round, Ease) = (owner, round, ease);
+        Owner = owner;
+Round = round;
+Ease = ease;
         Play();
     }
 
@@ -59,7 +69,8 @@ public abstract class Tween
     public Tween Named(object id) { Id = id; return this; }
     public Tween After(float delay) { Delay = delay; return this; }
     /// <summary>A negative count goes on for ever; a swinging tween comes back every other round.</summary>
-    public Tween Loop(int count, bool swing = false) { (Loops, Swings) = (count, swing); return this; }
+    public Tween Loop(int count, bool swing = false) { Loops = count;
+Swings = swing; return this; }
     public Tween Eased(Ease ease) { Ease = ease; return this; }
     /// <summary>Goes on while the game's time is slowed or halted.</summary>
     public Tween InRealTime() { Real = true; return this; }
@@ -80,7 +91,8 @@ public abstract class Tween
         if (forward && done) return;
         if (killed) Revive();
         if (!Playing) Owner.App.Tweens.Add(this);
-        (direction, Over) = (forward ? 1 : -1, false);
+        direction = forward ? 1 : -1;
+Over = false;
     }
 
     /// <summary>From the beginning, the delay included.</summary>
@@ -176,7 +188,9 @@ public abstract class Tween
         if (move == moves) Turn(clock - Delay, move);
         if (move == moves) Say(each);
         if (move != moves || done || clock < Whole) return;
-        (done, direction, Over) = (true, 0, true);
+        done = true;
+direction = 0;
+Over = true;
         Say(then);
         if (Over) Say(last);
     }

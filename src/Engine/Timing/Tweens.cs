@@ -25,7 +25,8 @@ public sealed class Tweens(Clock clock)
 
     internal void Add(Tween tween)
     {
-        (tween.Call, tween.Frame) = (++calls, clock.Frame);
+        tween.Call = ++calls;
+tween.Frame = clock.Frame;
         called.Enqueue(tween);
     }
 

@@ -7,7 +7,8 @@ public sealed record Way(string? From, string To, string? When = null, string? U
 
 public sealed partial class Animator
 {
-    readonly HashSet<string> holding = [], triggers = [];
+    readonly HashSet<string> holding = [];
+readonly HashSet<string> triggers = [];
 
     /// <summary>For the clips that follow from others or from what happens.</summary>
     public Way[] Ways { get; init; } = [];

@@ -8,7 +8,9 @@ namespace Game.Analytics;
 public sealed class ActionFirstDay : Analyze
 {
     const AnalyticsPlatform Most = Facebook | Firebase | Harvolt;
-    const string Games = "GAME_SEQUENCE", FirstRounds = "FIRST_GAME_ROUND", FirstScore = "FIRST_GMAE_SCORE";
+    const string Games = "GAME_SEQUENCE";
+const string FirstRounds = "FIRST_GAME_ROUND";
+const string FirstScore = "FIRST_GMAE_SCORE";
 
     static Prefs Prefs => App.Current.Prefs;
     static bool IsFirstDay => Env.LifeDayCount == 1 && GameMode.Instance.CurGameMode == EGameMode.Tradition;
@@ -29,7 +31,8 @@ public sealed class ActionFirstDay : Analyze
         if (Today(DataKind.ROUND_COUNT) == 72) SendGrowth("grt_30r_round_71", All);
         if (game == 1) Prefs.SetInt(FirstRounds, Prefs.GetInt(FirstRounds, -1) + 1);
         if (game != 3) return;
-        var (first, rounds) = (Prefs.GetInt(FirstRounds, -1), Add("THIRD_GAME_ROUND", 1));
+        var first = Prefs.GetInt(FirstRounds, -1);
+var rounds = Add("THIRD_GAME_ROUND", 1);
         SendOnce("FLAG_GRT_ROUND_3112", "grt_30r_round_3_1_1_2", All, first * 1.2f <= rounds);
         SendOnce("FLAG_GRT_ROUND_3115", "grt_30r_round_3_1_1_5", All, first * 1.5f <= rounds);
     }
@@ -45,9 +48,11 @@ public sealed class ActionFirstDay : Analyze
         if (!combo || game is not (1 or 3)) return;
 
         var name = game == 1 ? "FIRST" : "THIRD";
-        var (combos, crushed) = (Add(name + "_GAME_COMBO", 1), Add(name + "_GAME_COMBO_CRUSH", lines));
+        var combos = Add(name + "_GAME_COMBO", 1);
+var crushed = Add(name + "_GAME_COMBO_CRUSH", lines);
         if (game == 1) return;
-        var (firstCombos, firstCrushed) = (Prefs.GetInt("FIRST_GAME_COMBO"), Prefs.GetInt("FIRST_GAME_COMBO_CRUSH"));
+        var firstCombos = Prefs.GetInt("FIRST_GAME_COMBO");
+var firstCrushed = Prefs.GetInt("FIRST_GAME_COMBO_CRUSH");
         SendOnce("FLAG_GRT_COMBO_3105", "grt_30r_combo_3_1_0_5", All, firstCombos * .5f <= combos);
         SendOnce("FLAG_GRT_COMBO_ROW_3105", "grt_30r_combo_rows_3_1_0_5", All, firstCrushed * .5f <= crushed);
         SendOnce("FLAG_GRT_COMBO_311", "grt_30r_combo_3_1_1", Most, firstCombos < combos);

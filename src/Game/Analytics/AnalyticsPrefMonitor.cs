@@ -5,7 +5,8 @@ namespace Game.Analytics;
 /// <summary>How long the steps of the start take.</summary>
 public static class AnalyticsPrefMonitor
 {
-    sealed class Watch { public double Started, Last; }
+    sealed class Watch { public double Started;
+public double Last; }
     static readonly PerRun<Watch> run = new(static () => new());
 
     public static void Init() => run.Value.Started = run.Value.Last = App.Current.Clock.Real;

@@ -26,7 +26,8 @@ public static class AnalyticsSes
 
     static void Begin(bool isLaunch)
     {
-        (run.Value.Id, run.Value.Begun) = (App.Current.NewId(), App.Current.Clock.UtcNow);
+        run.Value.Id = App.Current.NewId();
+run.Value.Begun = App.Current.Clock.UtcNow;
         GameAnalytics.SendEvent(new SesStart { StartType = isLaunch ? SesStart.StartTypeEnum.StartTypeNormal : SesStart.StartTypeEnum.StartTypeBackground });
     }
 }

@@ -67,7 +67,9 @@ public static class FirstWeekDaysInfoHandler
     {
         foreach (var count in counts)
         {
-            var (total, longest, row) = (0, 0, 0);
+            var total = 0;
+var longest = 0;
+var row = 0;
             for (var day = 1; day <= Week; day++)
             {
                 var reached = GameInfo.Instance.FirstWeekDaysInfoDic.TryGetValue(day, out var info) && timesOf(info) >= count.Times;

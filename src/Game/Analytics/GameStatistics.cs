@@ -47,7 +47,9 @@ public sealed class GameStatistics
     int Record(DataKind kind, int increment)
     {
         // All keys first: counting a game moves the key of the current one.
-        var (session, day, allTime) = (GetKeyFromCache(Group.Session, kind), GetKeyFromCache(Group.DAY, kind), GetKeyFromCache(Group.ALL_TIME, kind));
+        var session = GetKeyFromCache(Group.Session, kind);
+var day = GetKeyFromCache(Group.DAY, kind);
+var allTime = GetKeyFromCache(Group.ALL_TIME, kind);
         Set(session, Get(session) + increment);
         Set(day, Get(day) + increment);
         Set(allTime, Get(allTime) + increment);

@@ -77,7 +77,8 @@ public sealed class GlobalAnalyze : Analyze
     /// <summary>Days on which so many advertisements between games were seen.</summary>
     void CountDaysWithInter(int count)
     {
-        var (today, total) = ($"flag-today-inter-greator-{count}_{day}", $"key-total-days-meet-inter-greater-{count}");
+        var today = $"flag-today-inter-greator-{count}_{day}";
+var total = $"key-total-days-meet-inter-greater-{count}";
         if (GameStatistics.Instance.Query(GameStatistics.Group.DAY, DataKind.WATCH_INTER) < count || Env.Flag(today)) return;
         Env.Mark(today);
         var prefs = App.Current.Prefs;

@@ -38,7 +38,8 @@ public static class RoundStepInfo
     {
         public RoundStepData Round = Json.LoadFromPrefs<RoundStepData>(PlayerPrefsKeys.RoundStepInfoKey) is { SlotStepInfos.Count: 3 } saved ? saved : new();
         public Dictionary<RoundStepInfoType, string> Told = [];
-        public bool Unsaved, Untold = true;
+        public bool Unsaved;
+public bool Untold = true;
     }
 
     static readonly PerRun<Memory> run = new(static () => new());
@@ -107,7 +108,8 @@ public static class RoundStepInfo
         // By slot, the holder last; and by the order of the moves.
         foreach (var fact in (ReadOnlySpan<RoundStepInfoType>)[PlaceNum, CrushRow, PreBlockId, PostBlockId]) memory.Told[fact] = Tell(pieces, fact);
         foreach (var fact in (ReadOnlySpan<RoundStepInfoType>)[FillRate, LineCount, RoundStepInfoType.Complex, GrayBlock]) memory.Told[fact] = Tell(placed, fact);
-        (memory.Round, memory.Untold) = (new(), false);
+        memory.Round = new();
+memory.Untold = false;
         return memory.Told;
     }
 

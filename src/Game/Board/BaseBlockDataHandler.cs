@@ -17,13 +17,18 @@ public class BaseBlockDataHandler
     readonly Dictionary<int, int> indexes = [];
     readonly List<PieceState> states = [];           // a row's index first, then offered pieces that have no row
 
-    readonly List<int> asked = new(64), offered = new(64), combos = new(64), noFit = new(64);
+    readonly List<int> asked = new(64);
+readonly List<int> offered = new(64);
+readonly List<int> combos = new(64);
+readonly List<int> noFit = new(64);
     readonly List<int>[] comboLevels = [new(64), new(64), new(64), new(64), new(64)];   // 3, 4, 5, 6, 7 and more lines
     bool partial;
 
     public BaseBlockDataHandler(IReadOnlyList<BlockConfig> configs, GameGridHandler grid, BlockSlotDataManager slots, IReadOnlyList<BlockShapeConfig> shapeConfigs)
     {
-        (this.configs, this.grid, this.slots) = (configs, grid, slots);
+        this.configs = configs;
+this.grid = grid;
+this.slots = slots;
         foreach (var row in shapeConfigs) AddShape(row.id, row.shape);
         foreach (var row in configs)
         {

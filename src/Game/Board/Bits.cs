@@ -7,7 +7,8 @@ namespace Game.Board;
 public static class Bits
 {
     public const int Side = 10;
-    public static readonly UInt128 FirstRow = Board(1, Side), FirstColumn = Board(Side, 1);
+    public static readonly UInt128 FirstRow = Board(1, Side);
+public static readonly UInt128 FirstColumn = Board(Side, 1);
 
     public static UInt128 Cell(int row, int column) => UInt128.One << row * Side + column;
     public static UInt128 Row(int row) => FirstRow << row * Side;

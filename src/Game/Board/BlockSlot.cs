@@ -22,7 +22,9 @@ public sealed class BlockSlot(int slotIndex, bool holder, int blockId)
 
     public void Update(int blockId, int originBlockId, int rotateCount)
     {
-        (BlockId, OriginBlockId, RotateCount) = (blockId, originBlockId, rotateCount);
+        BlockId = blockId;
+OriginBlockId = originBlockId;
+RotateCount = rotateCount;
         UpdateNextBlock();
     }
 

@@ -13,5 +13,8 @@ public sealed class DashData : IPoolObject
     public DashType MaximumUnitDashType;
 
     public void OnSpawn() { }
-    public void OnRecycle() => (DashType, DashScore) = (DashType.None, 0);
+    public void OnRecycle() {
+DashType = DashType.None;
+DashScore = 0;
+}
 }

@@ -27,7 +27,10 @@ public sealed class FillResult : IPoolObject
     {
         ObjectPool<FillScore>.Release(FillScore);
         BlockItemDict.Clear();
-        (ClearCount, IsBoardClear, HasObstacle, ShowFloatWindow) = (0, false, false, false);
+        ClearCount = 0;
+IsBoardClear = false;
+HasObstacle = false;
+ShowFloatWindow = false;
     }
 
     // Whoever shows a move may still be playing with its board when the record is used again.
@@ -45,6 +48,9 @@ public sealed class FillResult : IPoolObject
     {
         GridData = board;
         ClearCount = full.Count;
-        for (var i = 0; i < Efx.Length; i++) (Efx[i], Efy[i]) = (full.HasRow(i), full.HasColumn(i));
+        for (var i = 0; i < Efx.Length; i++) {
+Efx[i] = full.HasRow(i);
+Efy[i] = full.HasColumn(i);
+}
     }
 }

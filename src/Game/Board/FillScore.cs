@@ -23,7 +23,12 @@ public sealed class FillScore : IPoolObject
     public void OnRecycle()
     {
         ObjectPool<DashData>.Release(DashData);
-        (AddedScore, CurScore, RewardGift) = (0, 0, 0);
-        (IsPlayBestRecordEffect, IsAlreadyCreateBestRecord, IsNewTrophy, IsChangeTrophy) = (false, false, false, false);
+        AddedScore = 0;
+CurScore = 0;
+RewardGift = 0;
+        IsPlayBestRecordEffect = false;
+IsAlreadyCreateBestRecord = false;
+IsNewTrophy = false;
+IsChangeTrophy = false;
     }
 }

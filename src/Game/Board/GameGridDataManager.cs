@@ -9,7 +9,8 @@ namespace Game.Board;
 /// </summary>
 public class GameGridDataManager
 {
-    int[,] cells, before;
+    int[,] cells;
+int[,] before;
     bool[,]? snapshot;
 
     public GameGridDataManager(int gridSize) => InitGridData(gridSize);
@@ -20,7 +21,11 @@ public class GameGridDataManager
 
     /// <summary>An empty board.</summary>
     [MemberNotNull(nameof(cells), nameof(before))]
-    public void InitGridData(int gridSize) => (cells, before, snapshot) = (new int[gridSize, gridSize], new int[gridSize, gridSize], null);
+    public void InitGridData(int gridSize) {
+cells = new int[gridSize, gridSize];
+before = new int[gridSize, gridSize];
+snapshot = null;
+}
 
     /// <summary>The board itself, not a copy.</summary>
     public int[,] GetBoardData() => cells;

@@ -32,7 +32,8 @@ public sealed class GameMode : Manager<GameMode>
     /// <summary>Leaves no mode running. Event levels and battles begin with it.</summary>
     public void ExitMode()
     {
-        (LastGameMode, CurGameMode) = (CurGameMode, EGameMode.None);
+        LastGameMode = CurGameMode;
+CurGameMode = EGameMode.None;
         switch (LastGameMode)
         {
             case EGameMode.Tradition: TraditionalManager.Instance.ExitMode(); break;

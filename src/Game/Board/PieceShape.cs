@@ -4,14 +4,19 @@ namespace Game.Board;
 sealed class PieceShape
 {
     // The cells as bits, moved so that the first one is bit 0, and the same read backwards from the last one.
-    readonly UInt128 cells, mirrored;
-    readonly int first, last;
+    readonly UInt128 cells;
+readonly UInt128 mirrored;
+    readonly int first;
+readonly int last;
 
     public PieceShape(Block block)
     {
         Block = block;
         Steps = Array.ConvertAll(block.Offsets, static o => o.x * Bits.Side + o.y);
-        if (Steps.Length > 0) (first, last) = (Steps.Min(), Steps.Max());
+        if (Steps.Length > 0) {
+first = Steps.Min();
+last = Steps.Max();
+}
         foreach (var step in Steps)
         {
             cells |= UInt128.One << step - first;

@@ -11,7 +11,10 @@ sealed class PieceState(int id)
     public UInt128 Anchors
     {
         get => anchors;
-        set => (anchors, listed) = (value, false);
+        set {
+anchors = value;
+listed = false;
+}
     }
 
     /// <summary>Cleared lines, summed over all anchors. -1: it fits nowhere.</summary>

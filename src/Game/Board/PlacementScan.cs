@@ -5,14 +5,18 @@ sealed class PlacementScan
 {
     readonly record struct Line(UInt128 Gaps, int Count, int First);
 
-    readonly Line[] rows = new Line[Bits.Side], columns = new Line[Bits.Side];
+    readonly Line[] rows = new Line[Bits.Side];
+readonly Line[] columns = new Line[Bits.Side];
     readonly int[] clears = new int[Bits.Side * Bits.Side];          // by anchor, all 0 between two pieces
     UInt128 free;
-    int size, full;
+    int size;
+int full;
 
     public void Look(GameGridHandler grid)
     {
-        (free, size, full) = (grid.Free, grid.Length, 0);
+        free = grid.Free;
+size = grid.Length;
+full = 0;
         for (var i = 0; i < size; i++)
         {
             rows[i] = Open(free & Bits.Row(i));
@@ -52,7 +56,10 @@ sealed class PlacementScan
             var lines = clears[anchor] + full;
             clears[anchor] = 0;
             state.ClearSum += lines;
-            if (lines > state.Best) (state.Best, state.BestAnchor) = (lines, Bits.Place(anchor));
+            if (lines > state.Best) {
+state.Best = lines;
+state.BestAnchor = Bits.Place(anchor);
+}
             if (lines < 3) continue;
             state.Combos++;
             state.ComboLevels |= 1 << Math.Min(lines, 7);

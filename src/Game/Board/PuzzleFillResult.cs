@@ -11,5 +11,9 @@ public sealed class PuzzleFillResult : IPoolObject
     public int TargetCount;
 
     public void OnSpawn() { }
-    public void OnRecycle() => (PuzzleType, CurCount, TargetCount) = (0, 0, 0);
+    public void OnRecycle() {
+PuzzleType = 0;
+CurCount = 0;
+TargetCount = 0;
+}
 }

@@ -9,7 +9,9 @@ namespace Game.Foundation;
 /// <summary>What is known about this installation and its player. The very first step of the start fills it.</summary>
 public static partial class Env
 {
-    public const bool DEBUG = false, PreRelease = false, Release = true;
+    public const bool DEBUG = false;
+public const bool PreRelease = false;
+public const bool Release = true;
     /// <summary>The board of best scores that the platform keeps.</summary>
     public const string BoardId = "vorlet_best_score";
 
@@ -18,8 +20,10 @@ public static partial class Env
 
     sealed class Facts
     {
-        public bool IsNewUser = true, Draging;
-        public int LastLaunch = Const.LAUNCH_DATE_NOT_SET, RevivalTutorialCount;
+        public bool IsNewUser = true;
+public bool Draging;
+        public int LastLaunch = Const.LAUNCH_DATE_NOT_SET;
+public int RevivalTutorialCount;
         public GameVersion FirstVersion;
         public string Country = "";
     }

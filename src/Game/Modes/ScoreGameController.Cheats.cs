@@ -25,7 +25,10 @@ public abstract partial class ScoreGameController
     public void CheatTriggerCombo(int count, int times)
     {
         var result = ObjectPool<FillResult>.Get();
-        (result.GridData, result.ClearCount, result.FillScore.CurScore, result.FillScore.BestScore) = (grid.GetBoardData(), count, data.CurScore, data.BestScore);
+        result.GridData = grid.GetBoardData();
+result.ClearCount = count;
+result.FillScore.CurScore = data.CurScore;
+result.FillScore.BestScore = data.BestScore;
         Array.Clear(result.Efx);
         Array.Clear(result.Efy);
         Describe(result.FillScore);

@@ -41,7 +41,8 @@ public abstract partial class ScoreGameController
     {
         if (!Ending) return;
         farewell?.Stop();
-        (farewell, stage) = (null, Stage.Play);
+        farewell = null;
+stage = Stage.Play;
         view.OnEndCalledOff();
     }
 

@@ -95,7 +95,9 @@ public abstract partial class ScoreGameController
             ObjectPool<FillResult>.Release(result);
             return false;
         }
-        var (piece, origin, lines) = (slot.BlockId, slot.OriginBlockId, result.ClearCount);
+        var piece = slot.BlockId;
+var origin = slot.OriginBlockId;
+var lines = result.ClearCount;
         UpdateScore(Math.Max(1, lines - 1) * (block.Offsets.Length + 10 * lines), result.FillScore);
         OnScored(result);
         result.IsBoardClear = grid.IsClear();

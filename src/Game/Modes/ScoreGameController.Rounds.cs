@@ -33,7 +33,9 @@ public abstract partial class ScoreGameController
         data.GameMode = Mode == EGameMode.Hell ? 1 : 0;
         Count(DataKind.GAME_TIMES);
         var fresh = data.ResetSnapShot();
-        (data.PrevBestScore, data.CreateBestRecord, data.AlreadyPlayBestEffect) = (data.BestScore, false, false);
+        data.PrevBestScore = data.BestScore;
+data.CreateBestRecord = false;
+data.AlreadyPlayBestEffect = false;
         LoadData(fresh);
         GameInfo.Instance.StartGame(source == StartGameSource.Menu, Session);
         AnalyticsGame.SendNewGameStart(source, Mode);

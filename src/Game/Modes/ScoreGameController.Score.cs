@@ -92,7 +92,8 @@ public abstract partial class ScoreGameController
     {
         if (lines <= 2 || !OldUserComboRotateUtil.IsCombReward(Mode)) return;
         var type = OldUserComboRotateUtil.GetComboEffectType(lines);
-        var (count, source) = (OldUserComboRotateUtil.GetCombAddedRotateCount(type), OldUserComboRotateUtil.GetCombAddedRotateType(type, Mode));
+        var count = OldUserComboRotateUtil.GetCombAddedRotateCount(type);
+var source = OldUserComboRotateUtil.GetCombAddedRotateType(type, Mode);
         if (count <= 0 || source == "") return;
         RotateManager.Instance.AddFromComb(source, count);
         BoardEffectManager.Instance.PlayCombRewardEffect(count, view.GetExposedTrans(UIExposeTransType.BlockBoard_ROTATE_ICON));

@@ -170,7 +170,10 @@ public abstract partial class ScoreGameController : IGameController
     /// <summary>Turns are not kept: a turned piece comes back as it was offered.</summary>
     GameSnapshot Snapshot()
     {
-        (snapshot.Score, snapshot.Round, snapshot.PrevBestScore, snapshot.Holder) = (data.CurScore, Round, data.PrevBestScore, slots.GetHolderOriginBlock());
+        snapshot.Score = data.CurScore;
+snapshot.Round = Round;
+snapshot.PrevBestScore = data.PrevBestScore;
+snapshot.Holder = slots.GetHolderOriginBlock();
         grid.Snapshot().WriteData(snapshot);
         slots.Snapshot().WriteSlot(snapshot);
         return snapshot;
@@ -210,7 +213,9 @@ public abstract partial class ScoreGameController : IGameController
     protected void ShowScore(Action<FillScore> show, int added = 0)
     {
         var score = ObjectPool<FillScore>.Get();
-        (score.AddedScore, score.CurScore, score.BestScore) = (added, data.CurScore, data.BestScore);
+        score.AddedScore = added;
+score.CurScore = data.CurScore;
+score.BestScore = data.BestScore;
         Describe(score);
         show(score);
         ObjectPool<FillScore>.Release(score);

@@ -22,7 +22,8 @@ public sealed partial class TraditionalGameController
 
     protected override void UpdateDashScore(FillScore score)
     {
-        var (current, dash) = (GetGameDataHandler().CurScore, score.DashData);
+        var current = GetGameDataHandler().CurScore;
+var dash = score.DashData;
         dash.MaximumUnitDashType = Dash.GetMaximumUnitDashType(current);
         Dash.OnScoreAdded(current, out var beaten, out var target);
         (dash.DashType, dash.DashScore) = Dash.TargetInfo;

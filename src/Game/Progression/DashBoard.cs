@@ -10,7 +10,10 @@ public sealed record DashBoardArgs(int BestScoreOfDay, int BestScoreOfWeek, int 
 public sealed class DashBoardUI : Dialog
 {
     public readonly Label BestScore = new("", Look.Headline);
-    public readonly Label Day = Number(), Week = Number(), Month = Number(), Year = Number();
+    public readonly Label Day = Number();
+public readonly Label Week = Number();
+public readonly Label Month = Number();
+public readonly Label Year = Number();
 
     public DashBoardUI() : base(TextString.ui_result_best_num)
     {

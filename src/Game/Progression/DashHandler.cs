@@ -74,7 +74,8 @@ public sealed class DashHandler(GameDataHandler game)
     /// <summary>Who only equalled a record in the last game chases it again.</summary>
     public void OnStartGame()
     {
-        var (tie, score) = (GetDashTypeOfTieTheRecord(), GetScoreOfTieTheRecord());
+        var tie = GetDashTypeOfTieTheRecord();
+var score = GetScoreOfTieTheRecord();
         TargetInfo = tie != None && score == GetBestScoreByDashType(tie) ? (tie, score) : GetTargetDashInfo();
         ResetTieTheRecordInfo();
     }

@@ -24,7 +24,8 @@ public sealed partial class TodayScoreManager : Manager<TodayScoreManager>
     static List<RewardCupConfig> Cups => Config<RewardCupConfig>.Instance.GetDataList();
 
     /// <summary>At least one gift was opened; the day's trophy has grown.</summary>
-    public event Action? OnGetGift, OnTrophyUpdate;
+    public event Action? OnGetGift;
+public event Action? OnTrophyUpdate;
 
     protected override void OnWake()
     {
@@ -61,11 +62,14 @@ public sealed partial class TodayScoreManager : Manager<TodayScoreManager>
 
     public void UpdateTrophy(out bool isChangeTrophy, out int curStep, out bool isNewTrophy)
     {
-        (isChangeTrophy, curStep, isNewTrophy) = (false, 0, false);
+        isChangeTrophy = false;
+curStep = 0;
+isNewTrophy = false;
         var step = GetCurrentTrophyStep();
         if (step == 0 || step == GetOldTrophyStep() || GameTutorial.IsPlayingTutorial) return;
 
-        (isChangeTrophy, curStep) = (true, step);
+        isChangeTrophy = true;
+curStep = step;
         var seen = SeenPrefix + curStep.ToString(CultureInfo.InvariantCulture);
         isNewTrophy = PrefsTool.GetKey(seen, 0) != 1;
         if (isNewTrophy) PrefsTool.SetKey(seen, 1);

@@ -36,7 +36,10 @@ public sealed class TotalScoreManager : Manager<TotalScoreManager>, ICommandExec
     public void SaveData() => Save();
 
     public TotalScoreStorage GetData() => storage;
-    public void SetData(TotalScoreStorage data) => (storage, IsDirty) = (data, true);
+    public void SetData(TotalScoreStorage data) {
+storage = data;
+IsDirty = true;
+}
 
     public void AddScore(int delta, DateTime date)
     {
@@ -46,14 +49,23 @@ public sealed class TotalScoreManager : Manager<TotalScoreManager>, ICommandExec
         AddYearTotalScore(date.Year, delta);
     }
 
-    public void AddTotalScore(int delta) => (storage.TotalScore, IsDirty) = (storage.TotalScore + delta, true);
+    public void AddTotalScore(int delta) {
+storage.TotalScore = storage.TotalScore + delta;
+IsDirty = true;
+}
     public void AddDayTotalScore(int day, int delta) => Add(storage.DayScores, day, delta);
     public void AddMonthTotalScore(int month, int delta) => Add(storage.MonthScores, month, delta);
     public void AddYearTotalScore(int year, int delta) => Add(storage.YearScores, year, delta);
     public void AddLastDayTotalScore(int day, int delta) => Add(storage.lastGameDayScores, day, delta);
-    public void SetLastDayTotalScore(int day, int score) => (storage.lastGameDayScores[day], IsDirty) = (score, true);
+    public void SetLastDayTotalScore(int day, int score) {
+storage.lastGameDayScores[day] = score;
+IsDirty = true;
+}
 
-    void Add(Dictionary<int, int> scores, int period, int delta) => (scores[period], IsDirty) = (scores.GetValueOrDefault(period) + delta, true);
+    void Add(Dictionary<int, int> scores, int period, int delta) {
+scores[period] = scores.GetValueOrDefault(period) + delta;
+IsDirty = true;
+}
 
     public int GetTotalScore() => storage.TotalScore;
     public int GetDayScore(DateTime date) => storage.DayScores.GetValueOrDefault(date.GetOADate());
@@ -110,7 +122,10 @@ public sealed class TotalScoreManager : Manager<TotalScoreManager>, ICommandExec
 
     public void DebugSetFirstDay(string key)
     {
-        if (Read(key, "yyyy.M.d") is { } day) (storage.firstCountOaDay, IsDirty) = (day.GetOADate(), true);
+        if (Read(key, "yyyy.M.d") is { } day) {
+storage.firstCountOaDay = day.GetOADate();
+IsDirty = true;
+}
     }
 
     static DateTime? Read(string date, string form) =>

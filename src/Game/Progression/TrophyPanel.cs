@@ -18,7 +18,9 @@ public sealed class TrophyPanel : Node
     public void Apply(Sprite? sprite)
     {
         App.Tweens.Kill(trophy);
-        (IsTrophyPlaying, trophy.Scale, trophy.Sprite) = (false, Vector2.One, sprite);
+        IsTrophyPlaying = false;
+trophy.Scale = Vector2.One;
+trophy.Sprite = sprite;
     }
 
     public void SetSprite(Sprite? sprite) => trophy.Sprite = sprite;

@@ -7,7 +7,11 @@ namespace Game.Props;
 /// <summary>The reward markers of one board. They wait on its cells, or come with a piece, and are collected when a line through them clears.</summary>
 public sealed class BlockItemRewardManager : ISerializableData
 {
-    public const int None = 0, Item = 1, Star = 2, Key = 3, Flower = 5;
+    public const int None = 0;
+public const int Item = 1;
+public const int Star = 2;
+public const int Key = 3;
+public const int Flower = 5;
 
     AbstractBlockItemData markers = null!;
 

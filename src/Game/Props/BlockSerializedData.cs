@@ -6,7 +6,8 @@ namespace Game.Props;
 
 public static class SerializeDefine
 {
-    public const char COMMA = ',', SEMI_COLON = ';';
+    public const char COMMA = ',';
+public const char SEMI_COLON = ';';
 }
 
 /// <summary>Reward markers as short text. What cannot be read is left out, and the log says so.</summary>
@@ -22,7 +23,9 @@ public static class BlockSerializedData
             try
             {
                 var fields = piece.Split(SerializeDefine.COMMA);
-                var (x, y, kind) = (Number(fields[0]), Number(fields[1]), Number(fields[2]));
+                var x = Number(fields[0]);
+var y = Number(fields[1]);
+var kind = Number(fields[2]);
                 grid[new(x, y)] = kind;
             }
             catch (Exception e) when (e is FormatException or OverflowException or IndexOutOfRangeException)

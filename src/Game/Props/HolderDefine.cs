@@ -6,5 +6,6 @@ public static class HolderDefine
     public const string KeySpecial = "special-holder-state";
     public const string RewardAdKeyCountKey = "holder_key_from_reward_ad";
     /// <summary>Videos for keys on one day, and the keys that each brings.</summary>
-    public const int RewardAdKeyCountMax = 10, RewardAdKeyNum = 10;
+    public const int RewardAdKeyCountMax = 10;
+public const int RewardAdKeyNum = 10;
 }

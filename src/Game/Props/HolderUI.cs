@@ -17,7 +17,8 @@ public sealed class HolderUI : ZoneUI
     static readonly Vector2 inner = new(14, 21);
 
     readonly Image padlock = new(Sprites.Lock) { Size = new(120), Solid = false, Active = false };
-    readonly Box hint = Light(), canPut = Light();
+    readonly Box hint = Light();
+readonly Box canPut = Light();
     readonly Node keys = new() { Anchor = Anchor.Bottom, Position = new(0, 6) };
     readonly Badge count = new("", Look.Ink) { Position = new(12, 0) };
     readonly Sheen shine = new(SKColors.White.WithAlpha(220));
@@ -44,7 +45,9 @@ public sealed class HolderUI : ZoneUI
     {
         if (animating) return;
         padlock.Active = locked && !GameABTest.IsForbidHolder();
-        (padlock.Position, padlock.Scale, padlock.Alpha) = (default, Vector2.One, 1);
+        padlock.Position = default;
+padlock.Scale = Vector2.One;
+padlock.Alpha = 1;
         ShowCount();
     }
 

@@ -12,7 +12,8 @@ public static class OldUserComboRotateUtil
     static readonly VersionTools.GameVersion last = new(2, 5, 0);
 
     // From three lines on: what counts the gifts knows them by these codes.
-    static readonly string[] classic = ["15", "16", "17", "18", "24", "25"], hard = ["20", "21", "22", "23", "24", "25"];
+    static readonly string[] classic = ["15", "16", "17", "18", "24", "25"];
+static readonly string[] hard = ["20", "21", "22", "23", "24", "25"];
 
     public static bool IsCombReward(EGameMode curMode) =>
         curMode is EGameMode.Tradition or EGameMode.Hell

@@ -10,7 +10,8 @@ namespace Game.Props;
 // How turning is unlocked and taught. The lesson begins when a gift for it lies on today's way and a turn would help.
 public sealed partial class RotateManager
 {
-    const string TutorialStarts = "start_tutorial_time", TutorialComplete = "rotate_tutorial_complete";
+    const string TutorialStarts = "start_tutorial_time";
+const string TutorialComplete = "rotate_tutorial_complete";
 
     public bool IsRotateUnlocked { get; private set; }
     /// <summary>Trophies and gifts bring keys, not rotate items.</summary>
@@ -69,7 +70,8 @@ public sealed partial class RotateManager
     {
         if (TutorialGift is { } gift && !TodayScoreManager.Instance.IsOpenedGift(gift.id)) TodayScoreManager.Instance.OpenRotateOnceGift(gift, withException: true);
         PrefsTool.SetKey(TutorialComplete, 1);
-        (IsInTutorial, IsRotateUnlocked) = (false, true);
+        IsInTutorial = false;
+IsRotateUnlocked = true;
         GameMode.Instance.GetCurrentGameController()?.GetBlockBoardUI().StopRotateTutorial();
     }
 }

@@ -55,6 +55,8 @@ public sealed partial class RotateManager
         var now = App.Clock.Now;
         var day = now.ToOADayInt();
         if (day == Data.lastFreeRotateDay) return;
-        (Data.lastFreeRotateDay, Data.freeRotateTimes, Data.tomorrowStampMs) = (day, 0, now.Date.AddDays(1).TimestampMs());
+        Data.lastFreeRotateDay = day;
+Data.freeRotateTimes = 0;
+Data.tomorrowStampMs = now.Date.AddDays(1).TimestampMs();
     }
 }

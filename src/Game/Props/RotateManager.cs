@@ -11,7 +11,8 @@ namespace Game.Props;
 /// </summary>
 public sealed partial class RotateManager : Manager<RotateManager>
 {
-    const string CountMirror = "rotate_count_sync", FirstGiftGiven = "ADD_ROTATE_ITEM_FREE";
+    const string CountMirror = "rotate_count_sync";
+const string FirstGiftGiven = "ADD_ROTATE_ITEM_FREE";
     const int FirstGift = 5;
 
     event Action<bool>? OnRotateModeStateChanged;

@@ -11,11 +11,14 @@ public sealed class RotatePropPanel : Node
 
     readonly PropKey key = new(Sprites.RotateArrow);
     readonly Image rotateLock = new(Sprites.Lock) { Size = new(84), Position = new(0, 4), Solid = false, Active = false };
-    readonly PageText cost = Floating(), added = Floating();
+    readonly PageText cost = Floating();
+readonly PageText added = Floating();
     /// <summary>Above the key the tray would cover them.</summary>
     readonly Node aside = new() { Position = new(-120, -56) };
-    Tween? turning, unlocking;
-    Sequence? costing, adding;
+    Tween? turning;
+Tween? unlocking;
+    Sequence? costing;
+Sequence? adding;
     bool on;
 
     public RotatePropPanel()
@@ -62,7 +65,8 @@ public sealed class RotatePropPanel : Node
     {
         if (change >= 0) return;
         costing?.Finish();
-        (cost.Value, cost.Position) = ($"{change}", default);
+        cost.Value = $"{change}";
+cost.Position = default;
         costing = new Sequence(this)
             .Insert(0, cost.FadeTo(1, .25f, from: 0)).Insert(0, cost.MoveTo(new(0, 86), .25f))
             .Insert(.75f, cost.FadeTo(0, .25f)).Insert(1.5f, cost.MoveTo(new(0, 106), .25f));
@@ -71,7 +75,8 @@ public sealed class RotatePropPanel : Node
     public void PlayRotateAddAnimation(int count)
     {
         adding?.Finish();
-        (added.Value, added.Position) = ($"+ {count}", default);
+        added.Value = $"+ {count}";
+added.Position = default;
         adding = new Sequence(this)
             .Insert(0, added.FadeTo(1, .5f, from: 0)).Insert(0, added.MoveYTo(106, 2)).Insert(2.5f, added.FadeTo(0, .5f));
     }

@@ -23,7 +23,8 @@ public sealed class SlotSerializedData(int id)
             (key, value) = marker;
             return true;
         }
-        (key, value) = (default, 0);
+        key = default;
+value = 0;
         return false;
     }
 

@@ -8,7 +8,8 @@ namespace Game.Props;
 /// <summary>Now and then a new set brings a star or a rotate item on one of its pieces.</summary>
 public class TraditionBlockItemData(BlockSlotDataManager offered, BlockStateHandler solver, GameDataHandler data) : AbstractBlockItemData(GameConst.Tradition.SlotsCount)
 {
-    const string SlotKey = "block_item_slot_key", GridKey = "block_item_grid_key";
+    const string SlotKey = "block_item_slot_key";
+const string GridKey = "block_item_grid_key";
 
     static Random Chance => App.Current.Chance;
     static float Roll() => Chance.Next(1000) / 1000f;

@@ -19,7 +19,8 @@ public sealed class RotateTutorialStage
     /// <summary>The offered piece that fits on the board after the fewest turns, and what it is then.</summary>
     public static bool FindTargetSlot(out int slotIndex, out int targetBlockId)
     {
-        (slotIndex, targetBlockId) = (0, 0);
+        slotIndex = 0;
+targetBlockId = 0;
         if (GameMode.Instance.GetCurrentGameController() is not { } game) return false;
         var solver = game.GetBlockStateHandler();
         var fewest = int.MaxValue;
@@ -27,7 +28,11 @@ public sealed class RotateTutorialStage
         {
             var chain = solver.GetRotateChain(slot.BlockId) ?? [];
             for (var turns = 1; turns < Math.Min(chain.Count, fewest); turns++)
-                if (solver.GetPossible(chain[turns]).Count > 0) (slotIndex, targetBlockId, fewest) = (slot.SlotIndex, chain[turns], turns);
+                if (solver.GetPossible(chain[turns]).Count > 0) {
+slotIndex = slot.SlotIndex;
+targetBlockId = chain[turns];
+fewest = turns;
+}
         }
         return targetBlockId != 0;
     }

@@ -42,12 +42,15 @@ public sealed class TutorialUI : Manager<TutorialUI>
 sealed class Finger : Node
 {
     readonly Image hand = new(Sprites.Finger) { Pivot = new(.3f, .95f), Solid = false };
-    readonly Vector2 from, to;
+    readonly Vector2 from;
+readonly Vector2 to;
     readonly float seconds;
 
     public Finger(Vector2 from, Vector2 to, float speed, bool light, bool small)
     {
-        (this.from, this.to, seconds) = (from, to, Vector2.Distance(from, to) / speed);
+        this.from = from;
+this.to = to;
+seconds = Vector2.Distance(from, to) / speed;
         hand.Size = Sprites.Finger.Size * (small ? .8f : 1);
         hand.Position = from;
         if (light) Add(new Image(Sprites.Ripple) { Size = new(160), Position = to, Solid = false });

@@ -5,9 +5,8 @@ namespace Vorlet.Balance;
 /// <param name="Error">How far off a judgement can be, in edges between filled and empty.</param>
 public sealed record BalancePlayer(string Name, int Sight, float Error)
 {
-    public static readonly BalancePlayer
-        Beginner = new("beginner", 1, 2.1f),
-        Casual = new("casual", 2, 1.6f),
-        Good = new("good", 4, 0),
-        Expert = new("expert", 9, 0);
+    public static readonly BalancePlayer Beginner = new("beginner", 1, 2.1f);
+public static readonly BalancePlayer Casual = new("casual", 2, 1.6f);
+public static readonly BalancePlayer Good = new("good", 4, 0);
+public static readonly BalancePlayer Expert = new("expert", 9, 0);
 }

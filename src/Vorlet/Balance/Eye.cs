@@ -6,7 +6,8 @@ namespace Vorlet.Balance;
 static class Eye
 {
     static readonly UInt128 all = Bits.Board(Bits.Side, Bits.Side);
-    static readonly UInt128 notLast = all & ~Bits.Column(Bits.Side - 1), notFirst = all & ~Bits.FirstColumn;
+    static readonly UInt128 notLast = all & ~Bits.Column(Bits.Side - 1);
+static readonly UInt128 notFirst = all & ~Bits.FirstColumn;
 
     public static UInt128 Clear(UInt128 filled, out int lines)
     {
@@ -15,8 +16,14 @@ static class Eye
         for (var i = 0; i < Bits.Side; i++)
         {
             UInt128 row = Bits.Row(i), column = Bits.Column(i);
-            if ((filled & row) == row) (full, lines) = (full | row, lines + 1);
-            if ((filled & column) == column) (full, lines) = (full | column, lines + 1);
+            if ((filled & row) == row) {
+full = full | row;
+lines = lines + 1;
+}
+            if ((filled & column) == column) {
+full = full | column;
+lines = lines + 1;
+}
         }
         return filled & ~full;
     }

@@ -6,7 +6,8 @@ sealed class Planner(BalancePlayer player, Random chance)
     /// <summary>A board some steps ahead, and the step that leads there.</summary>
     readonly record struct Plan(UInt128 Board, int Used, int Points, float Worth, Step First);
 
-    List<Plan> plans = [], next = [];
+    List<Plan> plans = [];
+List<Plan> next = [];
 
     /// <summary>Looks as many steps ahead as pieces can be placed.</summary>
     /// <param name="places">For each offered piece, all its places on an empty board.</param>

@@ -5,7 +5,9 @@ public sealed class SimulatedGame
 {
     public const float SecondsAPiece = 2.5f;
 
-    public int Score, Pieces, Lines;
+    public int Score;
+public int Pieces;
+public int Lines;
     /// <summary>Moves that cleared three lines or more.</summary>
     public int GreatClears;
     /// <summary>The filled share of the board on which it ended.</summary>

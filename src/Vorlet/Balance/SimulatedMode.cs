@@ -15,7 +15,8 @@ sealed class SimulatedMode(bool hard, Planner player)
     public SimulatedGame Play()
     {
         rules.Grid.SetGridData(new int[Bits.Side, Bits.Side]);
-        (rules.Scores.CurScore, rules.Scores.PrevBestScore) = (0, best);
+        rules.Scores.CurScore = 0;
+rules.Scores.PrevBestScore = best;
         var game = new SimulatedGame { IsFirst = best == 0 };
         do rules.Deal(fast);
         while (PlaySet(game));

@@ -57,7 +57,8 @@ static class Bench
 
     static (double milliseconds, long bytes) Measure(Headless game, SKCanvas? canvas)
     {
-        var (before, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+        var before = GC.GetAllocatedBytesForCurrentThread();
+var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < Frames; i++)
         {
             game.App.Frame(1 / 60f);

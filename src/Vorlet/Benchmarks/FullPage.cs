@@ -6,7 +6,9 @@ namespace Vorlet.Benchmarks;
 /// <summary>As much as a busy moment shows: 300 nodes of all kinds, some of them turning, a half-filled board and a burst that never ends.</summary>
 sealed class FullPage : Page
 {
-    const int Nodes = 300, Columns = 20, Cells = 10;
+    const int Nodes = 300;
+const int Columns = 20;
+const int Cells = 10;
 
     public FullPage() : base(Sprites.PageClassic)
     {

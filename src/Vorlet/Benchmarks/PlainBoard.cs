@@ -7,15 +7,22 @@ public sealed class PlainBoard
 {
     readonly int[,] cells;
     readonly int size;
-    readonly int[] filledInRow, filledInColumn, rows, columns;
+    readonly int[] filledInRow;
+readonly int[] filledInColumn;
+readonly int[] rows;
+readonly int[] columns;
 
     public PlainBoard(int[,] cells)
     {
         this.cells = cells;
         size = cells.GetLength(0);
         After = new int[size, size];
-        (filledInRow, filledInColumn, rows, columns) = (new int[size], new int[size], new int[size], new int[size]);
-        (FullRows, FullColumns) = (new bool[size], new bool[size]);
+        filledInRow = new int[size];
+filledInColumn = new int[size];
+rows = new int[size];
+columns = new int[size];
+        FullRows = new bool[size];
+FullColumns = new bool[size];
         Look();
     }
 

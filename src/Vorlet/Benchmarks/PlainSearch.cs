@@ -16,7 +16,9 @@ public sealed class PlainSearch
     {
         Anchors.Clear();
         Lines.Clear();
-        (ClearSum, Best, BestAnchor) = (-1, -1, IntVector2.zero);
+        ClearSum = -1;
+Best = -1;
+BestAnchor = IntVector2.zero;
         for (var row = 0; row < cells.GetLength(0); row++)
             for (var column = 0; column < cells.GetLength(1); column++)
             {
@@ -26,7 +28,10 @@ public sealed class PlainSearch
                 Anchors.Add(new(row, column));
                 Lines.Add(lines);
                 ClearSum = Math.Max(0, ClearSum) + lines;
-                if (lines > Best) (Best, BestAnchor) = (lines, new(row, column));
+                if (lines > Best) {
+Best = lines;
+BestAnchor = new(row, column);
+}
             }
     }
 }

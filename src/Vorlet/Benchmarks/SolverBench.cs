@@ -34,10 +34,12 @@ static class SolverBench
         // The best round: a busy machine slows the others.
         (double microseconds, long bytes) Measure(Action<int[,]> look)
         {
-            var (best, bytes) = (double.MaxValue, long.MaxValue);
+            var best = double.MaxValue;
+var bytes = long.MaxValue;
             for (var clock = Stopwatch.StartNew(); clock.ElapsedMilliseconds < 1500;)
             {
-                var (before, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+                var before = GC.GetAllocatedBytesForCurrentThread();
+var start = Stopwatch.GetTimestamp();
                 foreach (var board in boards) look(board);
                 best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMicroseconds / boards.Length);
                 bytes = Math.Min(bytes, (GC.GetAllocatedBytesForCurrentThread() - before) / boards.Length);

@@ -31,7 +31,8 @@ static class Results
     /// <summary>With lines, and more days than there is room for.</summary>
     static Node Chart()
     {
-        var (slab, chart) = (new Ware(Panel.Slab(64)) { Size = new(1000, 1000) }, new Histogram { Size = new(920, 912) });
+        var slab = new Ware(Panel.Slab(64)) { Size = new(1000, 1000) };
+var chart = new Histogram { Size = new(920, 912) };
         slab.Add(new Filled(() => chart.Init(detailed: true, [.. before, new(1204000, "5/15"), new(640000, "5/16"), new(999999, "5/17")], maxColumn: 7, colNameLocalize: false, maxHeight: 680)));
         return Shelf.Page().With(slab.With(chart));
     }

@@ -11,12 +11,14 @@ static class Bidi
 {
     enum Kind : byte { Left, Right, Arabic, Number, ArabicNumber, Sign, Unit, Separator, Mark, Neutral }
 
-    const string Opening = "([{«", Closing = ")]}»";
+    const string Opening = "([{«";
+const string Closing = ")]}»";
 
     /// <summary>Letters of one direction alone run their own way; where both meet, the language decides.</summary>
     public static bool RunsLeftwards(ReadOnlySpan<char> text, bool language)
     {
-        var (left, right) = (false, false);
+        var left = false;
+var right = false;
         foreach (var rune in text.EnumerateRunes())
         {
             var kind = KindOf(rune);
@@ -52,7 +54,8 @@ static class Bidi
 
     static void Numbers(Span<Kind> kinds, Kind main)
     {
-        var (last, strong) = (main, main);
+        var last = main;
+var strong = main;
         for (var i = 0; i < kinds.Length; i++)
         {
             if (kinds[i] == Kind.Mark) kinds[i] = last;
@@ -86,16 +89,21 @@ static class Bidi
             if (Direction(kinds[i]) is { } strong) before = strong;
             var shape = Opening.IndexOf(text[i]);
             if (kinds[i] != Kind.Neutral || shape < 0) continue;
-            var (end, depth) = (i + 1, 1);
+            var end = i + 1;
+var depth = 1;
             for (; end < text.Length; end++)
             {
                 if (text[end] == Opening[shape]) depth++;
                 if (text[end] == Closing[shape] && --depth == 0) break;
             }
             if (end == text.Length) continue;
-            var (same, other) = (false, false);
+            var same = false;
+var other = false;
             foreach (var kind in kinds[i..end])
-                if (Direction(kind) is { } way) (same, other) = (same | way == main, other | way != main);
+                if (Direction(kind) is { } way) {
+same = same | way == main;
+other = other | way != main;
+}
             if (same || other) before = kinds[i] = kinds[end] = same ? main : before;
         }
     }

@@ -52,7 +52,9 @@ sealed class Passage
         var faces = ChooseFaces(start, end, markup, language, light);
         for (int i = start, next; i < end; i = next)
         {
-            var (level, face, style) = (levels[i - start], faces[i - start], markup.At(i));
+            var level = levels[i - start];
+var face = faces[i - start];
+var style = markup.At(i);
             for (next = i + 1; next < end && levels[next - start] == level && faces[next - start] == face && markup.At(next) == style; next++) { }
             pieces.Add(new(i, next, level, face, style, face.Shape(text, i, next, level % 2 == 1, language)));
         }
@@ -83,32 +85,45 @@ sealed class Passage
     public List<Line> Break(float room)
     {
         var lines = new List<Line>();
-        var (start, end, before, width) = (0, 0, 0f, 0f);                    // where the line begins and could end, and how wide it is there and here
+        var start = 0;
+var end = 0;
+var before = 0f;
+var width = 0f;                    // where the line begins and could end, and how wide it is there and here
         var pause = 0;
         for (var i = 0; i <= text.Length; i++)
         {
             if (i == text.Length || text[i] == '\n')
             {
                 lines.Add(Seen(start, whole ? i : SeenEnd(start, i)));
-                (start, end, width) = (i + 1, i + 1, 0);
+                start = i + 1;
+end = i + 1;
+width = 0;
                 continue;
             }
             if (i > start && Script.Parts(text[i - 1], text[i]))
             {
-                (end, before) = (i, width);
+                end = i;
+before = width;
                 if (Script.Pauses(text[i - 1]) && width > room / 2) pause = i;
             }
             while (width + advances[i] > room && i > start && advances[i] > 0 && !Script.IsSpace(text[i]))
             {
-                if (end == start) (end, before) = (i, width);
+                if (end == start) {
+end = i;
+before = width;
+}
                 else if (pause > start && Script.IsIdeographic(text[end - 1]))
                 {
                     lines.Add(Seen(start, pause));
-                    (i, start, end, width) = (pause, pause, pause, 0);
+                    i = pause;
+start = pause;
+end = pause;
+width = 0;
                     break;
                 }
                 lines.Add(Seen(start, SeenEnd(start, end)));
-                (start, width) = (end, width - before);
+                start = end;
+width = width - before;
             }
             width += advances[i];
         }
@@ -122,12 +137,16 @@ sealed class Passage
         if (lines.Count is 1 or > 4) return lines;
         if (lines.Count == 2 && BetweenSentences(room) is { } sentences) return sentences;
         if (lines.TrueForAll(line => line.End > 0 && Script.Pauses(text[line.End - 1]))) return lines;
-        var (narrow, wide) = (Math.Max(room / 2, LongestWord), room);
+        var narrow = Math.Max(room / 2, LongestWord);
+var wide = room;
         for (var tries = 0; tries < 6; tries++)
         {
             var middle = (narrow + wide) / 2;
             var evener = Break(middle);
-            if (evener.Count == lines.Count) (wide, lines) = (middle, evener);
+            if (evener.Count == lines.Count) {
+wide = middle;
+lines = evener;
+}
             else narrow = middle;
         }
         return lines;
@@ -142,8 +161,10 @@ sealed class Passage
         {
             var end = SeenEnd(0, i);
             if (end == 0 || !Script.EndsSentence(text[end - 1]) || !Script.Parts(text[i - 1], text[i])) continue;
-            var (first, second) = (Seen(0, end), Seen(i, SeenEnd(i, text.Length)));
-            var (narrow, wide) = (Math.Min(first.Width, second.Width), Math.Max(first.Width, second.Width));
+            var first = Seen(0, end);
+var second = Seen(i, SeenEnd(i, text.Length));
+            var narrow = Math.Min(first.Width, second.Width);
+var wide = Math.Max(first.Width, second.Width);
             if (wide <= room && narrow >= wide * Shortest) return [first, second];
         }
         return null;
@@ -151,11 +172,18 @@ sealed class Passage
 
     Line Seen(int start, int end)
     {
-        var (height, baseline) = (0f, 0f);
+        var height = 0f;
+var baseline = 0f;
         foreach (var piece in pieces)
             if (piece.End > start && piece.Start < end)
-                (height, baseline) = (Math.Max(height, piece.Face.LineHeight * piece.Style.Scale), Math.Max(baseline, (piece.Face.LineHeight + Capital) / 2 * piece.Style.Scale));
-        if (height == 0) (height, baseline) = (Face.UsualLineHeight, (Face.UsualLineHeight + Capital) / 2);
+                {
+height = Math.Max(height, piece.Face.LineHeight * piece.Style.Scale);
+baseline = Math.Max(baseline, (piece.Face.LineHeight + Capital) / 2 * piece.Style.Scale);
+}
+        if (height == 0) {
+height = Face.UsualLineHeight;
+baseline = (Face.UsualLineHeight + Capital) / 2;
+}
         return new(start, end, WidthOf(start, end), height, baseline);
     }
 

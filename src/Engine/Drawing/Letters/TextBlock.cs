@@ -49,14 +49,17 @@ sealed class TextBlock : IDisposable
         color = piece.Style.Color;
         fontSize *= piece.Style.Scale;
         var glyphs = Array.FindAll(piece.Glyphs, g => g.Char >= line.Start && g.Char < line.End);
-        var (ids, places, from) = (new ushort[glyphs.Length], new SKPoint[glyphs.Length], pen.X);
+        var ids = new ushort[glyphs.Length];
+var places = new SKPoint[glyphs.Length];
+var from = pen.X;
         var turned = new SKRotationScaleMatrix[bend == null ? 0 : glyphs.Length];
         for (int i = 0, next; i < glyphs.Length; i = next)
         {
             var start = pen.X;
             for (next = i; next < glyphs.Length && glyphs[next].Char == glyphs[i].Char; next++)
             {
-                (ids[next], places[next]) = (glyphs[next].Id, pen + new SKPoint(glyphs[next].X * fontSize, glyphs[next].Y * fontSize));
+                ids[next] = glyphs[next].Id;
+places[next] = pen + new SKPoint(glyphs[next].X * fontSize, glyphs[next].Y * fontSize);
                 pen.X += glyphs[next].Advance * fontSize;
             }
             var middle = Middle(new((start + pen.X) / 2, pen.Y), fontSize);
@@ -78,7 +81,8 @@ sealed class TextBlock : IDisposable
     public Vector2 PlaceOf(int index)
     {
         if (letters.Count == 0) return start;
-        var (first, before) = (letters[0], -1);
+        var first = letters[0];
+var before = -1;
         for (var i = 0; i < letters.Count; i++)
         {
             if (letters[i].Index < first.Index) first = letters[i];

@@ -6,7 +6,8 @@ namespace Game.Analytics.Experiments;
 /// <summary>For testers: plays as another group or from another country, and lists what the first hundred groups get.</summary>
 public sealed class ABTestDebugTool : Box
 {
-    const int Groups = 100, Width = 840;
+    const int Groups = 100;
+const int Width = 840;
 
     /// <summary>What the last calculation found, by experiment and value.</summary>
     sealed class Memory
@@ -18,12 +19,14 @@ public sealed class ABTestDebugTool : Box
     static readonly PerRun<Memory> calculated = new(static () => new());
 
     readonly Label currentIdText = new("");
-    readonly Field currentIdInput = new(""), currentCountryInput = new("");
+    readonly Field currentIdInput = new("");
+readonly Field currentCountryInput = new("");
     readonly UIButton calculateButton = new("Calculate", Glaze.Lake);
     readonly Label calculateText = new("", Look.Caption) { Align = TextAlign.Start };
     readonly Scroll calculateArea;
     readonly string? configPath;
-    string currentId = "", currentCountry = "";
+    string currentId = "";
+string currentCountry = "";
     bool showing;
 
     ABTestDebugTool(string? configPath) : base(Look.Shade)
@@ -117,6 +120,7 @@ public sealed class ABTestDebugTool : Box
                     from value in experiment.Value
                     select $"[{experiment.Key}]-({value.Key}):{string.Join(' ', value.Value)}\n";
         calculateText.Value = string.Concat(lines);
-        (calculateButton.Active, calculateArea.Active) = (false, true);
+        calculateButton.Active = false;
+calculateArea.Active = true;
     }
 }

@@ -8,7 +8,8 @@ public static class DataMigrationTo4130
 {
     public static void MigrateData(IABTestPlatform platform)
     {
-        var (files, prefs) = (App.Current.Files, App.Current.Prefs);
+        var files = App.Current.Files;
+var prefs = App.Current.Prefs;
         var values = files.Read(ABTestDefine.LocalCacheConfigName, static bytes => JsonNode.Parse(bytes)!.AsObject());
         if (prefs.Has(ABTestDefine.PlayerGroupIdKey))
             (values ??= [])["groupId"] = prefs.GetInt(ABTestDefine.PlayerGroupIdKey).ToString(CultureInfo.InvariantCulture);

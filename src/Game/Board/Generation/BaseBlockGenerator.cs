@@ -18,7 +18,9 @@ public abstract partial class BaseBlockGenerator(int slotCount)
 
     public void SetManager(BlockSlotDataManager slots, BlockGenerateDataManager tables, BlockStateHandler solver, GameDataHandler scores)
     {
-        (Slots, Tables, Solver) = (slots, tables, solver);
+        Slots = slots;
+Tables = tables;
+Solver = solver;
         this.scores = scores;
     }
 

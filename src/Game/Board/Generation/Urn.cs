@@ -22,7 +22,8 @@ sealed class Urn
     public bool Draw(out int id, out int weight)
     {
         var lot = IntVector2Roll.Roll(lots);
-        (id, weight) = (lot.x, lot.y);
+        id = lot.x;
+weight = lot.y;
         return lots.Count > 0;
     }
 

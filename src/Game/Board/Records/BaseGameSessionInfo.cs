@@ -24,16 +24,25 @@ public class BaseGameSessionInfo
     public virtual void SaveData() { }
     public virtual void LoadData() { }
 
-    public void StartSession() => (gameId, gameTime, alive) = (App.Current.NewId(), 0, true);
+    public void StartSession() {
+gameId = App.Current.NewId();
+gameTime = 0;
+alive = true;
+}
 
-    public void StartSession(string gameId, float gameTime, int lastGenType, float roundTime) =>
-        (this.gameId, this.gameTime, this.lastGenType, this.roundTime) = (gameId, gameTime, lastGenType, roundTime);
+    public void StartSession(string gameId, float gameTime, int lastGenType, float roundTime) {
+this.gameId = gameId;
+this.gameTime = gameTime;
+this.lastGenType = lastGenType;
+this.roundTime = roundTime;
+}
 
     /// <summary>After a long game comes a fast one, and after that never another.</summary>
     public void EndSession()
     {
         isFastMode = !isFastMode && gameTime >= ConstantsConfig.Instance.fast_mode;
-        (gameTime, alive) = (0, false);
+        gameTime = 0;
+alive = false;
     }
 
     protected void SaveTo(string key)
@@ -46,9 +55,18 @@ public class BaseGameSessionInfo
         if (hasLoaded) return;
         hasLoaded = true;
         if (Json.LoadFromPrefs<BaseGameSessionInfo>(key) is { } saved)
-            (gameId, gameTime, isFastMode, lastGenType, roundTime, alive) =
-                (saved.gameId, saved.gameTime, saved.isFastMode, saved.lastGenType, saved.roundTime, saved.alive);
-        else (gameId, alive) = (App.Current.NewId(), true);
+            {
+gameId = saved.gameId;
+gameTime = saved.gameTime;
+isFastMode = saved.isFastMode;
+lastGenType = saved.lastGenType;
+roundTime = saved.roundTime;
+alive = saved.alive;
+}
+        else {
+gameId = App.Current.NewId();
+alive = true;
+}
         SyncDataFromGameInfo();
         SyncDataFromRoundInfo();
     }
@@ -58,8 +76,15 @@ public class BaseGameSessionInfo
     {
         var game = GameInfo.Instance;
         if (game.syncVersion >= 2) return;
-        if (game.syncVersion <= 0) (gameId, gameTime, isFastMode, alive, game.syncVersion) = (game.gameId, game.GameTime, game.IsFastMode, true, 1);
-        (lastGenType, game.syncVersion) = (game.lastGenType, 2);
+        if (game.syncVersion <= 0) {
+gameId = game.gameId;
+gameTime = game.GameTime;
+isFastMode = game.IsFastMode;
+alive = true;
+game.syncVersion = 1;
+}
+        lastGenType = game.lastGenType;
+game.syncVersion = 2;
         game.SetDirty();
     }
 

@@ -14,6 +14,9 @@ public sealed class DropInfo
     public int Result = Nowhere;
     public int Score;
 
-    public void NewDrag() => (Result, Score) = (Nowhere, 0);
+    public void NewDrag() {
+Result = Nowhere;
+Score = 0;
+}
     public void EndDrag() { }
 }

@@ -25,7 +25,8 @@ public sealed class GameDataHandler
     /// <summary>Binds the save of a mode. Scores that its preferences know better are taken from there.</summary>
     public void Init(BaseGameDataManager manager)
     {
-        (this.manager, game) = (manager, manager.GameData);
+        this.manager = manager;
+game = manager.GameData;
         manager.SyncScore();
     }
 
@@ -72,7 +73,10 @@ public sealed class GameDataHandler
     static (int, DateTime) Best(BestScoreInfo info) => (info.Score, new(info.DateTicks));
     static BestScoreInfo Best((int score, DateTime date) best) => new() { Score = best.score, DateTicks = best.date.Ticks };
 
-    public void SetDirty() => (IsDirty, restsUntil) = (true, 0);
+    public void SetDirty() {
+IsDirty = true;
+restsUntil = 0;
+}
     public void ClearDirty() => IsDirty = false;
 
     /// <summary>Writes the game as it stands, when something changed.</summary>
@@ -103,8 +107,11 @@ public sealed class GameDataHandler
     public static void CopyTo(GameSnapshot? source, GameSnapshot? destination)
     {
         if (source == null || destination == null || source == destination) return;
-        (destination.Score, destination.GridSize, destination.Round) = (source.Score, source.GridSize, source.Round);
-        (destination.Holder, destination.PrevBestScore) = (source.Holder, source.PrevBestScore);
+        destination.Score = source.Score;
+destination.GridSize = source.GridSize;
+destination.Round = source.Round;
+        destination.Holder = source.Holder;
+destination.PrevBestScore = source.PrevBestScore;
         destination.GridData.Clear();
         destination.GridData.AddRange(source.GridData);
         destination.Slots.Clear();

@@ -84,12 +84,16 @@ public sealed class GameInfo : ISerializableData
     /// <summary>A game that has ended already, or is guided, only leaves its scores.</summary>
     public void EndGame(int score, int bestScore, EndGameSource source)
     {
-        (this.score, this.bestScore) = (score, bestScore);
+        this.score = score;
+this.bestScore = bestScore;
         if (GameTutorial.IsPlayingTutorial || RoundCount < 0) return;
 
         SetGraySlotCount();
         var session = GameMode.Instance.GetCurrentGameController()?.GetGameSessionInfoManager()?.GameSessionInfo;
-        if (session != null) (gameId, GameTime) = (session.gameId, session.gameTime);
+        if (session != null) {
+gameId = session.gameId;
+GameTime = session.gameTime;
+}
         if (source != EndGameSource.Result) AnalyticsGame.SendGameEnd(source, this, session?.lastGenType ?? 0);
         GameStatistics.Instance.Report(DataKind.GAME_TIMES_END, 1, bestScore);
         PlayerLifeCycle.GameEnd(this);
@@ -98,7 +102,8 @@ public sealed class GameInfo : ISerializableData
             session.EndSession();
             IsFastMode = session.isFastMode;
         }
-        (GameTime, RoundCount) = (0, Idle);
+        GameTime = 0;
+RoundCount = Idle;
         SetDirty();
     }
 

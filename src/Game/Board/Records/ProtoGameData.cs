@@ -36,7 +36,10 @@ public sealed class GameSnapshot : SavedRecord<GameSnapshot>
     /// <summary>A game that has not begun. It still knows what best score it is up against.</summary>
     public GameSnapshot Reset()
     {
-        (Score, GridSize, Holder, Round) = (0, GameDataHandler.GRID_SIZE, 0, 0);
+        Score = 0;
+GridSize = GameDataHandler.GRID_SIZE;
+Holder = 0;
+Round = 0;
         GridData.Clear();
         Slots.Clear();
         Slots.AddRange([0, 0, 0]);

@@ -43,13 +43,17 @@ public sealed class RoundInfo
         _ => COMMON_ROUND,
     };
 
-    public void StartRound(int idx) => (Score, RountTime) = (0, 0);
+    public void StartRound(int idx) {
+Score = 0;
+RountTime = 0;
+}
     public void AddScore(int added) => Score += added;
 
     public void EndRound(bool nextRound, bool breakRecord, BaseGameSessionInfo gameSessionInfo)
     {
         if (GameTutorial.IsPlayingTutorial) return;
-        (IsFail, RountTime) = (!nextRound, gameSessionInfo.roundTime);
+        IsFail = !nextRound;
+RountTime = gameSessionInfo.roundTime;
         if (breakRecord && RankManager.Exists) RankManager.Instance.UpdateBestScoreRandom();
 
         var statistics = GameStatistics.Instance;
@@ -58,6 +62,8 @@ public sealed class RoundInfo
         if (RountTime >= 20) statistics.Report(DataKind.DEEP_THINK_ROUND_20, 1);
         if (RountTime >= 40) statistics.Report(DataKind.DEEP_THINK_ROUND_40, 1);
         PlayerLifeCycle.RoundEnd(this);
-        (RountTime, Score, gameSessionInfo.roundTime) = (0, 0, 0);
+        RountTime = 0;
+Score = 0;
+gameSessionInfo.roundTime = 0;
     }
 }

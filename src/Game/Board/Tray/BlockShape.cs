@@ -10,12 +10,18 @@ public sealed class BlockShape
 
     public BlockShape(BlockShapeConfig row, Draggable piece)
     {
-        (this.piece, blockType) = (piece, row.id);
+        this.piece = piece;
+blockType = row.id;
         offsetList = Array.ConvertAll(ColumnFirst.Cells(row.shape), static cell => (Vector2)ColumnFirst.FromCell(cell));
-        var (least, most) = (offsetList[0], offsetList[0]);
-        foreach (var offset in offsetList) (least, most) = (Vector2.Min(least, offset), Vector2.Max(most, offset));
+        var least = offsetList[0];
+var most = offsetList[0];
+        foreach (var offset in offsetList) {
+least = Vector2.Min(least, offset);
+most = Vector2.Max(most, offset);
+}
         middle = (least + most) / 2;
-        (Width, Height) = ((int)(most.X - least.X) + 1, (int)(most.Y - least.Y) + 1);
+        Width = (int)(most.X - least.X) + 1;
+Height = (int)(most.Y - least.Y) + 1;
     }
 
     public int blockType { get; }

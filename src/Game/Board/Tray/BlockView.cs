@@ -11,7 +11,8 @@ public sealed class BlockView : Image
 
     public BlockView() : base(Sprites.TilePorcelain)
     {
-        (Size, Solid) = (new(Draggable.Cell), false);
+        Size = new(Draggable.Cell);
+Solid = false;
         mark.Size = new(Draggable.Cell * .8f);
         Add(mark);
     }

@@ -12,7 +12,10 @@ public sealed class Draggable : Node
     public const float Cell = 96;
     /// <summary>Seconds.</summary>
     public const float RotateDuration = .18f;
-    const float Rest = .4f, Born = .3f, Grow = .12f, FlyBack = .2f;
+    const float Rest = .4f;
+const float Born = .3f;
+const float Grow = .12f;
+const float FlyBack = .2f;
     /// <summary>From the finger to the piece's lower edge. A mere tap in a zone does not reach the board.</summary>
     const float Clearance = 20;
 
@@ -27,7 +30,9 @@ public sealed class Draggable : Node
     }
 
     // What is dealt grows in, what is in the hand is large and lifted, what turns turns: each has a node of its own and none disturbs another.
-    readonly Node born = new(), hand = new() { Scale = new(Rest) }, turn = new();
+    readonly Node born = new();
+readonly Node hand = new() { Scale = new(Rest) };
+readonly Node turn = new();
     readonly Silhouette shadow;
     Vector2 startedAt;
 
@@ -154,7 +159,10 @@ public sealed class Draggable : Node
         if (force)
         {
             foreach (var node in (ReadOnlySpan<Node>)[this, hand, shadow]) App.Tweens.Kill(node);
-            (Position, hand.Position, hand.Scale, shadow.Alpha) = (default, default, new(Rest), 0);
+            Position = default;
+hand.Position = default;
+hand.Scale = new(Rest);
+shadow.Alpha = 0;
         }
         SetGaps(false);
     }

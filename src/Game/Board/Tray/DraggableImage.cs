@@ -10,8 +10,12 @@ public sealed class DraggableImage(float cell) : Graphic
     {
         cells = new(shape.Count);
         if (shape.Count == 0) return;
-        var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (var (x, y) in shape) (least, most) = (Vector2.Min(least, new(x, y)), Vector2.Max(most, new(x, y)));
+        var least = new Vector2(float.MaxValue);
+var most = new Vector2(float.MinValue);
+        foreach (var (x, y) in shape) {
+least = Vector2.Min(least, new(x, y));
+most = Vector2.Max(most, new(x, y));
+}
         Size = (most - least + Vector2.One) * cell;
         for (var i = 0; i < shape.Count; i++) cells.Put(i, Sprites.TilePorcelain, (new Vector2(shape[i].x, shape[i].y) - (least + most) / 2) * cell, cell);
     }

@@ -11,11 +11,15 @@ namespace Game.Board.Tray;
 /// </summary>
 public sealed class DraggableView : Graphic, IPress
 {
-    const float HoldSeconds = .2f, DragThreshold = 16;
+    const float HoldSeconds = .2f;
+const float DragThreshold = 16;
 
     DragState state;
-    double dragsAt, turnedAt;
-    bool active, onlyRotate, onlyDrag;
+    double dragsAt;
+double turnedAt;
+    bool active;
+bool onlyRotate;
+bool onlyDrag;
     Vector4 offsetLimit;
     float offsetMutiper;
     Vector2 seen;
@@ -27,8 +31,11 @@ public sealed class DraggableView : Graphic, IPress
     }
 
     /// <summary>The piece hangs over a place, or was let go there: the middle of its anchor's cell on the canvas.</summary>
-    public event Action<Vector2>? TryFill, Fill;
-    public event Action? EnterDrag, StartRotate, EndRotate;
+    public event Action<Vector2>? TryFill;
+public event Action<Vector2>? Fill;
+    public event Action? EnterDrag;
+public event Action? StartRotate;
+public event Action? EndRotate;
 
     public Draggable Draggable { get; }
     public BlockShape BlockShape => Draggable.BlockShape;
@@ -39,7 +46,9 @@ public sealed class DraggableView : Graphic, IPress
 
     public void Init(bool canRotate, bool isNeedBornAnim, Vector4 offsetLimit, float offsetMutiper, float delay)
     {
-        (CanRotate, this.offsetLimit, this.offsetMutiper) = (canRotate, offsetLimit, offsetMutiper);
+        CanRotate = canRotate;
+this.offsetLimit = offsetLimit;
+this.offsetMutiper = offsetMutiper;
         if (isNeedBornAnim) Draggable.PlayBornAnim(delay);
         else Draggable.ShowAtOnce();
     }
@@ -47,7 +56,11 @@ public sealed class DraggableView : Graphic, IPress
     /// <summary>Goes back to the pool.</summary>
     public void OnRemove()
     {
-        (state, active, CanRotate, onlyRotate, onlyDrag) = (DragState.None, false, false, false, false);
+        state = DragState.None;
+active = false;
+CanRotate = false;
+onlyRotate = false;
+onlyDrag = false;
         Draggable.ClearDragEnd(force: true);
         Draggable.ExitRotate();
         Draggable.ResetBlockView();
@@ -58,8 +71,14 @@ public sealed class DraggableView : Graphic, IPress
     public bool IsDrag() => state != DragState.None;
 
     /// <summary>A tutorial lets the piece be turned only, or dragged only.</summary>
-    public void SetRotateOnly(bool value) => (onlyRotate, onlyDrag) = (value, !value && onlyDrag);
-    public void SetDragOnly(bool value) => (onlyDrag, onlyRotate) = (value, !value && onlyRotate);
+    public void SetRotateOnly(bool value) {
+onlyRotate = value;
+onlyDrag = !value && onlyDrag;
+}
+    public void SetDragOnly(bool value) {
+onlyDrag = value;
+onlyRotate = !value && onlyRotate;
+}
 
     bool TapTurns => !onlyDrag && CanRotate && RotateManager.Instance.InRotateMode;
 
@@ -110,7 +129,8 @@ public sealed class DraggableView : Graphic, IPress
     void BeginDrag()
     {
         if (onlyRotate) return;
-        (state, seen) = (DragState.OnDrag, new(float.NaN));
+        state = DragState.OnDrag;
+seen = new(float.NaN);
         Draggable.EnterDrag(Local(App.Pointer.Position));
         DropInfo.Instance.NewDrag();
         Draggable.SetGaps(true);

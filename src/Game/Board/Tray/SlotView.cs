@@ -119,7 +119,9 @@ public class SlotView : Node
     {
         if (Let() is not { } view) return;
         view.MoveUnder(holderView);
-        (view.Anchor, view.Size, view.Position) = (Anchor.Fill, default, default);
+        view.Anchor = Anchor.Fill;
+view.Size = default;
+view.Position = default;
         view.Draggable.MoveToHolder(view);
         view.ClearDragEnd(false);
         holderView.slot = blockSlot;

@@ -12,7 +12,8 @@ public class ZoneUI : Image
 
     public ZoneUI(Sprite dish) : base(dish)
     {
-        (Anchor, Solid) = (Anchor.Fill, false);
+        Anchor = Anchor.Fill;
+Solid = false;
         Add(rotate);
     }
 
@@ -25,7 +26,8 @@ public class ZoneUI : Image
         if (turnHelps == beckoning is { Over: false }) return;
         beckoning?.Kill();
         beckoning = turnHelps ? rotate.ScaleTo(1.5f, .6f, Ease.InOutSine).Loop(-1, swing: true) : null;
-        (rotate.Tint, rotate.Scale) = (turnHelps ? Look.Honey : Look.Porcelain, Vector2.One);
+        rotate.Tint = turnHelps ? Look.Honey : Look.Porcelain;
+rotate.Scale = Vector2.One;
     }
 
     public void PlaySlotImgAni()

@@ -3,7 +3,9 @@ namespace Game.Foundation.Commands;
 /// <summary>A callback for an answer that comes later: at most once, and only between start and cancellation.</summary>
 public sealed class AsyncTask<T>(Action<T> action)
 {
-    bool started, finished, cancelled;
+    bool started;
+bool finished;
+bool cancelled;
 
     public void Start() => started = true;
     public void Cancell() => cancelled = true;

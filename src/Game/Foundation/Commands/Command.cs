@@ -17,6 +17,12 @@ public sealed class Command(ICommandExecutor? executor, object? data, int priori
 
     public void Reset() => IsFail = IsSuccess = IsExecuting = false;
     public void Execute() => IsExecuting = true;
-    public void Success() => (IsSuccess, IsFail) = (true, false);
-    public void Fail() => (IsFail, IsSuccess) = (true, false);
+    public void Success() {
+IsSuccess = true;
+IsFail = false;
+}
+    public void Fail() {
+IsFail = true;
+IsSuccess = false;
+}
 }

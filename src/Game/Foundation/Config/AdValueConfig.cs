@@ -53,7 +53,8 @@ public static class AdValueConfig
 
     static void Take(AdValueConfigData data)
     {
-        var (byCountry, byDefault) = (values.Value.ByCountry, values.Value.Default);
+        var byCountry = values.Value.ByCountry;
+var byDefault = values.Value.Default;
         byCountry.Clear();
         byDefault.Clear();
         foreach (var item in data.config ?? [])

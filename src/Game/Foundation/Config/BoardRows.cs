@@ -11,7 +11,8 @@ public sealed class BlockEntityCfg : TableVO
     /// <summary>What collecting it counts for; 0 for nothing.</summary>
     public required int target_id;
     public required int hp;
-    public required int sizeX, sizeY;
+    public required int sizeX;
+public required int sizeY;
     public required int move;
     public required string res_prefab;
     public required string res_editor;
@@ -22,7 +23,9 @@ public sealed class BlockEntityCfg : TableVO
 public sealed class CustomBoardConfigData : Packable
 {
     public required List<bool> Gird;
-    public required int S1, S2, S3;
+    public required int S1;
+public required int S2;
+public required int S3;
     public required int Holder;
 }
 

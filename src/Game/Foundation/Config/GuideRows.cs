@@ -28,7 +28,8 @@ public sealed partial class GuideConfig : TableVO
     /// <summary>The slot whose piece is to be dragged.</summary>
     public int drag_target;
     public int[] drag_to = [];
-    public string head_tip_start = "", head_tip_end = "";
+    public string head_tip_start = "";
+public string head_tip_end = "";
     public int rotate_id;
     public int rotate_target;
     public string click_tip = "";
@@ -42,7 +43,8 @@ public sealed partial class GuideConfig : TableVO
     public string mask_tip = "";
     public bool skip_state;
     public int holder_from_slot;
-    public int key_fly_row, key_fly_column;
+    public int key_fly_row;
+public int key_fly_column;
     public int box_type;
     public string box_tip = "";
 }
@@ -51,7 +53,8 @@ public sealed partial class GuideConfig : TableVO
 [ConfigBin]
 public class NewGuideConfig : TableVO
 {
-    public required string dialog_start, dialog_end;
+    public required string dialog_start;
+public required string dialog_end;
     public required string title;
     public required int next_id;
     /// <summary>The pieces offered, with commas between them.</summary>

@@ -29,7 +29,8 @@ public sealed class SloganStartGameConfigData : Packable
 [ConfigBin]
 public sealed class SloganStartGameConfigValueData : Packable
 {
-    public required int StartTime, EndTime;
+    public required int StartTime;
+public required int EndTime;
 }
 
 public static class SloganStartGameConfig

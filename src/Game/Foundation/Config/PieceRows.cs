@@ -21,7 +21,11 @@ public class BlockConfig : TableVO
 {
     /// <summary>The number of cells.</summary>
     public required int value;
-    public required int rate_level1, rate_level2, rate_level3, rate_level4, rate_level5;
+    public required int rate_level1;
+public required int rate_level2;
+public required int rate_level3;
+public required int rate_level4;
+public required int rate_level5;
     public required BlockType type;
     public required string shape;
     [NonPack] (int x, int y)[]? cells;
@@ -38,7 +42,11 @@ public class BlockConfig : TableVO
 public class BlockTypeConfig : TableVO
 {
     public required int value;
-    public required int rate_level1, rate_level2, rate_level3, rate_level4, rate_level5;
+    public required int rate_level1;
+public required int rate_level2;
+public required int rate_level3;
+public required int rate_level4;
+public required int rate_level5;
 }
 
 [ConfigBin] public sealed class BlockTypeExtendConfig : BlockTypeConfig;
@@ -49,7 +57,11 @@ public class BlockTypeConfig : TableVO
 [ConfigBin]
 public class BlockExtendConfig : TableVO
 {
-    public required int rate_level1, rate_level2, rate_level3, rate_level4, rate_level5;
+    public required int rate_level1;
+public required int rate_level2;
+public required int rate_level3;
+public required int rate_level4;
+public required int rate_level5;
 }
 
 [ConfigBin] public sealed class CheatHellBlockExtendConfig : BlockExtendConfig;

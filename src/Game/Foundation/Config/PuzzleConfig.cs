@@ -138,7 +138,8 @@ public sealed class PuzzleConfig
     [ConfigBin]
     public sealed class Pos : Packable
     {
-        public required int x, y;
+        public required int x;
+public required int y;
     }
 
     /// <summary>A step of the solution: a piece and where its first cell goes.</summary>
@@ -146,6 +147,7 @@ public sealed class PuzzleConfig
     public sealed class Answer : Packable
     {
         public required string sid;
-        public required int x, y;
+        public required int x;
+public required int y;
     }
 }

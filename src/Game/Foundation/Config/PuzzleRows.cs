@@ -24,7 +24,8 @@ public sealed class PuzzleKeyConfig : TableVO
     public required int group_id;
     public required int key_cost;
     public required int[] reward_id;
-    public required int reward_min, reward_max;
+    public required int reward_min;
+public required int reward_max;
 }
 
 [ConfigBin]
@@ -38,7 +39,10 @@ public sealed class PuzzleCommonConfigData : Packable
     public required int refresh_time;
     /// <summary>Tries before a hint is offered.</summary>
     public required int tips_unlock;
-    public required List<int> challenge_trigger, challenge_trigger_new, challenge_trigger2, challenge_trigger2_new;
+    public required List<int> challenge_trigger;
+public required List<int> challenge_trigger_new;
+public required List<int> challenge_trigger2;
+public required List<int> challenge_trigger2_new;
 }
 
 public static class PuzzleCommonConfig

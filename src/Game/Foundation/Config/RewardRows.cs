@@ -30,7 +30,8 @@ public sealed class BoxItemConfig : TableVO
     public required string box_name;
     public required string type;
     /// <summary>How many it gives: from <c>min</c> to below <c>max</c>.</summary>
-    public required int min, max;
+    public required int min;
+public required int max;
 }
 
 /// <summary>A picture of the gallery, cut into rows and columns of fragments.</summary>
@@ -38,14 +39,16 @@ public sealed class BoxItemConfig : TableVO
 public sealed class JigsawConfig : TableVO
 {
     public required string pic_id;
-    public required int pic_rows, pic_columns;
+    public required int pic_rows;
+public required int pic_columns;
 }
 
 [ConfigBin]
 public sealed class TasksConfig : TableVO
 {
     public required int type;
-    public required string name, desc;
+    public required string name;
+public required string desc;
     public required string puzzle;
     public required string block_id;
 }

@@ -5,14 +5,20 @@ namespace Game.Foundation.Config;
 public class ScoreRulesConfig : TableVO
 {
     /// <summary>From <c>min</c> to below <c>max</c>; a negative end is open.</summary>
-    public required float min, max;
+    public required float min;
+public required float max;
     public required int type_rate_level;
     public required int block_rate_level;
     public required float aha_rate;
-    public required float die_mode_rate, fast_die_mode_rate;
+    public required float die_mode_rate;
+public required float fast_die_mode_rate;
     public required float blank_mode_rate;
     /// <summary>The order in which these kinds are tried; 0 leaves a kind out.</summary>
-    public required int aha_basic, aha_plus1_1, aha_plus1_2, aha_plus2_1, aha_plus2_2;
+    public required int aha_basic;
+public required int aha_plus1_1;
+public required int aha_plus1_2;
+public required int aha_plus2_1;
+public required int aha_plus2_2;
 }
 
 [ConfigBin]
@@ -32,9 +38,13 @@ public sealed class HellScoreRulesConfig : ScoreRulesConfig
 public sealed class BlockStarRulesConfig : TableVO
 {
     /// <summary>From <c>min</c> to below <c>max</c> points; -1 is an open end.</summary>
-    public required int min, max;
+    public required int min;
+public required int max;
     /// <summary>The chance while the best score is below this number; the last one is for all others.</summary>
-    public required float star_rate_512, star_rate_1024, star_rate_2048, star_rate;
+    public required float star_rate_512;
+public required float star_rate_1024;
+public required float star_rate_2048;
+public required float star_rate;
     /// <summary>The chance that a marker is of kind 1, not 2.</summary>
     public required float item_rate;
 
@@ -49,7 +59,8 @@ public sealed class BlockStarRulesConfig : TableVO
 [ConfigBin]
 public sealed class ActivityBlockRuleConfig : TableVO
 {
-    public required float min, max;
+    public required float min;
+public required float max;
     public required float aha_rate;
     /// <summary>The chance that a set brings something to collect.</summary>
     public required float target_rate;

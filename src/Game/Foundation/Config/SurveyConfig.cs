@@ -6,12 +6,20 @@ public sealed class SurveyConfig
     public bool IsReleased;
     public int Id;
     public int Livingdays;
-    public string[]? Country, Language;
-    public string? minVersion, maxVersion;
-    public string? Campaign, MediaSource;
-    public long StartTime, EndTime;
+    public string[]? Country;
+public string[]? Language;
+    public string? minVersion;
+public string? maxVersion;
+    public string? Campaign;
+public string? MediaSource;
+    public long StartTime;
+public long EndTime;
     public string? ABTest;
-    public string? StartTitle, StartContent, FinishTitle, FinishContent, MainTitle;
+    public string? StartTitle;
+public string? StartContent;
+public string? FinishTitle;
+public string? FinishContent;
+public string? MainTitle;
     public ShowTiming? ShowTiming;
     public int RewardCount;
     public List<QuestionConfig>? Question;
@@ -37,7 +45,8 @@ public sealed class OptionConfig
     public int Type;
     public string? Content;
     public int NextId;
-    public string? PropertyId, PropertyValue;
+    public string? PropertyId;
+public string? PropertyValue;
     public bool StayInRandom;
 }
 

@@ -24,7 +24,8 @@ public sealed class GameObjectPool : Manager<GameObjectPool>
     public Node SpawnSync(Template template, Node parent)
     {
         var node = ShelfOf(template).Free.TryPop(out var free) ? parent.Add(free) : Create(template, parent);
-        (node.Position, node.Scale) = (Vector2.Zero, Vector2.One);
+        node.Position = Vector2.Zero;
+node.Scale = Vector2.One;
         node.Get<Tag>()!.Out = true;
         node.Active = true;
         return node;

@@ -18,7 +18,8 @@ public sealed class Scheduler : Component
         public Scheduler? Instance;
         public readonly List<Action?> Executing = new(128);
         public readonly List<DelayTime> Delayed = new(256);
-        public List<Action?> Next = new(16), Current = new(16);
+        public List<Action?> Next = new(16);
+public List<Action?> Current = new(16);
         public int ExecuteCount;
     }
 

@@ -8,9 +8,12 @@ partial class SchedulerFuture
     {
         Action? work;
         Component? target;
-        double due, pausedAt;
+        double due;
+double pausedAt;
         int frames;
-        bool paused, cancelled, finished;
+        bool paused;
+bool cancelled;
+bool finished;
 
         public Task() => ScheduleTask = new(this);
 

@@ -8,10 +8,12 @@ public sealed class TimeManager : Manager<TimeManager>
 {
     public const string HOUR_CHANGED = "hour_changed";
     public const string DAY_CHANGED = "day_changed";
-    const int Hour = 3600, Day = 24 * Hour;
+    const int Hour = 3600;
+const int Day = 24 * Hour;
 
     float untilCheck = 1;
-    long nextHour, nextDay;
+    long nextHour;
+long nextDay;
 
     protected override void OnWake()
     {

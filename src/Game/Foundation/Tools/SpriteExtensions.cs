@@ -11,8 +11,10 @@ public static class SpriteExtensions
             return new Vector2[4];
         }
         var sheet = sprite.Sheet.At(1);
-        var (left, right) = (sprite.Source.Left / sheet.Width, sprite.Source.Right / sheet.Width);
-        var (bottom, top) = (1 - sprite.Source.Bottom / sheet.Height, 1 - sprite.Source.Top / sheet.Height);
+        var left = sprite.Source.Left / sheet.Width;
+var right = sprite.Source.Right / sheet.Width;
+        var bottom = 1 - sprite.Source.Bottom / sheet.Height;
+var top = 1 - sprite.Source.Top / sheet.Height;
         return [new(left, bottom), new(left, top), new(right, top), new(right, bottom)];
     }
 }

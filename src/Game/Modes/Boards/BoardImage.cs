@@ -7,7 +7,9 @@ namespace Game.Modes.Boards;
 public sealed class BoardImage : Graphic
 {
     public const int Side = 10;
-    const float LightsUp = .09f, GoesOut = .06f, BobTime = .3f;
+    const float LightsUp = .09f;
+const float GoesOut = .06f;
+const float BobTime = .3f;
 
     enum Lay { Tile, Colour, Light, Marker, Cover }
 
@@ -17,12 +19,18 @@ public sealed class BoardImage : Graphic
     record struct Bob(double Start, float Height);
 
     readonly SpriteGrid grid = new(Side * Side, Enum.GetValues<Lay>().Length);
-    readonly Face[] faces = new Face[Side * Side], drawn = new Face[Side * Side];
+    readonly Face[] faces = new Face[Side * Side];
+readonly Face[] drawn = new Face[Side * Side];
     readonly Bob[] bobs = new Bob[Side * Side];
     readonly BoardTheme theme;
     readonly float cell;
 
-    public BoardImage(BoardTheme theme, float cell) => (this.theme, this.cell, Size, Solid) = (theme, cell, new(Side * cell), false);
+    public BoardImage(BoardTheme theme, float cell) {
+this.theme = theme;
+this.cell = cell;
+Size = new(Side * cell);
+Solid = false;
+}
 
     /// <summary>The middle of a cell, counted in cells from that of the board.</summary>
     public static Vector2 Middle(float row, float column) => new(column - (Side - 1) / 2f, (Side - 1) / 2f - row);
@@ -62,7 +70,10 @@ public sealed class BoardImage : Graphic
         for (var i = 0; i < faces.Length; i++)
         {
             ref var face = ref faces[i];
-            if (LightOf(face.Marks) is { } light) (face.Light, face.Shine) = (light, Math.Min(1, face.Shine + App.Clock.Delta / LightsUp));
+            if (LightOf(face.Marks) is { } light) {
+face.Light = light;
+face.Shine = Math.Min(1, face.Shine + App.Clock.Delta / LightsUp);
+}
             else face.Shine = Math.Max(0, face.Shine - App.Clock.Delta / GoesOut);
             face.Swell = SwellOf(bobs[i]);
             if (face.Landing?.Over(App.Clock.Time) == true) face.Landing = null;
@@ -74,7 +85,9 @@ public sealed class BoardImage : Graphic
 
     void Paint(int i, in Face face)
     {
-        var (row, column, clears) = (i / Side, i % Side, face.Value + (face.Marks.HasFlag(BoardMark.Waiting) ? 1 : 0));
+        var row = i / Side;
+var column = i % Side;
+var clears = face.Value + (face.Marks.HasFlag(BoardMark.Waiting) ? 1 : 0);
         var width = cell * (1 + face.Swell);
         var tile = clears > 0 ? theme.Tile(row, column) : null;
         if (face.Landing != null && tile != null) PaintLanding(i, face.Landing, tile);
@@ -96,8 +109,10 @@ public sealed class BoardImage : Graphic
 
     void PaintLanding(int i, Landing landing, Sprite tile)
     {
-        var (middle, now) = (Middle(i / Side, i % Side) * cell, App.Clock.Time);
-        var (place, colour) = (landing.Place(middle, cell, now), landing.Colour(middle, cell, now));
+        var middle = Middle(i / Side, i % Side) * cell;
+var now = App.Clock.Time;
+        var place = landing.Place(middle, cell, now);
+var colour = landing.Colour(middle, cell, now);
         grid.Place(i, Sprites.TilePorcelain, place, SKColors.White, (int)Lay.Tile);
         grid.Place(i, tile, Matrix3x2.CreateScale(float.Lerp(.3f, 1, colour)) * place, SKColors.White.WithAlpha((byte)(255 * Math.Min(1, 4 * colour))), (int)Lay.Colour);
     }

@@ -85,11 +85,18 @@ public sealed partial class BoardPanel
     /// <summary>Tiles beside a line that goes bob on the water, the nearer the more.</summary>
     void Rock(int row, int column, bool[] efx, bool[] efy)
     {
-        var (near, along) = (Reach + 1, 0);
+        var near = Reach + 1;
+var along = 0;
         for (var i = 0; i < Cells; i++)
         {
-            if (efx[i] && Math.Abs(row - i) < near) (near, along) = (Math.Abs(row - i), column);
-            if (efy[i] && Math.Abs(column - i) < near) (near, along) = (Math.Abs(column - i), row);
+            if (efx[i] && Math.Abs(row - i) < near) {
+near = Math.Abs(row - i);
+along = column;
+}
+            if (efy[i] && Math.Abs(column - i) < near) {
+near = Math.Abs(column - i);
+along = row;
+}
         }
         if (near <= Reach) boardImage.Rock(row, column, ClearAnimationHelper.GetStartTimeForBatch(along) + near * .05f, .14f / near);
     }

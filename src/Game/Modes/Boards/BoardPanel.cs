@@ -9,16 +9,19 @@ namespace Game.Modes.Boards;
 /// </summary>
 public sealed partial class BoardPanel : Node
 {
-    public const float GridWidth = 96, GridHeight = 96;
+    public const float GridWidth = 96;
+public const float GridHeight = 96;
     const int Cells = BoardImage.Side;
 
     readonly BoardImage boardImage;
     readonly ClearEffectImage clearEffectImage;
     readonly GameEndGrayEffect grayEffect;
-    readonly Node water = new() { Anchor = Anchor.Fill }, effects = new() { Anchor = Anchor.Fill };
+    readonly Node water = new() { Anchor = Anchor.Fill };
+readonly Node effects = new() { Anchor = Anchor.Fill };
     readonly CellHighlights tutorial = new();
     readonly BlockItemCollectPanel collect = new();
-    readonly Particles petals = new(Sprays.Petals, Sprays.MostPetals), sparkles = new(Sprays.Sparkles, Sprays.MostSparkles);
+    readonly Particles petals = new(Sprays.Petals, Sprays.MostPetals);
+readonly Particles sparkles = new(Sprays.Sparkles, Sprays.MostSparkles);
     Vector2 letGo;
 
     public BoardPanel(BoardTheme theme)
@@ -54,7 +57,8 @@ public sealed partial class BoardPanel : Node
     /// <summary>The cell under a place; -1 for both outside the board.</summary>
     public void GetCoordinate(Vector2 place, out int column, out int row)
     {
-        (column, row) = (-1, -1);
+        column = -1;
+row = -1;
         var local = ToLocal(place);
         if (!Rect.Contains(local)) return;
         (column, row) = ((int)((local.X - Rect.Min.X) / GridWidth), (int)((Rect.Max.Y - local.Y) / GridHeight));

@@ -12,20 +12,16 @@ sealed record CellEffect(float Life)
     /// <summary>How much of its way down is behind it.</summary>
     public Curve? Fall { get; init; }
 
-    public static readonly CellEffect
-        /// <summary>Of a full line: it lights, then sinks.</summary>
-        Sink = new(.28f)
+    public static readonly CellEffect Sink = new(.28f)
         {
             Width = new(new(0, 1, Ease.OutQuad), new(.06f, 1.1f, Ease.InQuad), new(.28f, .7f)),
             Alpha = new(new(.06f, 1, Ease.InQuad), new(.28f, 0)),
             Light = Line(0, 0, .06f, 1, .16f, 0),
-        },
-        /// <summary>The sky shows once over the whole board.</summary>
-        Bloom = new(25 * Frame) { Width = Line(0, 0, 7 * Frame, 1, 25 * Frame, 0), Alpha = Line(0, 0, 7 * Frame, 1, 25 * Frame, 0) },
-        Swell = new(25 * Frame) { Width = Line(0, .8f, 7 * Frame, 1.5f, 25 * Frame, .5f), Alpha = Bloom.Alpha },
-        /// <summary>To the magnet, and once more when full rows have gone. Both lie there until the board is seen again.</summary>
-        Drop = new(float.PositiveInfinity) { Fall = new(new(0, 0, Ease.InQuad), new(.2f, 1)) },
-        Settle = new(float.PositiveInfinity) { Fall = new(new(0, 0, Ease.Linear), new(.2f, 1)) };
+        };
+public static readonly CellEffect Bloom = new(25 * Frame) { Width = Line(0, 0, 7 * Frame, 1, 25 * Frame, 0), Alpha = Line(0, 0, 7 * Frame, 1, 25 * Frame, 0) };
+public static readonly CellEffect Swell = new(25 * Frame) { Width = Line(0, .8f, 7 * Frame, 1.5f, 25 * Frame, .5f), Alpha = Bloom.Alpha };
+public static readonly CellEffect Drop = new(float.PositiveInfinity) { Fall = new(new(0, 0, Ease.InQuad), new(.2f, 1)) };
+public static readonly CellEffect Settle = new(float.PositiveInfinity) { Fall = new(new(0, 0, Ease.Linear), new(.2f, 1)) };
 
     static Curve Line(float from, float first, float middle, float second, float to, float last) =>
         new(new(from, first, Ease.Linear), new(middle, second, Ease.Linear), new(to, last));

@@ -22,7 +22,11 @@ sealed class CellHighlights : Node
     public void Show(Vector2 place, Sprite sprite, bool animated, bool breathing)
     {
         var cell = idle.TryPop(out var free) ? free : Make();
-        (cell.Sprite, cell.Position, cell.Scale, cell.Alpha, cell.Active) = (sprite, place, Vector2.One, 1, true);
+        cell.Sprite = sprite;
+cell.Position = place;
+cell.Scale = Vector2.One;
+cell.Alpha = 1;
+cell.Active = true;
         shown.Add(cell);
         if (animated) cell.PlayMotions("in");
         if (animated && breathing) cell.PlayMotions("fade");

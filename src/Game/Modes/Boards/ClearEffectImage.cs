@@ -5,7 +5,8 @@ namespace Game.Modes.Boards;
 /// <summary>The last moments of tiles: they sink with their line, fall to the magnet, or bloom when the board is empty. A cell has one at a time.</summary>
 sealed class ClearEffectImage : Graphic
 {
-    const int Side = BoardImage.Side, PetalEvery = 3;
+    const int Side = BoardImage.Side;
+const int PetalEvery = 3;
     const float RingAfterRing = 1 / 15f;
 
     struct Moment
@@ -22,12 +23,19 @@ sealed class ClearEffectImage : Graphic
     readonly Moment[] moments = new Moment[Side * Side];
     readonly BoardImage board;
     readonly BoardTheme theme;
-    readonly Particles petals, sparkles;
+    readonly Particles petals;
+readonly Particles sparkles;
     readonly float cell;
     int running;
 
-    public ClearEffectImage(BoardImage board, BoardTheme theme, float cell, Particles petals, Particles sparkles) =>
-        (this.board, this.theme, this.cell, this.petals, this.sparkles, Solid) = (board, theme, cell, petals, sparkles, false);
+    public ClearEffectImage(BoardImage board, BoardTheme theme, float cell, Particles petals, Particles sparkles) {
+this.board = board;
+this.theme = theme;
+this.cell = cell;
+this.petals = petals;
+this.sparkles = sparkles;
+Solid = false;
+}
 
     /// <summary>One cell of a full line, column first.</summary>
     public void PlayClearEffectAnim(int x, int y, float delay)
@@ -124,7 +132,9 @@ sealed class ClearEffectImage : Graphic
     void Paint(int i, CellEffect effect, float age)
     {
         var row = i / Side + moments[i].Depth * At(effect.Fall, age, 0);
-        var (place, width, alpha) = (BoardImage.Middle(row, i % Side) * cell, At(effect.Width, age, 1) * cell, At(effect.Alpha, age, 1));
+        var place = BoardImage.Middle(row, i % Side) * cell;
+var width = At(effect.Width, age, 1) * cell;
+var alpha = At(effect.Alpha, age, 1);
         grid.Put(i, theme.Tile((int)(row + .5f), i % Side), place, width, alpha: alpha);
         if (effect.Light != null) grid.Put(i, Sprites.TilePorcelain, place, width, alpha: alpha * At(effect.Light, age, 0), layer: 1);
     }

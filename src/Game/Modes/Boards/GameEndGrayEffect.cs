@@ -13,7 +13,9 @@ public sealed class GameEndGrayEffect : Node
     public GameEndGrayEffect(BoardImage board, float cell)
     {
         this.cell = cell;
-        (Anchor, Pivot, Active) = (Anchor.Top, new(.5f, 1), false);
+        Anchor = Anchor.Top;
+Pivot = new(.5f, 1);
+Active = false;
         // The upper edge is soft as well: it stays out of sight above the board.
         Position = new(0, Between * cell);
         Add(edge = new Mask { Soft = new(0, Between * cell) });
@@ -22,7 +24,9 @@ public sealed class GameEndGrayEffect : Node
 
     public void ShowEffect()
     {
-        (Active, edge.Enabled, Size) = (true, true, new(BoardImage.Side * cell, Between * cell));
+        Active = true;
+edge.Enabled = true;
+Size = new(BoardImage.Side * cell, Between * cell);
         const int Steps = BoardImage.Side + Between - 1;
         this.SizeTo(Size + new Vector2(0, Steps * cell), Steps * Row, Ease.Linear).Then(() => edge.Enabled = false);
     }
@@ -38,7 +42,12 @@ public sealed class GameEndGrayEffect : Node
     {
         readonly BoardImage board;
 
-        public Drained(BoardImage board) => (this.board, Size, Grey, Solid) = (board, board.Size, 1, false);
+        public Drained(BoardImage board) {
+this.board = board;
+Size = board.Size;
+Grey = 1;
+Solid = false;
+}
         protected override void Draw(Painter on, SKRect r)
         {
             on.Canvas.Translate(0, r.MidY);

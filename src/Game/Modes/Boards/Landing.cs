@@ -5,7 +5,10 @@ namespace Game.Modes.Boards;
 /// <param name="middle">The piece's own.</param>
 sealed class Landing(Vector2 from, Vector2 middle, double start)
 {
-    const float Glide = .05f, Settle = .16f, Flood = .18f, CellAfterCell = .02f;
+    const float Glide = .05f;
+const float Settle = .16f;
+const float Flood = .18f;
+const float CellAfterCell = .02f;
     /// <summary>In the hand, tiles leave gaps between them.</summary>
     const float InHand = .88f;
     /// <summary>For the last cell of the longest piece.</summary>

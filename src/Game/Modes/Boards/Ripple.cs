@@ -7,7 +7,9 @@ sealed class Ripple(Vector2 middle, float width) : Image(Sprites.Ripple)
 
     protected override void OnWake()
     {
-        (Position, Size, Solid) = (middle, new(width), false);
+        Position = middle;
+Size = new(width);
+Solid = false;
         this.ScaleTo(1.4f, Seconds, from: .5f);
         this.FadeTo(0, Seconds, from: 1).Then(Destroy);
     }

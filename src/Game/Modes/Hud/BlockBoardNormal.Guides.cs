@@ -9,7 +9,9 @@ namespace Game.Modes.Hud;
 public partial class BlockBoardNormal
 {
     readonly List<Node> raised = [];
-    bool showDragToHolderTutorial, showDragToBoardTutorial, shouldShowMagnetTutorial;
+    bool showDragToHolderTutorial;
+bool showDragToBoardTutorial;
+bool shouldShowMagnetTutorial;
 
     public void StartTutorial()
     {

@@ -10,7 +10,8 @@ public partial class BlockBoardNormal
 {
     float untilPuzzleTip;
     /// <summary>Screens above the page, without the guide to the puzzles and with it.</summary>
-    int aboveUiCount, allAboveUiCount;
+    int aboveUiCount;
+int allAboveUiCount;
     bool puzzlesChanged;
 
     static PuzzleManager Puzzles => PuzzleManager.Instance;
@@ -27,7 +28,8 @@ public partial class BlockBoardNormal
 
     static void CheckBackFromPuzzle()
     {
-        var (mode, home) = (GameMode.Instance, UIManager.Instance.IsUIOpened(UIType.HomePage));
+        var mode = GameMode.Instance;
+var home = UIManager.Instance.IsUIOpened(UIType.HomePage);
         if (!home && mode.LastGameMode == EGameMode.Puzzle && mode.CurGameMode != EGameMode.Puzzle) Puzzles.ShowGuideForDailyAdd();
     }
 
@@ -84,7 +86,8 @@ public partial class BlockBoardNormal
 
     void CountScreensAbove()
     {
-        (aboveUiCount, allAboveUiCount) = (UIManager.Instance.IsUIOpened(UIType.HomePage) ? 1 : 0, 0);
+        aboveUiCount = UIManager.Instance.IsUIOpened(UIType.HomePage) ? 1 : 0;
+allAboveUiCount = 0;
         EventBus.Register(this, EventDef.UI_OPEN, type => OnUIOpen((UIType)type!));
         EventBus.Register(this, EventDef.UI_CLOSE, type => OnUIClose((UIType)type!));
     }

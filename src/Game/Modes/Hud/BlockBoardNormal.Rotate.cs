@@ -37,7 +37,8 @@ public partial class BlockBoardNormal
     void OnRotateAdded(int added)
     {
         UnlockRotate();
-        var (count, shown) = (RotateManager.Instance.ItemCount, rotatePropPanel.GetDisplayRotateCount());
+        var count = RotateManager.Instance.ItemCount;
+var shown = rotatePropPanel.GetDisplayRotateCount();
         if (added == -1) added = shown == -1 ? 0 : count - shown;
         if (added > 0) rotatePropPanel.PlayRotateAddAnimation(added);
         rotatePropPanel.UpdateRotateItemCount(count);

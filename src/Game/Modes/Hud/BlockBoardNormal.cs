@@ -41,8 +41,11 @@ public partial class BlockBoardNormal : Node, IBlockBoard
 
     public BlockBoardNormal(IReadOnlyList<SlotView> slots, HolderView holder, Node boardBg)
     {
-        (slotWidgetUI, this.holder, this.boardBg) = (new(slots), holder, boardBg);
-        (Name, Anchor) = (NameAtRest, Anchor.Fill);
+        slotWidgetUI = new(slots);
+this.holder = holder;
+this.boardBg = boardBg;
+        Name = NameAtRest;
+Anchor = Anchor.Fill;
         ScoreWidget = new(dashBoardPanel) { Position = Page.At(540, 176) };
         infoObj.With(puzzleLeaf, menuBtn, puzzleBtn, dashBoardPanel, boardScoreUI);
         magnetAndRotate.With(rotatePropPanel.With(rotateFlow), magnetPropUI);

@@ -7,7 +7,9 @@ public static class BlockBoardUI
     static readonly PerRun<Memory> run = new(static () => new());
 
     /// <summary>Names of the node while a game runs on it, and while none does.</summary>
-    public const string ACTIVE_NAME = "BlockBoard", DISABLE_NAME = "BlockBoard_DIS", DIS_HELL_NAME = "HellBlockBoard_DIS";
+    public const string ACTIVE_NAME = "BlockBoard";
+public const string DISABLE_NAME = "BlockBoard_DIS";
+public const string DIS_HELL_NAME = "HellBlockBoard_DIS";
 
     /// <summary>Lines of the latest clear.</summary>
     public static int LastClearCount { get => run.Value.LastClearCount; set => run.Value.LastClearCount = value; }

@@ -24,7 +24,9 @@ public sealed class BoardScoreUI : Node
 
     EGameMode mode;
     bool checksGifts;
-    int shown, reached = -1, laidOutStep = -1;
+    int shown;
+int reached = -1;
+int laidOutStep = -1;
 
     public BoardScoreUI() => this.With(slider, progressText, gifts, trophy);
 

@@ -9,13 +9,16 @@ public sealed class BoardScoreWidget : Node
 {
     readonly PageText cur = new("0", Look.Score) { Size = new(540, 0) };
     readonly DashBoardPanel record;
-    readonly Climb curScore, bestScore;
+    readonly Climb curScore;
+readonly Climb bestScore;
     int score;
 
     public BoardScoreWidget(DashBoardPanel record)
     {
         Add(cur);
-        (this.record, curScore, bestScore) = (record, new(cur), new(record.Score));
+        this.record = record;
+curScore = new(cur);
+bestScore = new(record.Score);
     }
 
     public void Init()
@@ -54,7 +57,8 @@ public sealed class BoardScoreWidget : Node
         const float Seconds = .4f;
 
         readonly DynamicAddedNumber number = new();
-        int target, left;
+        int target;
+int left;
         float pace;
 
         public Climb(Text text)

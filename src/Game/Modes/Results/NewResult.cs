@@ -48,13 +48,16 @@ public sealed class NewResultLogic : ResultLogic<NewResultUI>
     {
         var total = TotalScoreManager.Instance;
         var days = Math.Min(MostDays, total.GetDayFromFirstRecord(now));
-        var (shown, before, after) = (new List<(int day, int score)>(days), new ColumnData[days], new ColumnData[days]);
+        var shown = new List<(int day, int score)>(days);
+var before = new ColumnData[days];
+var after = new ColumnData[days];
         total.ChangeLastOnGameEnd(shown, now, days);
         for (var i = 0; i < days; i++)
         {
             var day = now.AddDays(i + 1 - days);
             var name = day.ToString("M/d");
-            (before[i], after[i]) = (new(shown[i].score, name), new(total.GetDayScore(day), name));
+            before[i] = new(shown[i].score, name);
+after[i] = new(total.GetDayScore(day), name);
         }
         UI.Chart.Show(before, after);
     }

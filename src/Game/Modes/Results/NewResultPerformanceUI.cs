@@ -6,7 +6,8 @@ namespace Game.Modes.Results;
 /// <summary>How well it went: the longer the period whose best was broken, the more blossoms open. The best game ever wins the crown.</summary>
 public sealed class NewResultPerformanceUI : Node
 {
-    const float ScoreTextAniTime = 1, Open = .3f;
+    const float ScoreTextAniTime = 1;
+const float Open = .3f;
 
     readonly DashType record;
     readonly Text newScore;
@@ -19,8 +20,10 @@ public sealed class NewResultPerformanceUI : Node
         this.record = record;
         var best = record == DashType.AllTime;
         newScore = record == DashType.None ? new Label("0", Look.Score) : new SkyText("0", best ? Look.Record : Look.Score);
-        (newScore.Position, newScore.Size) = (new(0, best ? 16 : 36), new(760, 0));
-        (slab.Pivot, slab.Size) = (new(.5f, 0), new(840, best ? 400 : 312));
+        newScore.Position = new(0, best ? 16 : 36);
+newScore.Size = new(760, 0);
+        slab.Pivot = new(.5f, 0);
+slab.Size = new(840, best ? 400 : 312);
         var title = new PageText(Title, Look.Headline) { Position = new(0, slab.Size.Y + 168), Size = new(900, 0) };
         if (best) title.Color = Look.Honey;
         this.With(petals, title, slab.With(newScore));

@@ -7,13 +7,15 @@ namespace Game.Modes.Results;
 /// <summary>How far the points of the day have come towards the next gift, or that all trophies are won.</summary>
 public sealed class NextGiftPanel : Ware
 {
-    const float Seconds = 1, Wide = 536;
+    const float Seconds = 1;
+const float Wide = 536;
 
     readonly Image picture = new(null) { Size = new(152), Solid = false };
     readonly Label nextGiftScore = new("", Look.Button) { Wrap = false };
     readonly ProgressBar nextGiftScoreSlider = new(onPorcelain: true) { Size = new(Wide, 44) };
     readonly Caption today = new("") { Align = TextAlign.Start };
-    readonly Row notFullTrophyObj = Across(), fullTrophyObj = Across();
+    readonly Row notFullTrophyObj = Across();
+readonly Row fullTrophyObj = Across();
 
     public NextGiftPanel() : base(Panel.Slab(64))
     {
@@ -29,8 +31,10 @@ public sealed class NextGiftPanel : Ware
     public void Show()
     {
         var day = TodayScoreManager.Instance;
-        var (next, step) = (day.GetNextGift(), day.GetCurrentTrophyStep());
-        (fullTrophyObj.Active, notFullTrophyObj.Active) = (step == TrophyLevelMax, step != TrophyLevelMax && next != null);
+        var next = day.GetNextGift();
+var step = day.GetCurrentTrophyStep();
+        fullTrophyObj.Active = step == TrophyLevelMax;
+notFullTrophyObj.Active = step != TrophyLevelMax && next != null;
         Active = fullTrophyObj.Active || notFullTrophyObj.Active;
         today.Value = $"{TextString.new_scr_ending_2} {day.GetScore():N0}";
         if (next == null) return;

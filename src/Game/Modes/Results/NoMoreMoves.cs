@@ -5,11 +5,13 @@ namespace Game.Modes.Results;
 /// <summary>Lies over the board while its colours drain, and says why.</summary>
 public sealed class NoMoreMoves : Ware
 {
-    const float Seconds = 1.5f, Away = .16f;
+    const float Seconds = 1.5f;
+const float Away = .16f;
 
     public NoMoreMoves() : base(Panel.Slab(64))
     {
-        (Size, Solid) = (new(760, 184), false);
+        Size = new(760, 184);
+Solid = false;
         Add(new Label(TextString.ui_game_over, Look.Title) { Size = new(680, 0), Fit = Look.Smallest });
     }
 

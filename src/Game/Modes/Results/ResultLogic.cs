@@ -15,9 +15,11 @@ namespace Game.Modes.Results;
 /// </summary>
 public abstract class ResultLogic<TView> : BaseUI<TView> where TView : ResultUI
 {
-    const string Ranked = "marker-leaderboard", Screen = "ending_scr";
+    const string Ranked = "marker-leaderboard";
+const string Screen = "ending_scr";
 
-    bool isExiting, isNoMoreMoveEnd;
+    bool isExiting;
+bool isNoMoreMoveEnd;
 
     protected ResultInfo Result { get; private set; } = null!;
     /// <summary>The first result of this installation.</summary>
@@ -125,7 +127,8 @@ public abstract class ResultLogic<TView> : BaseUI<TView> where TView : ResultUI
     void Leave()
     {
         if (isExiting) return;
-        (isExiting, UI.Touchable) = (true, false);
+        isExiting = true;
+UI.Touchable = false;
         StopRoutines();
         UI.NativeBannerWidget.Hide();
         PlayOutAnimation();

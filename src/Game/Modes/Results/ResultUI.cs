@@ -49,13 +49,15 @@ public abstract class ResultUI : HotArea
     /// <summary>Nothing to be seen yet, as though there had been no result before.</summary>
     public void Reset()
     {
-        (Alpha, Touchable) = (1, true);
+        Alpha = 1;
+Touchable = true;
         blackBg.Active = NoMoreMoves.Active = MainBoard.Active = buttons.Active = FirstGameHint.Active = false;
     }
 
     public void Darken(float shade)
     {
-        (blackBg.Active, NoMoreMoves.Active) = (true, false);
+        blackBg.Active = true;
+NoMoreMoves.Active = false;
         blackBg.FadeTo(shade, 1, from: 0);
     }
 
@@ -67,7 +69,8 @@ public abstract class ResultUI : HotArea
 
     public void ShowButtons(bool withHint)
     {
-        (buttons.Active, FirstGameHint.Active) = (true, withHint);
+        buttons.Active = true;
+FirstGameHint.Active = withHint;
         buttons.FadeTo(1, .24f, from: 0);
         buttons.ScaleTo(1, .24f, Ease.OutBack, from: .92f);
         FirstGameHint.FadeTo(1, .24f, from: 0);

@@ -9,11 +9,20 @@ public readonly record struct ColumnData(int Number, string ColName);
 public sealed class Column : Node
 {
     public const float Width = 224;
-    const float Bar = 144, OriginHeightOffset = 4, MinColumnHeight = 20, SmallNumFontSize = 48, BigNumFontSize = 36, AnimDuration = 1, Above = 104;
+    const float Bar = 144;
+const float OriginHeightOffset = 4;
+const float MinColumnHeight = 20;
+const float SmallNumFontSize = 48;
+const float BigNumFontSize = 36;
+const float AnimDuration = 1;
+const float Above = 104;
 
-    static readonly Gradient cur = Gradient.Down(new(0xffffd984), new(0xfff7ae45)), past = Gradient.Down(new(0xffe6d8bf), new(0xffd6c5a7)), delta = Gradient.Down(new(0xffffefc4), new(0xffffd984));
+    static readonly Gradient cur = Gradient.Down(new(0xffffd984), new(0xfff7ae45));
+static readonly Gradient past = Gradient.Down(new(0xffe6d8bf), new(0xffd6c5a7));
+static readonly Gradient delta = Gradient.Down(new(0xffffefc4), new(0xffffd984));
 
-    readonly Box curValue = Part(Anchor.Bottom), deltaValue = Part(Anchor.Top);
+    readonly Box curValue = Part(Anchor.Bottom);
+readonly Box deltaValue = Part(Anchor.Top);
     readonly Label numberText = new("") { Anchor = Anchor.Top, Rise = TextRise.Bottom, Wrap = false };
     readonly Caption colNameText = new("", Look.Body) { Anchor = Anchor.Bottom, Position = new(0, -32), Size = new(Width, 0) };
     readonly Image star = new(Sprites.MarkStar) { Anchor = Anchor.Top, Size = new(88), Solid = false, Active = false };
@@ -23,7 +32,10 @@ public sealed class Column : Node
     public Column(float maxHeight)
     {
         this.maxHeight = maxHeight;
-        (Size, Pivot, deltaValue.Gradient, deltaValue.Active) = (new(Width, maxHeight), new(.5f, 0), delta, false);
+        Size = new(Width, maxHeight);
+Pivot = new(.5f, 0);
+deltaValue.Gradient = delta;
+deltaValue.Active = false;
         this.With(curValue.With(deltaValue, numberText, star), colNameText);
     }
 
@@ -38,11 +50,15 @@ public sealed class Column : Node
         SetCurImgHeight(maxHeight * value);
     }
 
-    public void SetDetail(bool showNumber, bool showColName) => (numberText.Active, colNameText.Active) = (showNumber, showColName);
+    public void SetDetail(bool showNumber, bool showColName) {
+numberText.Active = showNumber;
+colNameText.Active = showColName;
+}
 
     public void SetCurrent(bool current)
     {
-        (isCurrent, curValue.Gradient) = (current, current ? cur : past);
+        isCurrent = current;
+curValue.Gradient = current ? cur : past;
         colNameText.Color = numberText.Color = current ? Look.Ink : Look.InkSoft;
     }
 
@@ -66,7 +82,8 @@ public sealed class Column : Node
     public void ToValue(float oldToValue, float increment, int number)
     {
         var end = maxHeight * oldToValue;
-        (star.Active, star.Scale) = (isCurrent, new(.5f));
+        star.Active = isCurrent;
+star.Scale = new(.5f);
         SetDeltaImgHeight(0);
         var growth = new Sequence(this);
         if (increment > 0)
@@ -90,7 +107,9 @@ public sealed class Column : Node
         numberText.FadeTo(1, AnimDuration, from: 0);
         deltaValue.FadeTo(0, AnimDuration, from: 1).Then(() =>
         {
-            (deltaValue.Active, deltaValue.Position, deltaValue.Alpha) = (false, default, 1);
+            deltaValue.Active = false;
+deltaValue.Position = default;
+deltaValue.Alpha = 1;
             SetDeltaImgHeight(0);
         });
     }

@@ -5,7 +5,9 @@ namespace Game.Progression.Charts;
 /// <summary>Bars side by side, the oldest at the left in every language. More than four can be moved with the finger.</summary>
 public sealed class Histogram : Node
 {
-    const float DataLineMinPosY = -665, RoomAbove = 168, RoomBelow = 64;
+    const float DataLineMinPosY = -665;
+const float RoomAbove = 168;
+const float RoomBelow = 64;
     const int WithoutScrolling = 4;
 
     readonly List<Column> columns = [];
@@ -14,13 +16,19 @@ public sealed class Histogram : Node
     readonly Scroll scrollRect;
 
     IReadOnlyList<ColumnData> colData = [];
-    int maxHeight, maxColumn;
-    bool detailed, colNameLocalize;
+    int maxHeight;
+int maxColumn;
+    bool detailed;
+bool colNameLocalize;
 
     public Histogram()
     {
         scrollRect = Add(new Scroll(new Node { lineCarrier, colCarrier }, across: true) { Anchor = Anchor.Fill });
-        foreach (var carrier in (ReadOnlySpan<Node>)[lineCarrier, colCarrier]) (carrier.Anchor, carrier.Pivot, carrier.Position) = (Anchor.Top, new(.5f, 1), new(0, -RoomAbove));
+        foreach (var carrier in (ReadOnlySpan<Node>)[lineCarrier, colCarrier]) {
+carrier.Anchor = Anchor.Top;
+carrier.Pivot = new(.5f, 1);
+carrier.Position = new(0, -RoomAbove);
+}
     }
 
     int FirstVisible => Math.Max(0, columns.Count - maxColumn);
@@ -37,7 +45,10 @@ public sealed class Histogram : Node
     public void InitForResult(bool detailed, IReadOnlyList<ColumnData> data, IReadOnlyList<ColumnData> newData, int maxColumn, int maxHeight)
     {
         Clear();
-        (this.detailed, colData, this.maxColumn, this.maxHeight) = (detailed, data, maxColumn, maxHeight);
+        this.detailed = detailed;
+colData = data;
+this.maxColumn = maxColumn;
+this.maxHeight = maxHeight;
         GenerateColumns(CalculateMaxValue(newData));
         Run(AfterLayout());
     }
@@ -91,7 +102,8 @@ public sealed class Histogram : Node
         var maxValue = CalculateMaxValue(newData);
         for (var i = 0; i < columns.Count; i++)
         {
-            var (old, now) = (colData[i].Number, newData[i].Number);
+            var old = colData[i].Number;
+var now = newData[i].Number;
             columns[i].ToValue((float)old / maxValue, (float)(now - old) / maxValue, now);
         }
         colData = newData;

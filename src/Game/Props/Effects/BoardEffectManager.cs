@@ -7,7 +7,8 @@ namespace Game.Props.Effects;
 /// <summary>Celebrates over the play pages, and lets rotate items that were won on the board fly to their button.</summary>
 public sealed class BoardEffectManager : Manager<BoardEffectManager>
 {
-    static readonly Vector2 center = new(0, 120), topLeft = new(-410, 650);
+    static readonly Vector2 center = new(0, 120);
+static readonly Vector2 topLeft = new(-410, 650);
 
     readonly Template rotateItem = new("ComboRotateEffect", static () => new ComboRotateAnimItem());
     CoolAttractiveEffect? active;

@@ -6,7 +6,8 @@ namespace Game.Props.Effects;
 /// <summary>A rotate item on its way to its button. It turns while it flies.</summary>
 sealed class ComboRotateAnimItem : Node
 {
-    const float Grow = .3f, Move = .7f;
+    const float Grow = .3f;
+const float Move = .7f;
     public const float FlightSeconds = Grow + Move;
 
     readonly Image icon = new(Sprites.MarkRotate) { Size = new(120), Solid = false };
@@ -18,7 +19,9 @@ sealed class ComboRotateAnimItem : Node
 
     public void Fly(Vector2 from, Node target, float delay)
     {
-        (Position, Scale, icon.Alpha) = (from, default, 1);
+        Position = from;
+Scale = default;
+icon.Alpha = 1;
         new Sequence(this)
             .Append(this.ScaleTo(1, Grow, Ease.OutBack))
             .Append(this.MoveTo(target.WorldCenter, Move, Ease.InExpo, world: true))

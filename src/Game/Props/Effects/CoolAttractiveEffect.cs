@@ -13,7 +13,8 @@ public sealed class CoolAttractiveEffect : Node
 
     public CoolAttractiveEffect()
     {
-        (Anchor, Touchable) = (Anchor.Fill, false);
+        Anchor = Anchor.Fill;
+Touchable = false;
         this.With(flowers, record, score);
     }
 
@@ -52,7 +53,8 @@ public sealed class CoolAttractiveEffect : Node
     public void PlayScoreEffect(int num)
     {
         if (num < 10 || GameTutorial.IsPlayingTutorial) return;
-        (score.Value, score.Alpha) = ($"+{num}", 1);
+        score.Value = $"+{num}";
+score.Alpha = 1;
         new Sequence(score).Append(score.ScaleTo(1, .5f, Ease.OutBack, from: 0)).Pause(1).Append(score.FadeTo(0, .5f)).Join(score.ScaleTo(0, .5f, Ease.InBack));
     }
 }

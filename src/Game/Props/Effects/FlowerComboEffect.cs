@@ -6,10 +6,14 @@ namespace Game.Props.Effects;
 /// <summary>A blossom opens for every line of a combo, one with each note of its sound; then their petals fly.</summary>
 sealed class FlowerComboEffect : Node
 {
-    const int Most = 8, PetalsEach = 5;
+    const int Most = 8;
+const int PetalsEach = 5;
     /// <summary>The notes of a combo follow one another like this.</summary>
     const float Note = .07f;
-    const float Open = .3f, Stay = .6f, Close = .2f, Radius = 240;
+    const float Open = .3f;
+const float Stay = .6f;
+const float Close = .2f;
+const float Radius = 240;
 
     readonly Image[] blossoms = [.. Enumerable.Range(0, Most).Select(static _ => new Image(Sprites.MarkFlower) { Solid = false, Active = false })];
     readonly PageText words = new("", Look.Score) { Position = new(0, -40), Wrap = false, Alpha = 0 };

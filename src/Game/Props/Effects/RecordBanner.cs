@@ -15,14 +15,17 @@ sealed class RecordBanner : Node
 
     public RecordBanner()
     {
-        (Position, Active) = (new(0, 769), false);
+        Position = new(0, 769);
+Active = false;
         slab = new Ware(Panel.Slab(64)) { Size = new(760, 310) }.With(title, score, crown);
         this.With(petals, slab);
     }
 
     public Tween Play(CoolEffectType record, int points)
     {
-        (Active, title.Value, score.Value) = (true, TitleOf(record), $"{points:N0}");
+        Active = true;
+title.Value = TitleOf(record);
+score.Value = $"{points:N0}";
         petals.Burst(24, new Rect(new(-440, 0), new(880, 140)));
         crown.MoveTo(new(0, 100), .3f, Ease.OutBounce, from: new(0, 420));
         slab.Alpha = 1;

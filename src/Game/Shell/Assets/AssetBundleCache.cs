@@ -17,7 +17,10 @@ public sealed class AssetBundleCache(string packageName, string? variant, AssetB
 
     public void AddLoadCallback(Action<AssetBundle?>? callback) => callbacks += callback;
 
-    public void Loaded(AssetBundle? bundle) => (AssetBundle, State) = (bundle, bundle == null ? AssetBundleLoadState.Failed : AssetBundleLoadState.Loaded);
+    public void Loaded(AssetBundle? bundle) {
+AssetBundle = bundle;
+State = bundle == null ? AssetBundleLoadState.Failed : AssetBundleLoadState.Loaded;
+}
 
     public void InvokeLoadCallback()
     {
@@ -26,7 +29,10 @@ public sealed class AssetBundleCache(string packageName, string? variant, AssetB
         waiting?.Invoke(AssetBundle);
     }
 
-    public void SetupDependencies(IReadOnlyList<string> names) => (Dependencies, dependenciesLoading) = (names, names.Count);
+    public void SetupDependencies(IReadOnlyList<string> names) {
+Dependencies = names;
+dependenciesLoading = names.Count;
+}
     public void OnDependencyLoaded() => dependenciesLoading--;
     public bool IsDependenciesDone => dependenciesLoading <= 0;
     public int GetLoadingCount() => dependenciesLoading;

@@ -5,7 +5,9 @@ namespace Game.Shell.Assets;
 /// <summary>Reads bundles, each once and after those that it needs, and knows how many assets of each are in use.</summary>
 public sealed class AssetBundleManager : Manager<AssetBundleManager>
 {
-    public const string GameObjectName = "AssetBundleManager", ManifestFileName = "assetbundlemanifest", BUNDLE_SUFFIX = ".ab";
+    public const string GameObjectName = "AssetBundleManager";
+public const string ManifestFileName = "assetbundlemanifest";
+public const string BUNDLE_SUFFIX = ".ab";
 
     readonly record struct Request(AssetBundleCache Cache, int Frame);
 

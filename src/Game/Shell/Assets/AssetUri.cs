@@ -3,16 +3,21 @@ namespace Game.Shell.Assets;
 /// <summary>The address of one asset. Its folder names the bundle; the search root tells only where people keep it.</summary>
 public struct AssetUri
 {
-    readonly string? directory, name;
+    readonly string? directory;
+readonly string? name;
     readonly bool fileInBundle;
 
     /// <param name="fileInBundle">The path names a file that is a bundle by itself.</param>
     /// <param name="variant">A folder whose own copy of the bundle comes first.</param>
     public AssetUri(string? assetPath, string? assetName, string searchRoot = "", bool fileInBundle = false, string? variant = null)
     {
-        (directory, name, this.fileInBundle) = (assetPath, assetName, fileInBundle);
-        (AssetPath, AssetName) = (assetPath?.ToLowerInvariant() + AssetBundleManager.BUNDLE_SUFFIX, assetName?.ToLowerInvariant());
-        (SearchRoot, Variant) = (searchRoot, variant);
+        directory = assetPath;
+name = assetName;
+this.fileInBundle = fileInBundle;
+        AssetPath = assetPath?.ToLowerInvariant() + AssetBundleManager.BUNDLE_SUFFIX;
+AssetName = assetName?.ToLowerInvariant();
+        SearchRoot = searchRoot;
+Variant = variant;
     }
 
     public string AssetPath { get; }

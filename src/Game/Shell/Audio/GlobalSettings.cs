@@ -7,7 +7,9 @@ namespace Game.Shell.Audio;
 /// <summary>The player's three switches. A change is heard at once.</summary>
 public static class GlobalSettings
 {
-    const string AudioKey = "audio_enable", MusicKey = "music_enable", VibrationKey = "vibrationEnable";
+    const string AudioKey = "audio_enable";
+const string MusicKey = "music_enable";
+const string VibrationKey = "vibrationEnable";
 
     public static bool AudioEnable
     {

@@ -7,7 +7,8 @@ public sealed class Badge : Graphic
 
     public Badge(string value, SKColor color, float letters = Look.Badge)
     {
-        (Color, Solid) = (color, false);
+        Color = color;
+Solid = false;
         text = Add(new Text(value, letters) { Color = Look.Porcelain });
     }
 
@@ -24,7 +25,8 @@ public sealed class Badge : Graphic
 
     protected override void Draw(Painter on, SKRect r)
     {
-        var (letters, height) = (text.Extent.X, text.FontSize * 1.55f);
+        var letters = text.Extent.X;
+var height = text.FontSize * 1.55f;
         var width = Math.Max(height, letters + height * .5f);
         var box = SKRect.Create(r.MidX - width / 2, r.MidY - height / 2, width, height);
         var rim = box;

@@ -6,8 +6,12 @@ public sealed class Branch : Image
     public Branch(float scale) : base(Sprites.Branch)
     {
         var leftwards = App.Current.Terms.RightToLeft;
-        (Anchor, Pivot, Position) = (leftwards ? Anchor.TopLeft : Anchor.TopRight, Vector2.One, new(leftwards ? -20 : 20, 6));
-        (Size, Scale, Solid) = (Sprites.Branch.Size * scale, new(leftwards ? -1 : 1, 1), false);
+        Anchor = leftwards ? Anchor.TopLeft : Anchor.TopRight;
+Pivot = Vector2.One;
+Position = new(leftwards ? -20 : 20, 6);
+        Size = Sprites.Branch.Size * scale;
+Scale = new(leftwards ? -1 : 1, 1);
+Solid = false;
     }
 
     protected override void OnEnable() => this.TurnTo(2, 3, Ease.InOutSine, from: -1).Loop(-1, swing: true);

@@ -18,7 +18,8 @@ public sealed class ButtonRow : Row
 
     protected override Vector2 Arrange(List<Node> children, float width)
     {
-        var (letters, place) = (Look.Button, (width - Gap * (children.Count - 1)) / children.Count);
+        var letters = Look.Button;
+var place = (width - Gap * (children.Count - 1)) / children.Count;
         foreach (var button in buttons) letters = Math.Min(letters, button.LettersFor(place));
         foreach (var button in buttons) button.Letters = Math.Max(Smallest, letters);
         return base.Arrange(children, width);

@@ -3,19 +3,28 @@ namespace Game.Shell.Kit;
 /// <summary>What a button is filled with, and the letters that can be read on it.</summary>
 public sealed class Glaze
 {
-    public static readonly Glaze Honey = new(Look.Honey), Lake = new(Look.Lake), Coral = new(Look.Coral), Leaf = new(Look.Leaf), Grey = new(Look.Grey);
+    public static readonly Glaze Honey = new(Look.Honey);
+public static readonly Glaze Lake = new(Look.Lake);
+public static readonly Glaze Coral = new(Look.Coral);
+public static readonly Glaze Leaf = new(Look.Leaf);
+public static readonly Glaze Grey = new(Look.Grey);
     /// <summary>White porcelain with a picture in ink.</summary>
     public static readonly Glaze Plain = new(Look.Ink, Drop.Key, new Coat(0, 8, Look.PorcelainSide) { Side = true }, new Coat(0, 0, SKColors.White, new(0xfff8edda)));
 
     readonly Coat[] coats;
     readonly Drop drop;
 
-    Glaze(SKColor letters, Drop drop, params Coat[] coats) => (Letters, this.drop, this.coats) = (letters, drop, coats);
+    Glaze(SKColor letters, Drop drop, params Coat[] coats) {
+Letters = letters;
+this.drop = drop;
+this.coats = coats;
+}
 
     Glaze(SKColor color)
     {
         var light = color.Green > 0x90;
-        (Letters, drop) = (light ? Look.Ink : Look.Porcelain, Drop.Button);
+        Letters = light ? Look.Ink : Look.Porcelain;
+drop = Drop.Button;
         coats =
         [
             new(0, 12, Look.Mix(color, light ? new(0xff9a3a10) : Look.Ink, .5f)) { Side = true },

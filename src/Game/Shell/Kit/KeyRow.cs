@@ -27,7 +27,9 @@ public sealed class KeyRow : Stack
 
     protected override Vector2 Arrange(List<Node> children, float width)
     {
-        var (place, letters, height) = ((width - Gap * (children.Count - 1)) / children.Count, Look.Caption, 0f);
+        var place = (width - Gap * (children.Count - 1)) / children.Count;
+var letters = Look.Caption;
+var height = 0f;
         foreach (NamedKey key in children) letters = Math.Min(letters, place / key.Caption.LongestWord * key.Caption.FontSize);
         for (var i = 0; i < children.Count; i++)
         {

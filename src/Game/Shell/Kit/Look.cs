@@ -3,19 +3,43 @@ namespace Game.Shell.Kit;
 /// <summary>The colours of the game and the sizes of its letters. Only the kit uses them; screens use the kit.</summary>
 public static class Look
 {
-    public static readonly SKColor
-        Ink = new(0xff1f3a44), InkSoft = new(0xff55696d),
-        Porcelain = new(0xfffff9ee), PorcelainSide = new(0xffcdbfa6), Bisque = new(0xfff3e7d3),
-        Honey = new(0xffffc65c), Lake = new(0xff2f6f82), Coral = new(0xffc24345), Grey = new(0xff7f9094),
-        Leaf = new(0xff2f6c4d), LeafPale = new(0xffd9ebdd),
-        Shade = new(0xa80c1e28), ResultShade = new(0xc70c1e28), OnPage = new(0x73102630),
-        PageFoot = new(0xff2c5060), Shadow = new(0xff0a1a24);
+    public static readonly SKColor Ink = new(0xff1f3a44);
+public static readonly SKColor InkSoft = new(0xff55696d);
+public static readonly SKColor Porcelain = new(0xfffff9ee);
+public static readonly SKColor PorcelainSide = new(0xffcdbfa6);
+public static readonly SKColor Bisque = new(0xfff3e7d3);
+public static readonly SKColor Honey = new(0xffffc65c);
+public static readonly SKColor Lake = new(0xff2f6f82);
+public static readonly SKColor Coral = new(0xffc24345);
+public static readonly SKColor Grey = new(0xff7f9094);
+public static readonly SKColor Leaf = new(0xff2f6c4d);
+public static readonly SKColor LeafPale = new(0xffd9ebdd);
+public static readonly SKColor Shade = new(0xa80c1e28);
+public static readonly SKColor ResultShade = new(0xc70c1e28);
+public static readonly SKColor OnPage = new(0x73102630);
+public static readonly SKColor PageFoot = new(0xff2c5060);
+public static readonly SKColor Shadow = new(0xff0a1a24);
 
     /// <summary>Heights of letters, from a record down to a badge.</summary>
-    public const float Record = 196, Score = 136, Headline = 92, PageTitle = 76, Title = 64, Button = 48, RowText = 44, Body = 38, Caption = 32, Badge = 28, Smallest = 26;
+    public const float Record = 196;
+public const float Score = 136;
+public const float Headline = 92;
+public const float PageTitle = 76;
+public const float Title = 64;
+public const float Button = 48;
+public const float RowText = 44;
+public const float Body = 38;
+public const float Caption = 32;
+public const float Badge = 28;
+public const float Smallest = 26;
 
     /// <summary>Everything sits on 8.</summary>
-    public const float GapSmall = 16, Gap = 24, GapLarge = 48, Margin = 40, BoardMargin = 36, Touch = 96;
+    public const float GapSmall = 16;
+public const float Gap = 24;
+public const float GapLarge = 48;
+public const float Margin = 40;
+public const float BoardMargin = 36;
+public const float Touch = 96;
 
     public static SKColor Mix(SKColor a, SKColor b, float t) => new(
         (byte)(a.Red + (b.Red - a.Red) * t), (byte)(a.Green + (b.Green - a.Green) * t), (byte)(a.Blue + (b.Blue - a.Blue) * t), a.Alpha);

@@ -19,7 +19,8 @@ public abstract class Page : Node
     protected static T Corner<T>(float x, float y, T node) where T : Node
     {
         if (App.Current.Terms.RightToLeft) x = -x;
-        (node.Anchor, node.Position) = (x < 0 ? Anchor.TopRight : Anchor.TopLeft, new(x, -y));
+        node.Anchor = x < 0 ? Anchor.TopRight : Anchor.TopLeft;
+node.Position = new(x, -y);
         return node;
     }
 
@@ -31,7 +32,8 @@ public abstract class Page : Node
         protected override void Draw(Painter on, SKRect r)
         {
             var scale = Math.Max(r.Width / sprite.Size.X, r.Height / sprite.Size.Y);
-            var (width, height) = (sprite.Size.X * scale, sprite.Size.Y * scale);
+            var width = sprite.Size.X * scale;
+var height = sprite.Size.Y * scale;
             on.Sprite(sprite, SKRect.Create(r.MidX - width / 2, r.MidY - height / 2, width, height));
         }
 

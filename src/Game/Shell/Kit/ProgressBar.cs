@@ -4,11 +4,16 @@ namespace Game.Shell.Kit;
 public class ProgressBar : Graphic
 {
     static readonly Gradient honey = Gradient.Down(new(0xffffe08a), new(0xfff7ae45));
-    static readonly (SKColor Rim, SKColor Dish) page = (new(0x90081820), new(0x50081820)), porcelain = (new(0xffd9cbb2), new(0xffe9dcc5));
+    static readonly (SKColor Rim, SKColor Dish) page = (new(0x90081820), new(0x50081820));
+static readonly (SKColor Rim, SKColor Dish) porcelain = (new(0xffd9cbb2), new(0xffe9dcc5));
 
     readonly (SKColor Rim, SKColor Dish) ground;
 
-    public ProgressBar(bool onPorcelain = false) => (ground, Size, Solid) = (onPorcelain ? porcelain : page, new(400, 44), false);
+    public ProgressBar(bool onPorcelain = false) {
+ground = onPorcelain ? porcelain : page;
+Size = new(400, 44);
+Solid = false;
+}
 
     /// <summary>From 0 to 1.</summary>
     public float Value { get; set; }

@@ -10,7 +10,8 @@ public sealed class Rings : Graphic
         for (var ring = 0; ring < 4; ring++)
         {
             var paint = on.Paint(Look.Porcelain.Clear(.31f - ring * .07f));
-            (paint.IsStroke, paint.StrokeWidth) = (true, 4);
+            paint.IsStroke = true;
+paint.StrokeWidth = 4;
             on.Canvas.DrawCircle(r.MidX, r.MidY, 330 + ring * (48 + ring * 14), paint);
             paint.IsStroke = false;
         }

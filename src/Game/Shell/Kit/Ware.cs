@@ -11,7 +11,10 @@ public sealed record Coat(float Inset, float Down, params SKColor[] Colors)
 /// <summary>How a soft shadow falls.</summary>
 public sealed record Drop(float Down, float Blur, float Alpha)
 {
-    public static readonly Drop Key = new(10, 20, .25f), Button = new(16, 32, .31f), Panel = new(28, 64, .44f), Lifted = new(36, 32, .53f);
+    public static readonly Drop Key = new(10, 20, .25f);
+public static readonly Drop Button = new(16, 32, .31f);
+public static readonly Drop Panel = new(28, 64, .44f);
+public static readonly Drop Lifted = new(36, 32, .53f);
 }
 
 /// <summary>How a thing of porcelain is made: a soft shadow, a side, a face, a glaze, each a coat.</summary>

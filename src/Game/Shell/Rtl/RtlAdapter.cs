@@ -32,7 +32,9 @@ public sealed class RtlAdapter : Component
     static IEnumerator<Wait> ChangeSides(Node node, RtlTag tag)
     {
         yield return Wait.EndOfFrame;
-        var (width, left, right) = (node.Parent!.Rect.Size.X, node.OffsetMin.X, node.OffsetMax.X);
+        var width = node.Parent!.Rect.Size.X;
+var left = node.OffsetMin.X;
+var right = node.OffsetMax.X;
         if (tag.Side == RtlSide.Percentage) node.Anchor = new(Vector2.One - node.Anchor.Max, Vector2.One - node.Anchor.Min);
         (left, right) = tag.Side switch
         {

@@ -37,7 +37,8 @@ public sealed class BubblePopUpUI : Node
     sealed class Corner : Graphic
     {
         public const float Height = 30;
-        static readonly SKPath down = SKPath.ParseSvgPathData("M-34,-31 H34 L6,-4 Q0,1 -6,-4 Z"), up = SKPath.ParseSvgPathData("M-34,31 H34 L6,4 Q0,-1 -6,4 Z");
+        static readonly SKPath down = SKPath.ParseSvgPathData("M-34,-31 H34 L6,-4 Q0,1 -6,-4 Z");
+static readonly SKPath up = SKPath.ParseSvgPathData("M-34,31 H34 L6,4 Q0,-1 -6,4 Z");
 
         public Corner() => Solid = false;
         public bool Below { get; set; }
@@ -49,7 +50,8 @@ public sealed class BubblePopUpUI : Node
 /// <summary>Leaves by itself after two seconds, or when the player taps anywhere.</summary>
 public sealed class BubblePopUpLogic : BaseUI<BubblePopUpUI>
 {
-    const float PopUpTime = .3f, Seconds = 2;
+    const float PopUpTime = .3f;
+const float Seconds = 2;
 
     bool isAnimation;
 

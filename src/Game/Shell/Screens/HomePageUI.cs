@@ -17,8 +17,10 @@ public sealed class HomePageUI : Page
     public readonly HellToggleWidget ModeToggle = new() { Position = At(540, 1510) };
     public readonly HomeDock Dock = new() { Position = At(540, 1742) };
     public readonly SurveyIcon SurveyIcon = Corner(92, 250, new SurveyIcon { Active = false });
-    public readonly Badge LeaderboardNew = Badge.News(), MedalNew = Badge.News();
-    public readonly Node Logo = Picture(Sprites.Logo, At(540, 450), 1.12f), Board = new HomePicture { Position = At(540, 892) };
+    public readonly Badge LeaderboardNew = Badge.News();
+public readonly Badge MedalNew = Badge.News();
+    public readonly Node Logo = Picture(Sprites.Logo, At(540, 450), 1.12f);
+public readonly Node Board = new HomePicture { Position = At(540, 892) };
     float lower;
 
     public HomePageUI() : base(Sprites.PageClassic)
@@ -47,7 +49,8 @@ public sealed class RotateCount : Graphic
 
     public RotateCount()
     {
-        (Size, Solid) = (new(184, 104), false);
+        Size = new(184, 104);
+Solid = false;
         Add(new Image(Sprites.MarkRotate) { Position = new(-40, 0), Size = new(96), Solid = false });
         Add(count);
         Add(FreePoint);

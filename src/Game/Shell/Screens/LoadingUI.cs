@@ -10,7 +10,8 @@ public sealed class LoadingUI : Page
     const float Seconds = .45f;
 
     readonly PageText tips = new("", Look.RowText) { Position = At(540, 1180) };
-    readonly Node rings = new Rings { Position = At(540, 820) }, logo = Picture(Sprites.Logo, At(540, 820), 1.12f);
+    readonly Node rings = new Rings { Position = At(540, 820) };
+readonly Node logo = Picture(Sprites.Logo, At(540, 820), 1.12f);
     readonly PageText version = new("", Look.Badge) { Anchor = Anchor.Bottom, Position = new(0, 60), Alpha = .6f, Light = true };
     double sloganShowTime;
 

@@ -32,7 +32,8 @@ public sealed class MaskUI : Box, IClick
 /// <summary>The same with two sentences, for those who show it themselves.</summary>
 public sealed class Mask2SenUI : Box
 {
-    readonly PageText first = new("", Look.RowText), second = new("");
+    readonly PageText first = new("", Look.RowText);
+readonly PageText second = new("");
 
     public Mask2SenUI() : base(Look.ResultShade)
     {
@@ -43,7 +44,11 @@ public sealed class Mask2SenUI : Box
     /// <summary>Called once, when the mask is destroyed.</summary>
     public Action? OnDestroyAction { get; set; }
 
-    public void Show(string text, string text2) => (Active, first.Value, second.Value) = (true, text, text2);
+    public void Show(string text, string text2) {
+Active = true;
+first.Value = text;
+second.Value = text2;
+}
     public void Close() => Active = false;
     protected override void OnDestroy() => OnDestroyAction?.Invoke();
 }

@@ -24,7 +24,10 @@ public sealed class PopUpDialogLogic : DialogLogic<PopUpDialogUI>
     {
         base.OnShow(reshow);
         arg = Arg as PopDialogArg;
-        if (arg != null) (UI.Title.Value, UI.DialogTip.Value) = (arg.Title, arg.Tip);
+        if (arg != null) {
+UI.Title.Value = arg.Title;
+UI.DialogTip.Value = arg.Tip;
+}
     }
 
     protected override void OnOutAnimationFinished()

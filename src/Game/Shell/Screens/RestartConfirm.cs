@@ -29,7 +29,8 @@ public sealed class RestartConfirmLogic : DialogLogic<RestartConfirmDialog>
     protected override void OnShow(bool reshow)
     {
         base.OnShow(reshow);
-        (flagYes, args) = (false, Arg as RestartConfirmArgs);
+        flagYes = false;
+args = Arg as RestartConfirmArgs;
         if (args != null)
         {
             args.OnShowed?.Invoke();

@@ -182,5 +182,8 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
         ShowWaiting(false);
     }
 
-    void ShowWaiting(bool waits) => (UI.Feedback.Key.Interactable, UI.FeedbackLoading.Active) = (!waits, waits);
+    void ShowWaiting(bool waits) {
+UI.Feedback.Key.Interactable = !waits;
+UI.FeedbackLoading.Active = waits;
+}
 }

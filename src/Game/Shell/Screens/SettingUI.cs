@@ -8,13 +8,18 @@ namespace Game.Shell.Screens;
 /// <summary>Serves the settings of the play pages and the menu of the home page.</summary>
 public sealed class SettingUI : Dialog
 {
-    public readonly SwitchToggle Audio = new() { playClickSound = false }, Music = new(), Vibration = new();
-    public readonly NamedKey Leaderboard = new(Sprites.IconLeaderboard, TextString.ui_setting_leaderboard), Calendar = new(Sprites.IconCalendar, TextString.ui_setting_calendar);
-    public readonly NamedKey Rate = new(Sprites.IconRate, TextString.ui_setting_rate), Feedback = new(Sprites.IconFeedback, TextString.ui_setting_feedback);
+    public readonly SwitchToggle Audio = new() { playClickSound = false };
+public readonly SwitchToggle Music = new();
+public readonly SwitchToggle Vibration = new();
+    public readonly NamedKey Leaderboard = new(Sprites.IconLeaderboard, TextString.ui_setting_leaderboard);
+public readonly NamedKey Calendar = new(Sprites.IconCalendar, TextString.ui_setting_calendar);
+    public readonly NamedKey Rate = new(Sprites.IconRate, TextString.ui_setting_rate);
+public readonly NamedKey Feedback = new(Sprites.IconFeedback, TextString.ui_setting_feedback);
     public readonly UIButton Home = new(TextString.ui_setting_home, Glaze.Lake, Sprites.IconHome) { Grows = true };
     public readonly UIButton Restart = new(TextString.ui_setting_restart, Glaze.Lake, Sprites.IconRestart) { Grows = true };
     public readonly UIButton Backup = new UIButtonScale { Size = new(600, Look.Touch) };
-    public readonly Badge RankBagNew = Badge.News(), FeedbackNew = Badge.News();
+    public readonly Badge RankBagNew = Badge.News();
+public readonly Badge FeedbackNew = Badge.News();
     public readonly Waiting FeedbackLoading = new() { Active = false };
 
     public SettingUI(EGameMode mode, bool isSetting, bool music) : base(isSetting ? TextString.ui_setting_title : TextString.ui_menu_title)

@@ -12,7 +12,8 @@ public sealed class ToastWidget : Graphic
 
     public ToastWidget()
     {
-        (Solid, Position) = (false, new(0, 320));
+        Solid = false;
+Position = new(0, 320);
         Add(text);
     }
 
@@ -31,7 +32,8 @@ public sealed class ToastWidget : Graphic
 
     protected override void Draw(Painter on, SKRect r)
     {
-        var (width, height) = (text.Extent.X, text.Extent.Y);
+        var width = text.Extent.X;
+var height = text.Extent.Y;
         r = SKRect.Create(r.MidX - width / 2, r.MidY - height / 2, width, height);
         r.Inflate(48, 24);
         on.Box(r, 36, Look.Shade.WithAlpha(220));

@@ -5,7 +5,8 @@ namespace Game.Shell.Ui;
 public class BaseUiArg
 {
     public UIType From;
-    public Action? OnShowed, OnClosed;
+    public Action? OnShowed;
+public Action? OnClosed;
 }
 
 public sealed class ToastUiArg : BaseUiArg
@@ -15,10 +16,12 @@ public sealed class ToastUiArg : BaseUiArg
 
 public sealed class RestartConfirmArgs : BaseUiArg
 {
-    public const string normalKey = "ui_setting_restart_clear", dcKey = "ui_dc_restart_clear";
+    public const string normalKey = "ui_setting_restart_clear";
+public const string dcKey = "ui_dc_restart_clear";
 
     public string ContentTextKey = normalKey;
-    public Action? CloseDlgWithNo, CloseDlgWithYes;
+    public Action? CloseDlgWithNo;
+public Action? CloseDlgWithYes;
 }
 
 public sealed record LowScoreUIArgs(Action? OnRefused, Action? OnAccepted);

@@ -9,7 +9,8 @@ namespace Game.Shell.Ui;
 /// </summary>
 public abstract class BaseUI : Component
 {
-    readonly List<Tween> inAnims = [], outAnims = [];
+    readonly List<Tween> inAnims = [];
+readonly List<Tween> outAnims = [];
     /// <summary>Lies over a screen that is leaving: what is tapped then has been answered already.</summary>
     HotArea? cover;
 
@@ -70,7 +71,9 @@ public abstract class BaseUI : Component
 
     internal void ProcessShow(bool reshow, object? arg, UISourceType source, UIActiveType activeType, GameAudioType openAudio)
     {
-        (Arg, Source, ActiveType) = (arg, source, activeType);
+        Arg = arg;
+Source = source;
+ActiveType = activeType;
         foreach (var tween in outAnims) tween.Stop();
         Uncover();
         AddEvents();

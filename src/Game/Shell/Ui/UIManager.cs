@@ -13,10 +13,12 @@ namespace Game.Shell.Ui;
 public sealed partial class UIManager : Manager<UIManager>
 {
     readonly Dictionary<UIType, Screen> register = [];
-    readonly Dictionary<UIType, BaseUI> showing = [], cached = [];
+    readonly Dictionary<UIType, BaseUI> showing = [];
+readonly Dictionary<UIType, BaseUI> cached = [];
     readonly HashSet<UIType> missed = [];
     readonly DialogQueue queue = new();
-    Node pages = null!, dialogs = null!;
+    Node pages = null!;
+Node dialogs = null!;
 
     /// <summary>From the end of start-up on, the back key and the waiting dialogs are served.</summary>
     public bool GameModuleInit { get; private set; }

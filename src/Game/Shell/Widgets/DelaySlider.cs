@@ -5,7 +5,8 @@ namespace Game.Shell.Widgets;
 /// <summary>Creeps up to its target, a step a frame, and falls to a smaller one at once.</summary>
 public sealed class DelaySlider(bool onPorcelain = false) : ProgressBar(onPorcelain)
 {
-    float step, target;
+    float step;
+float target;
     bool active;
 
     public DelaySlider SetActive(bool active)

@@ -5,7 +5,8 @@ namespace Game.Shell.Widgets;
 /// <summary>A small map of board cells.</summary>
 public sealed class GridMinimap : Graphic, IColored
 {
-    readonly int rows, columns;
+    readonly int rows;
+readonly int columns;
     readonly float cell;
     readonly Sprite?[] blocks;
     readonly SpriteGrid grid;
@@ -13,9 +14,13 @@ public sealed class GridMinimap : Graphic, IColored
 
     public GridMinimap(int rows = 10, int columns = 10, float cell = 32)
     {
-        (this.rows, this.columns, this.cell) = (rows, columns, cell);
-        (Size, Solid) = (new(columns * cell, rows * cell), false);
-        (blocks, grid) = (new Sprite?[rows * columns], new(rows * columns));
+        this.rows = rows;
+this.columns = columns;
+this.cell = cell;
+        Size = new(columns * cell, rows * cell);
+Solid = false;
+        blocks = new Sprite?[rows * columns];
+grid = new(rows * columns);
     }
 
     public SKColor Color
@@ -38,7 +43,8 @@ public sealed class GridMinimap : Graphic, IColored
     /// <summary>A cell is free (0), taken (1) or about to change (2).</summary>
     public void Show(Vector2 pivot, Vector2 worldPosition, IEnumerable<KeyValuePair<IntVector2, int>> cells)
     {
-        (Pivot, WorldPosition) = (pivot, worldPosition);
+        Pivot = pivot;
+WorldPosition = worldPosition;
         Array.Clear(blocks);
         foreach (var ((row, column), state) in cells)
             if (row >= 0 && row < rows && column >= 0 && column < columns) blocks[row * columns + column] = GetSpriteForGrid(state);

@@ -4,7 +4,8 @@ namespace Game.Shell.Widgets;
 public sealed class PressedLook : Component, IPress
 {
     Sprite? originIcon;
-    SKColor originIconColor, originTextColor;
+    SKColor originIconColor;
+SKColor originTextColor;
     Vector2 originScale;
 
     public Image? Icon { get; init; }
@@ -17,21 +18,30 @@ public sealed class PressedLook : Component, IPress
 
     protected override void OnStart()
     {
-        if (Icon != null) (originIcon, originIconColor) = (Icon.Sprite, Icon.Color);
+        if (Icon != null) {
+originIcon = Icon.Sprite;
+originIconColor = Icon.Color;
+}
         if (BtnName != null) originTextColor = BtnName.Color;
         if (BtnContent != null) originScale = BtnContent.Scale;
     }
 
     public void OnDown(Pointer pointer)
     {
-        if (Icon != null) (Icon.Sprite, Icon.Color) = (IconPressed ?? originIcon, IconColorPressed ?? originIconColor);
+        if (Icon != null) {
+Icon.Sprite = IconPressed ?? originIcon;
+Icon.Color = IconColorPressed ?? originIconColor;
+}
         BtnName?.Color = TextColorPressed ?? originTextColor;
         BtnContent?.Scale = ZoomScale;
     }
 
     public void OnUp(Pointer pointer)
     {
-        if (Icon != null) (Icon.Sprite, Icon.Color) = (originIcon, originIconColor);
+        if (Icon != null) {
+Icon.Sprite = originIcon;
+Icon.Color = originIconColor;
+}
         BtnName?.Color = originTextColor;
         BtnContent?.Scale = originScale;
     }

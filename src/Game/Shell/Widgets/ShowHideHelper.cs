@@ -5,7 +5,8 @@ public enum VarietyType { Immediately, GraduallyByAlpha, GraduallyBySize }
 /// <summary>Shows and hides its node: at once, fading or growing.</summary>
 public sealed class ShowHideHelper : Component
 {
-    const float FadeSeconds = .5f, GrowSeconds = .2f;
+    const float FadeSeconds = .5f;
+const float GrowSeconds = .2f;
 
     Tween? hiding;
     bool isShowing;
@@ -46,7 +47,9 @@ public sealed class ShowHideHelper : Component
     void Appear()
     {
         hiding?.Kill();
-        (Node.Active, Node.Alpha, Node.Scale) = (true, 1, Vector2.One);
+        Node.Active = true;
+Node.Alpha = 1;
+Node.Scale = Vector2.One;
     }
 
     void Vanish() => Node.Active = isShowing = false;

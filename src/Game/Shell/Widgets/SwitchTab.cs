@@ -8,7 +8,8 @@ namespace Game.Shell.Widgets;
 public sealed class SwitchTab : Graphic
 {
     readonly Ware handle = new(Glaze.Plain.Flat(28)) { Anchor = Anchor.Left, Pivot = new(0, .5f), Solid = false };
-    readonly Text[] active, inactive;
+    readonly Text[] active;
+readonly Text[] inactive;
     readonly float columnLength;
     int curPos;
 
@@ -42,7 +43,10 @@ public sealed class SwitchTab : Graphic
             return;
         }
         curPos = pos;
-        for (var i = 0; i < ItemCount; i++) (active[i].Active, inactive[i].Active) = (i == pos, i != pos);
+        for (var i = 0; i < ItemCount; i++) {
+active[i].Active = i == pos;
+inactive[i].Active = i != pos;
+}
         var move = handle.MoveTo(new(Left(pos), handle.Position.Y), .2f);
         if (!withAnim) move.Finish();
     }

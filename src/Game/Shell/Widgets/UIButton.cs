@@ -19,7 +19,10 @@ public class UIButton : Graphic, IPress, IClick, IHover
     readonly Image? icon;
     readonly Glaze glaze = Glaze.Plain;
     double prevClickTime;
-    bool isPress, isLongPress, sunk, interactable = true;
+    bool isPress;
+bool isLongPress;
+bool sunk;
+bool interactable = true;
 
     /// <summary>An area that only takes the touch; its look is what stands in it.</summary>
     public UIButton() { }
@@ -54,10 +57,18 @@ public class UIButton : Graphic, IPress, IClick, IHover
 
     /// <summary>Every click while the button can be used, whatever the pause says.</summary>
     public Action? onClick;
-    public Action? actionPress, actionRelease, actionClick, actionEnter, actionExit, actionDoubleClick;
+    public Action? actionPress;
+public Action? actionRelease;
+public Action? actionClick;
+public Action? actionEnter;
+public Action? actionExit;
+public Action? actionDoubleClick;
     /// <summary>With more than two quick clicks, their number.</summary>
     public Action<int>? actionMultiClick;
-    public Action? actionLongPress, actionLongPressEnter, actionLongPressBrake, actionLongPressEnd;
+    public Action? actionLongPress;
+public Action? actionLongPressEnter;
+public Action? actionLongPressBrake;
+public Action? actionLongPressEnd;
     /// <summary>Each frame of a hold that is not yet long, with the seconds so far.</summary>
     public Action<double>? actionLongPressThresholdTick;
 
@@ -101,7 +112,8 @@ public class UIButton : Graphic, IPress, IClick, IHover
     {
         if (interactable)
         {
-            (isPress, isLongPress) = (true, false);
+            isPress = true;
+isLongPress = false;
             if (actionLongPress != null) Run(LongPress());
             actionPress?.Invoke();
         }

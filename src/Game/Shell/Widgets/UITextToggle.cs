@@ -6,7 +6,9 @@ namespace Game.Shell.Widgets;
 /// <summary>Two words on a dark track; the knob covers the chosen one and says it in ink.</summary>
 public sealed class UITextToggle : UIToggle
 {
-    readonly Text active, disabled, slider;
+    readonly Text active;
+readonly Text disabled;
+readonly Text slider;
 
     public UITextToggle(string active, string disabled, bool selected, float width = 480) : this(Knob(width), active, disabled, selected) => Size = new(width, 92);
 
@@ -15,7 +17,8 @@ public sealed class UITextToggle : UIToggle
         slider = knob.Add(Word(active, Look.Ink));
         (this.active, this.disabled) = (Add(Word(active, Look.Porcelain)), Add(Word(disabled, Look.Porcelain)));
         var (left, right) = RTLManager.IsRtl() ? (this.disabled, this.active) : (this.active, this.disabled);
-        (left.Anchor, right.Anchor) = (new(default, new(.5f, 1)), new(new(.5f, 0), Vector2.One));
+        left.Anchor = new(default, new(.5f, 1));
+right.Anchor = new(new(.5f, 0), Vector2.One);
         knob.MoveToFront();
     }
 

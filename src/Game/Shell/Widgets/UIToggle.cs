@@ -12,8 +12,11 @@ public class UIToggle : Graphic, IClick
 
     public UIToggle(Node slider, bool selected = false, float duration = .2f)
     {
-        (this.slider, this.selected, this.duration) = (slider, selected, duration);
-        (slider.Anchor, slider.Pivot) = (Anchor.Left, new(0, .5f));
+        this.slider = slider;
+this.selected = selected;
+this.duration = duration;
+        slider.Anchor = Anchor.Left;
+slider.Pivot = new(0, .5f);
         Add(slider);
     }
 

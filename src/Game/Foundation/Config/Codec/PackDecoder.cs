@@ -49,7 +49,8 @@ public sealed partial class PackDecoder
 
     PackDecoder On(PackBuffer window)
     {
-        (buffer, start) = (window, window.position);
+        buffer = window;
+start = window.position;
         return this;
     }
 
@@ -57,7 +58,8 @@ public sealed partial class PackDecoder
     {
         if (buffer == null) return;
         if (infoArray != null) LongArrayPool.RecycleArray(infoArray);
-        (infoArray, buffer) = (null, null);
+        infoArray = null;
+buffer = null;
         if (nested) root.RecycleDecoder(this);
     }
 
@@ -124,7 +126,8 @@ public sealed partial class PackDecoder
         var info = GetInfo(index);
         if (info == NULL_FLAG) return null;
         if (info == 0) return new(Buffer.hb, Buffer.limit, 0);
-        var (offset, length) = (start + (int)(info >> 32), (int)info);
+        var offset = start + (int)(info >> 32);
+var length = (int)info;
         Buffer.CheckBound(offset, length);
         return new(Buffer.hb, offset, length);
     }

@@ -138,6 +138,7 @@ public sealed partial class PackEncoder(int budgetSize = ByteArrayPool.DEFAULT_A
         var larger = ByteArrayPool.GetArray(Math.Max(desired, buffer.limit * 2));
         buffer.hb.AsSpan(0, buffer.position).CopyTo(larger);
         ByteArrayPool.RecycleArray(buffer.hb);
-        (buffer.hb, buffer.limit) = (larger, larger.Length);
+        buffer.hb = larger;
+buffer.limit = larger.Length;
     }
 }

@@ -4,11 +4,15 @@ namespace Game.Shell.Widgets.Clips;
 public sealed class CoupleNativeAnimation(Clip inClip, Clip outClip) : Component
 {
     readonly Animator transAnimation = new(inClip, outClip);
-    Action? inAction, outAction;
+    Action? inAction;
+Action? outAction;
 
     protected override void OnWake() => Node.Add(transAnimation);
 
-    public void Apply(Action? inAction, Action? outAction) => (this.inAction, this.outAction) = (inAction, outAction);
+    public void Apply(Action? inAction, Action? outAction) {
+this.inAction = inAction;
+this.outAction = outAction;
+}
     public void DisApply() => Apply(null, null);
 
     public void PlayInAnim() => Play(inClip, () => inAction?.Invoke());

@@ -30,7 +30,8 @@ sealed class Glide
     float Return(float place, float home, float seconds)
     {
         var pull = 2 / Elasticity;
-        var (away, decay) = (place - home, MathF.Exp(-pull * seconds));
+        var away = place - home;
+var decay = MathF.Exp(-pull * seconds);
         var push = (Velocity + pull * away) * seconds;
         Velocity = (Velocity - pull * push) * decay;
         Slow();

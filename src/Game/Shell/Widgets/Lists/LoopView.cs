@@ -17,7 +17,8 @@ public abstract class LoopView : Graphic, IDrag, IWheel
     int first;
     float start;
     Vector2 grabbed;
-    bool isInit, dragging;
+    bool isInit;
+bool dragging;
 
     private protected LoopView(bool across)
     {
@@ -55,7 +56,8 @@ public abstract class LoopView : Graphic, IDrag, IWheel
     {
         (Parent as Stack)?.Arrange();
         ClearItemList();
-        (onDeleteItem, onUpdateItem) = (deleteItem, updateItem);
+        onDeleteItem = deleteItem;
+onUpdateItem = updateItem;
         TotalCount = totalCount;
         var length = ItemOffset + Step * totalCount;
         Content.Size = across ? new(length, 0) : new(0, length);
@@ -96,7 +98,10 @@ public abstract class LoopView : Graphic, IDrag, IWheel
     }
 
     public void StopMotion() => glide.Stop();
-    public void SetVelocity(Vector2 velocity, float speed) => (glide.Velocity, glide.Follow) = (Forward(velocity), speed);
+    public void SetVelocity(Vector2 velocity, float speed) {
+glide.Velocity = Forward(velocity);
+glide.Follow = speed;
+}
     /// <summary>Seconds in which the speed of a drag follows the finger.</summary>
     public void SetSpeed(float speed) => glide.Follow = speed;
     public void ResetSpeed() => glide.Follow = 10;

@@ -3,7 +3,8 @@ namespace Game.Shell.Widgets.Pictures;
 /// <summary>Leaves the showing of its picture to a <see cref="BatchRawImage"/>, but for the time that it is held or lifted out.</summary>
 public sealed class BatchAttach : Component, IPress
 {
-    bool hide, clicked;
+    bool hide;
+bool clicked;
 
     /// <summary>Higher ones are painted over lower ones.</summary>
     public int depth { get; init; }
@@ -43,7 +44,8 @@ public sealed class BatchAttach : Component, IPress
     {
         if (Node is not Image { Enabled: true, Living: true, Sprite: { } sprite } image) return false;
         var view = App.Stage.View;
-        var (lower, upper) = (view.ToPixel(image.ToWorld(image.Rect.Min)), view.ToPixel(image.ToWorld(image.Rect.Max)));
+        var lower = view.ToPixel(image.ToWorld(image.Rect.Min));
+var upper = view.ToPixel(image.ToWorld(image.Rect.Max));
         var density = sprite.Sheet.DensityFor(view.Scale);
         on.DrawImage(sprite.Sheet.At(density), sprite.At(density), new SKRect(lower.X, upper.Y, upper.X, lower.Y), Painter.Sharp);
         return true;

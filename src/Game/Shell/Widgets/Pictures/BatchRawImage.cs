@@ -9,7 +9,8 @@ public sealed class BatchRawImage : Graphic
     public BatchRawImage(params BatchAttach[] batchTargets)
     {
         this.batchTargets = [.. batchTargets.OrderBy(static target => target.depth)];
-        (Anchor, Solid) = (Anchor.Fill, false);
+        Anchor = Anchor.Fill;
+Solid = false;
     }
 
     public void Apply()

@@ -29,7 +29,8 @@ public sealed class CountDownText : Component
     /// <param name="duration">Seconds until it looks again.</param>
     public CountDownText SetCountInfo(long left, float duration)
     {
-        (endTime, this.duration) = (left, duration);
+        endTime = left;
+this.duration = duration;
         Refresh();
         return this;
     }

@@ -5,8 +5,10 @@ namespace Game.Shell.Widgets.Texts;
 /// <summary>Lets the number in its text climb to a target, a step a frame. It never climbs down: a smaller one has to be set at once.</summary>
 public sealed class DynamicAddedNumber : Component
 {
-    int iCurrent, iTarget;
-    float fCurrent, fTarget;
+    int iCurrent;
+int iTarget;
+    float fCurrent;
+float fTarget;
 
     public int iStep { get; set; } = 1;
     public float fStep { get; set; } = 1;

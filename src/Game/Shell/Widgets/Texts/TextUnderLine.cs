@@ -7,7 +7,11 @@ public sealed class TextUnderLine : Graphic
 {
     readonly UnderLineType underLineType;
 
-    public TextUnderLine(UnderLineType underLineType = UnderLineType.Bottom) => (this.underLineType, Anchor, Solid) = (underLineType, Anchor.Fill, false);
+    public TextUnderLine(UnderLineType underLineType = UnderLineType.Bottom) {
+this.underLineType = underLineType;
+Anchor = Anchor.Fill;
+Solid = false;
+}
 
     /// <summary>How much further below.</summary>
     public float lowerDistance { get; init; }
@@ -17,12 +21,17 @@ public sealed class TextUnderLine : Graphic
     protected override void Draw(Painter on, SKRect r)
     {
         if (Parent is not Text text) return;
-        var (letters, thick) = (text.Letters, text.FontSize * .07f);
+        var letters = text.Letters;
+var thick = text.FontSize * .07f;
         for (int i = 0, next; i < letters.Count; i = next)
         {
-            var (left, right) = (float.MaxValue, float.MinValue);
+            var left = float.MaxValue;
+var right = float.MinValue;
             for (next = i; next < letters.Count && letters[next].Center.Y == letters[i].Center.Y; next++)
-                (left, right) = (Math.Min(left, letters[next].Center.X - letters[next].Width / 2), Math.Max(right, letters[next].Center.X + letters[next].Width / 2));
+                {
+left = Math.Min(left, letters[next].Center.X - letters[next].Width / 2);
+right = Math.Max(right, letters[next].Center.X + letters[next].Width / 2);
+}
             var y = lowerDistance - letters[i].Center.Y + (underLineType == UnderLineType.Center ? .1f : .52f) * text.FontSize;
             on.Box(new(left, y - thick / 2, right, y + thick / 2), thick / 2, text.Color);
         }

@@ -9,7 +9,8 @@ public sealed class TyperText : Text
     Letter[] letters = [];
     SKPath? typed;
     Tween? typing;
-    int shown, cut = -1;
+    int shown;
+int cut = -1;
 
     public TyperText(string value, float fontSize = 44) : base(value, fontSize) => Rich = false;
 
@@ -42,7 +43,8 @@ public sealed class TyperText : Text
     void Prepare()
     {
         if (measured == Letters) return;
-        (measured, cut) = (Letters, -1);
+        measured = Letters;
+cut = -1;
         letters = [.. measured.Where(letter => !skipSpace || !char.IsWhiteSpace(Value.ElementAtOrDefault(letter.Index))).OrderBy(letter => letter.Index)];
     }
 

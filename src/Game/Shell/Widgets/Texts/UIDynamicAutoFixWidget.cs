@@ -7,7 +7,8 @@ public sealed class UIDynamicAutoFixWidget(float width) : Component
 
     protected override void OnLateUpdate()
     {
-        var (text, room) = ((Text)Node, Node.Rect.Size.X);
+        var text = (Text)Node;
+var room = Node.Rect.Size.X;
         if (fitted == (text.Value, room) || text.Value == "" || room <= 0) return;
         fitted = (text.Value, room);
         text.Scale = new(Math.Min(1, room / (width * text.Value.Length)));
