@@ -1,6 +1,6 @@
-using System.Globalization;
 using Device;
 using Game.Analytics;
+using System.Globalization;
 using Microsoft.Extensions.Time.Testing;
 
 namespace Tests;
@@ -10,34 +10,34 @@ public abstract class RunningGame : IDisposable
 {
     readonly bool ownContent;
     protected readonly string Folder = Directory.CreateTempSubdirectory("game").FullName;
-    protected readonly FakeTimeProvider Wall = new(new(2024, 7, 10, 12, 0, 0, TimeSpan.Zero));
-    protected Headless Game { get; private set; }
+    protected readonly FakeTimeProvider WallClock = new(new(2024, 7, 10, 12, 0, 0, TimeSpan.Zero));
+    protected HeadlessHost Game { get; private set; }
     protected App App => Game.App;
 
     /// <param name="ownContent">The game loads what the test puts into its folder, not what the build made.</param>
     protected RunningGame(bool ownContent = false)
     {
         this.ownContent = ownContent;
-        Game = Begin();
+        Game = Launch();
     }
 
-    Headless Begin()
+    HeadlessHost Launch()
     {
-        var setup = new AppSetup { DataFolder = Folder, Wall = Wall, Seed = 7 };
+        var setup = new AppSetup { DataFolder = Folder, WallClock = WallClock, Seed = 7 };
         var app = new App(ownContent ? setup with { ContentFolder = Folder } : setup);
-        Handset.Connect(app);
+        DeviceServices.Connect(app);
         GameAnalytics.Init(new());
         return new(app);
     }
 
-    protected void SetTime(string time) => Wall.AdjustTime(DateTimeOffset.Parse(time + "Z", CultureInfo.InvariantCulture));
+    protected void SetTime(string time) => WallClock.AdjustTime(DateTimeOffset.Parse(time + "Z", CultureInfo.InvariantCulture));
 
     /// <summary>One frame a second, with the wall clock keeping step.</summary>
-    protected void Live(TimeSpan time)
+    protected void PassTime(TimeSpan time)
     {
         for (var n = (int)time.TotalSeconds; n > 0; n--)
         {
-            Wall.Advance(TimeSpan.FromSeconds(1));
+            WallClock.Advance(TimeSpan.FromSeconds(1));
             App.Frame(1);
         }
     }
@@ -46,7 +46,7 @@ public abstract class RunningGame : IDisposable
     {
         Game.Run(0);
         Game.Dispose();
-        Game = Begin();
+        Game = Launch();
     }
 
     protected string[] TakeErrors()

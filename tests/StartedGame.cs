@@ -1,5 +1,4 @@
 using Vorlet;
-
 namespace Tests;
 
 /// <summary>The whole program, on its first page. An error in the log fails the test.</summary>

@@ -1,6 +1,6 @@
+using Engine.Platform;
 using System.Buffers.Binary;
 using System.Collections.Concurrent;
-using Engine.Platform;
 
 namespace Engine;
 
@@ -8,27 +8,27 @@ namespace Engine;
 public sealed class App : IDisposable
 {
     [ThreadStatic] static App? current;
-    static int places;
+    static int slotCount;
 
     readonly ConcurrentQueue<Action> posted = [];
-    internal readonly Heartbeat Heartbeat = new();
-    object?[] state = new object?[64];
+    internal readonly UpdateLoop UpdateLoop = new();
+    object?[] slots = new object?[64];
 
     public App(AppSetup setup)
     {
         Setup = setup;
-        Clock = new(setup.Wall);
+        Clock = new(setup.WallClock);
         Tweens = new(Clock);
         Routines = new(Clock);
-        Chance = new(setup.Seed);
-        Sparks = new(setup.Seed);
+        Random = new(setup.Seed);
+        CosmeticRandom = new(setup.Seed);
         Files = new(setup.DataFolder, this);
         Prefs = new(Files);
         Phone = new(this);
         Terms = new(Path.Combine(setup.ContentFolder, "texts"), setup.Device.Language);
-        Enter();
-        Root = new Node { Name = "Root", Size = Stage.Canvas };
-        Root.Plant(this);
+        MakeCurrent();
+        Root = new Node { Name = "Root", Size = Stage.CanvasSize };
+        Root.MakeRoot(this);
         Pointer = new(Stage);
     }
 
@@ -39,19 +39,19 @@ public sealed class App : IDisposable
     public Log Log { get; } = new();
     public Clock Clock { get; }
     /// <summary>For all that the rules decide: the same seed deals the same game.</summary>
-    public Random Chance { get; }
+    public Random Random { get; }
     /// <summary>For petals and sparkles, so that they never change what is dealt.</summary>
-    public Random Sparks { get; }
-    public Files Files { get; }
+    public Random CosmeticRandom { get; }
+    public FileStore Files { get; }
     public Prefs Prefs { get; }
-    public Phone Phone { get; }
+    public PhoneBridge Phone { get; }
     public Terms Terms { get; }
     public Node Root { get; }
     public Stage Stage { get; } = new();
     public Pointer Pointer { get; }
     public Keyboard Keyboard { get; } = new();
-    public Tweens Tweens { get; }
-    internal Routines Routines { get; }
+    public TweenRunner Tweens { get; }
+    internal RoutineRunner Routines { get; }
     public Mixer Sounds { get; } = new();
 
     public bool WantsToQuit { get; private set; }
@@ -61,31 +61,31 @@ public sealed class App : IDisposable
     public bool Focused { get; private set; } = true;
 
     /// <summary>From here on, this thread plays this game, and what it awaits comes back to it between two frames.</summary>
-    public void Enter()
+    public void MakeCurrent()
     {
         if (current == this) return;
         current = this;
-        SynchronizationContext.SetSynchronizationContext(new Return(this));
+        SynchronizationContext.SetSynchronizationContext(new GameThreadContext(this));
     }
 
-    sealed class Return(App app) : SynchronizationContext
+    sealed class GameThreadContext(App app) : SynchronizationContext
     {
         public override void Post(SendOrPostCallback call, object? state) => app.Post(() => call(state));
         public override SynchronizationContext CreateCopy() => this;
     }
 
     /// <summary>The window's size in pixels. A window of another shape shows more of the canvas, never bars.</summary>
-    public void Resize(float width, float height)
+    public void Resize(float pixelWidth, float pixelHeight)
     {
-        Stage.View = View.Fit(Stage.Canvas, width, height);
-        Root.Size = Stage.View.Room;
+        Stage.Viewport = Viewport.Fit(Stage.CanvasSize, pixelWidth, pixelHeight);
+        Root.Size = Stage.Viewport.VisibleSize;
     }
 
     /// <summary>A name that nobody else has. The moment is part of it: two players may well have started with the same seed.</summary>
     public string NewId()
     {
         Span<byte> id = stackalloc byte[16];
-        Sparks.NextBytes(id);
+        CosmeticRandom.NextBytes(id);
         BinaryPrimitives.WriteInt64BigEndian(id, Clock.UtcNow.Ticks);
         return new Guid(id).ToString();
     }
@@ -100,27 +100,27 @@ ExitCode = exitCode;
 }
 
     /// <summary>The one order in which a frame happens.</summary>
-    public void Frame(float seconds)
+    public void Frame(float deltaSeconds)
     {
-        Clock.Advance(seconds);
+        Clock.Advance(deltaSeconds);
         RunPosted();
         Pointer.Deliver();
         Keyboard.Deliver();
-        Heartbeat.Update(this);
+        UpdateLoop.Update(this);
         Tweens.Update();
-        Routines.Continue(Moment.Frame);
-        Heartbeat.LateUpdate(this);
-        Tweens.Greet();
+        Routines.Continue(FramePhase.Frame);
+        UpdateLoop.LateUpdate(this);
+        Tweens.BeginPending();
         Stage.Arrange(Root);
-        Routines.Continue(Moment.EndOfFrame);
+        Routines.Continue(FramePhase.EndOfFrame);
         Pointer.BackKey = false;
         Prefs.Save();
-        Files.Send();
+        Files.StartWriting();
     }
 
     void RunPosted()
     {
-        for (var n = posted.Count; n > 0 && posted.TryDequeue(out var action); n--) Guard(action, static a => a());
+        for (var n = posted.Count; n > 0 && posted.TryDequeue(out var action); n--) RunGuarded(action, static a => a());
     }
 
     /// <summary>Minimised or called away for good, and back again.</summary>
@@ -128,10 +128,10 @@ ExitCode = exitCode;
     {
         if (Paused == paused) return;
         Paused = Sounds.Paused = paused;
-        if (paused) Tell(static c => c.OnAppPause(true));
-        else Tell(static c => c.OnAppPause(false));
-        Prefs.Leave();
-        Files.Settle();                                                     // no frame may follow
+        if (paused) Broadcast(static c => c.OnAppPause(true));
+        else Broadcast(static c => c.OnAppPause(false));
+        Prefs.SaveBeforeExit();
+        Files.Flush();                                                     // no frame may follow
     }
 
     /// <summary>Another window has the keyboard; the game still shows and runs.</summary>
@@ -139,47 +139,47 @@ ExitCode = exitCode;
     {
         if (Focused == focused) return;
         Focused = focused;
-        if (focused) Tell(static c => c.OnAppFocus(true));
-        else Tell(static c => c.OnAppFocus(false));
+        if (focused) Broadcast(static c => c.OnAppFocus(true));
+        else Broadcast(static c => c.OnAppFocus(false));
         if (!focused) Pointer.Cancel();                                     // last, so that whoever is being dragged can go home first
     }
 
     /// <summary>What the player's own closing of the window does. A kill is the same without it.</summary>
     public void Close()
     {
-        Tell(static c => c.OnAppQuit());
-        Prefs.Leave();
-        Files.Settle();
+        Broadcast(static c => c.OnAppQuit());
+        Prefs.SaveBeforeExit();
+        Files.Flush();
     }
 
     public void Dispose()
     {
-        Files.Settle();
+        Files.Flush();
         if (current != this) return;
         current = null;
         SynchronizationContext.SetSynchronizationContext(null);
     }
 
     /// <summary>A fault in one component is logged; the game goes on.</summary>
-    internal void Guard<T>(T subject, Action<T> call)
+    internal void RunGuarded<T>(T subject, Action<T> call)
     {
         try { call(subject); }
         catch (Exception e) { Log.Error(e); }
     }
 
-    void Tell(Action<Component> call)
+    void Broadcast(Action<Component> call)
     {
         var all = new List<Component>();
         Root.FindAll(all);
         foreach (var component in all)
-            if (component.Node.Living) Guard(component, call);
+            if (component.Node.ActiveInTree) RunGuarded(component, call);
     }
 
-    internal static int NewPlace() => Interlocked.Increment(ref places) - 1;
+    internal static int NewSlot() => Interlocked.Increment(ref slotCount) - 1;
 
-    internal ref object? State(int place)
+    internal ref object? Slot(int index)
     {
-        if (place >= state.Length) Array.Resize(ref state, Math.Max(place + 1, state.Length * 2));
-        return ref state[place];
+        if (index >= slots.Length) Array.Resize(ref slots, Math.Max(index + 1, slots.Length * 2));
+        return ref slots[index];
     }
 }

@@ -9,7 +9,7 @@ public sealed record AppSetup
     public int Seed { get; init; } = 1;
     /// <summary>Of the game, three numbers.</summary>
     public string Version { get; init; } = typeof(AppSetup).Assembly.GetName().Version!.ToString(3);
-    public TimeProvider Wall { get; init; } = TimeProvider.System;
+    public TimeProvider WallClock { get; init; } = TimeProvider.System;
     public DeviceProfile Device { get; init; } = new();
     /// <summary>Who carries web requests; a test answers them itself.</summary>
     public Func<HttpMessageHandler> Network { get; init; } = static () => new SocketsHttpHandler();

@@ -9,10 +9,10 @@ public sealed class Clock(TimeProvider wall)
     public float RealDelta { get; private set; }
     public double Time { get; private set; }
     /// <summary>Seconds since the start, whatever the scale.</summary>
-    public double Real { get; private set; }
+    public double RealTime { get; private set; }
     public int Frame { get; private set; }
 
-    public TimeProvider Wall => wall;
+    public TimeProvider WallClock => wall;
     public TimeZoneInfo Zone => wall.LocalTimeZone;
     public DateTime Now => wall.GetLocalNow().DateTime;
     public DateTime UtcNow => wall.GetUtcNow().UtcDateTime;
@@ -20,7 +20,7 @@ public sealed class Clock(TimeProvider wall)
     internal void Advance(float seconds)
     {
         Frame++;
-        Real += RealDelta = seconds;
+        RealTime += RealDelta = seconds;
         Time += Delta = seconds * Scale;
     }
 }

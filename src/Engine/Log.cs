@@ -13,7 +13,7 @@ public readonly record struct LogLine(LogLevel Level, string Text, string Stack)
 /// <summary>Takes lines from any thread and hands them on in that thread. Tests fail on an error.</summary>
 public sealed class Log
 {
-    const int Most = 1000;                                                   // a fault that comes back every frame fills no memory
+    const int MaxErrors = 1000;                                                   // a fault that comes back every frame fills no memory
 
     public event Action<LogLine>? Written;
     public ConcurrentQueue<LogLine> Errors { get; } = [];
@@ -26,7 +26,7 @@ public sealed class Log
     public void Error(string text, string stack)
     {
         var line = new LogLine(LogLevel.Error, text, stack);
-        if (Errors.Count < Most) Errors.Enqueue(line);
+        if (Errors.Count < MaxErrors) Errors.Enqueue(line);
         Written?.Invoke(line);
     }
 }

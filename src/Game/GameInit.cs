@@ -1,30 +1,35 @@
-using System.Globalization;
 using Game.Ads;
 using Game.Analytics;
-using Game.Board;
-using Game.Board.Records;
-using Game.Board.Tray;
+using Game.Analytics.Counters;
+using Game.Analytics.Experiments;
+using Game.Analytics.Growth;
+using Game.Analytics.Senders;
+using Game.Board.Pieces;
 using Game.Events;
-using Game.Foundation;
 using Game.Foundation.Commands;
-using Game.Foundation.Config;
-using Game.Foundation.Dates;
-using Game.Foundation.Scheduling;
+using Game.Home;
 using Game.Legacy;
 using Game.Modes;
+using Game.Modes.Classic;
+using Game.Modes.Hard;
+using Game.Modes.Puzzle;
+using Game.Modes.Tray;
 using Game.Online;
 using Game.Platform;
-using Game.Progression;
+using Game.Progression.Jigsaw;
+using Game.Progression.Keys;
+using Game.Progression.Statistics;
+using Game.Progression.Today;
+using Game.Progression.Wheel;
 using Game.Props;
 using Game.Props.Effects;
-using Game.Shell;
+using Game.Props.Holder;
+using Game.Props.Rotate;
+using Game.Records;
 using Game.Shell.Assets;
-using Game.Shell.Audio;
-using Game.Shell.Screens;
-using Game.Shell.Ui;
-using Game.Shell.Widgets;
 using Game.Surveys;
 using Game.Tutorials;
+using System.Globalization;
 
 namespace Game;
 
@@ -34,14 +39,14 @@ namespace Game;
 /// </summary>
 public sealed class GameInit : Component
 {
-    const float Patience = 5;
+    const float TimeoutSeconds = 5;
 
     LoadingUI? loading;
 
     protected override void OnWake()
     {
         foreach (var early in (ReadOnlySpan<Sprite>)[Sprites.PageClassic, Sprites.Logo])
-            early.Sheet.Fetch(App.Stage.View.Scale);                         // the first frame shows them, and reading them is a third of the start
+            early.Sheet.Preload(App.Stage.Viewport.Scale);                         // the first frame shows them, and reading them is a third of the start
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;           // numbers and dates are written alike on every machine
         _ = Scheduler.Instance;                                              // what anybody puts off from now on is done
         AssetManager.Create(new AssetSettings().SetMainAssetBundlePath(Bundle.MainBundlePath));
@@ -88,7 +93,7 @@ public sealed class GameInit : Component
 
         loading!.StartCountDown();
         StateTagManager.SetState("GameStart_InitSDK");
-        yield return Patiently(Run(SDKManager.Instance.Init()), "the device's services");
+        yield return WithTimeout(Run(SDKManager.Instance.Init()), "the device's services");
 
         GameInfo.LoadGame();
         RoundInfo.LoadRound();
@@ -116,7 +121,7 @@ public sealed class GameInit : Component
         GameManager.Create();
         UIManager.Instance.OnInit();
         yield return Wait.Frame;                                             // the page finds its order first
-        yield return Run(loading.Leave(UIManager.Instance.GetBaseUI(UIType.HomePage)?.Node as HomePageUI));
+        yield return Run(loading.FadeOut(UIManager.Instance.GetBaseUI(UIType.HomePage)?.Node as HomePageUI));
     }
 
     // Without its tables there is no game, and with half of them only a broken one.
@@ -137,14 +142,14 @@ public sealed class GameInit : Component
     }
 
     /// <summary>Waits, but not for ever.</summary>
-    Wait Patiently(Routine work, string what)
+    Wait WithTimeout(Routine work, string what)
     {
-        var until = App.Clock.Real + Patience;
+        var until = App.Clock.RealTime + TimeoutSeconds;
         return Wait.Until(() =>
         {
             if (work.Done) return true;
-            if (App.Clock.Real < until) return false;
-            App.Log.Warn($"[GameInit] {what} did not answer within {Patience} s: going on without");
+            if (App.Clock.RealTime < until) return false;
+            App.Log.Warn($"[GameInit] {what} did not answer within {TimeoutSeconds} s: going on without");
             work.Stop();
             return true;
         });

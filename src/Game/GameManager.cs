@@ -1,20 +1,23 @@
-using System.Globalization;
 using Game.Ads;
-using Game.Analytics;
-using Game.Board;
-using Game.Board.Records;
+using Game.Analytics.Counters;
+using Game.Analytics.Experiments;
+using Game.Analytics.Senders;
+using Game.Board.Pieces;
 using Game.Events;
-using Game.Foundation;
-using Game.Foundation.Scheduling;
 using Game.Modes;
+using Game.Modes.Classic;
+using Game.Modes.Hard;
+using Game.Modes.Puzzle;
 using Game.Platform;
-using Game.Progression;
+using Game.Progression.Keys;
+using Game.Progression.Statistics;
+using Game.Progression.Wheel;
 using Game.Props;
 using Game.Props.Effects;
-using Game.Shell;
-using Game.Shell.Audio;
-using Game.Shell.Ui;
+using Game.Props.Rotate;
+using Game.Records;
 using Game.Tutorials;
+using System.Globalization;
 
 namespace Game;
 

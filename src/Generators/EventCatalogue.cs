@@ -46,7 +46,7 @@ const int MostKeys = 25;
         e.Keys.AddRange(names.Skip(1).Select(static n => new Key(n.TrimEnd('#'), n.EndsWith("#"))));
         if (Events.Any(other => other.Name == e.Name)) yield return $"{e.Name} is listed twice";
         Events.Add(e);
-        foreach (var name in Doubled(e.Keys.Select(static k => k.Name))) yield return $"{e.Name} has {name} twice";
+        foreach (var name in Duplicates(e.Keys.Select(static k => k.Name))) yield return $"{e.Name} has {name} twice";
         foreach (var name in names.Select(static n => n.TrimEnd('#')).Where(static n => n.Length > LongestName)) yield return $"{name} is longer than {LongestName} characters";
         if (e.Keys.Count > MostKeys) yield return $"{e.Name} has more than {MostKeys} keys";
     }
@@ -61,11 +61,11 @@ const int MostKeys = 25;
             yield break;
         }
         key.Words = [.. parts.Skip(1).Select(part => part.Split('=')).Select(pair => (pair[0], Pascal(key.Name) + (pair.Length > 1 ? pair[1] : Pascal(pair[0]))))];
-        foreach (var word in Doubled(key.Words.Select(static w => w.word))) yield return $"{key.Name} has the word {word} twice";
+        foreach (var word in Duplicates(key.Words.Select(static w => w.word))) yield return $"{key.Name} has the word {word} twice";
         foreach (var (word, _) in key.Words.Where(w => key.Number && !int.TryParse(w.word, NumberStyles.Integer, CultureInfo.InvariantCulture, out _))) yield return $"{key.Name} is a number and {word} is not";
     }
 
-    static IEnumerable<string> Doubled(IEnumerable<string> names) => names.GroupBy(static n => n).Where(static g => g.Count() > 1).Select(static g => g.Key);
+    static IEnumerable<string> Duplicates(IEnumerable<string> names) => names.GroupBy(static n => n).Where(static g => g.Count() > 1).Select(static g => g.Key);
 
     public static string Pascal(string name) =>
         string.Concat(name.Replace("-", "minus_").Split(['_'], StringSplitOptions.RemoveEmptyEntries).Select(static p => char.ToUpperInvariant(p[0]) + p.Substring(1)));

@@ -46,15 +46,15 @@ public sealed class EventsGenerator : IIncrementalGenerator
 
     static string Lines(EventCatalogue.Event e, System.Func<EventCatalogue.Key, string> line) => string.Join("\n", e.Keys.Select(line).Where(static l => l != ""));
 
-    static string Plain(EventCatalogue.Key key) => key.Number ? "int" : "string?";
-    static string Type(EventCatalogue.Key key) => key.Words == null ? Plain(key) : EventCatalogue.Pascal(key.Name) + "Enum";
+    static string ValueType(EventCatalogue.Key key) => key.Number ? "int" : "string?";
+    static string Type(EventCatalogue.Key key) => key.Words == null ? ValueType(key) : EventCatalogue.Pascal(key.Name) + "Enum";
 
     static string Vocabulary(EventCatalogue.Key key) => $$"""
 
-            public struct {{Type(key)}}({{Plain(key)}} value)
+            public struct {{Type(key)}}({{ValueType(key)}} value)
             {
-                public {{Plain(key)}} Value { get; set; } = value;
-                public static implicit operator {{Type(key)}}({{Plain(key)}} value) => new(value);
+                public {{ValueType(key)}} Value { get; set; } = value;
+                public static implicit operator {{Type(key)}}({{ValueType(key)}} value) => new(value);
         {{string.Join("\n", key.Words.Select(w => $"        public static readonly {Type(key)} {w.member} = new({(key.Number ? w.word : $"\"{w.word}\"")});"))}}
             }
         """;

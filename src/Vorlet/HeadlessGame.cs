@@ -1,8 +1,6 @@
 using Device;
 using Engine.Hosting;
 using Game;
-using Game.Shell.Ui;
-
 namespace Vorlet;
 
 public sealed record GameSetup
@@ -22,15 +20,15 @@ public sealed record GameSetup
 /// game.Picture("after.png");
 /// </code>
 /// </summary>
-public sealed class HeadlessGame(GameSetup setup) : Headless(new App(new()
+public sealed class HeadlessGame(GameSetup setup) : HeadlessHost(new App(new()
 {
     DataFolder = setup.DataFolder,
     Seed = setup.Seed,
-    Wall = new FrameTime(setup.Now),
+    WallClock = new FrameTimeProvider(setup.Now),
     Device = new() { Language = setup.Language },
 }))
 {
-    public PlayingHand Hand => new(this);
+    public PointerPlayer Player => new(this);
 
     /// <summary>Brings the game up to its first page, if it can.</summary>
     public void Start()
@@ -43,8 +41,8 @@ public sealed class HeadlessGame(GameSetup setup) : Headless(new App(new()
     /// <summary>As far as the first frame.</summary>
     public void Launch()
     {
-        App.Enter();
-        Handset.Connect(App);
+        App.MakeCurrent();
+        DeviceServices.Connect(App);
         App.Root.Add(new GameInit());
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Device;
 using Engine.Hosting;
 using Game;
@@ -6,6 +5,7 @@ using Vorlet;
 using Vorlet.Balance;
 using Vorlet.Benchmarks;
 using Vorlet.Gallery;
+using System.Globalization;
 
 if (args is ["--help" or "-h"])
 {
@@ -17,8 +17,8 @@ try
 {
     var options = Options.Read(args);
     if (options.Bench) return Bench.Run();
-    if (options.Balance) return Balancing.Run();
-    if (options.Gallery != "") return Exhibition.Hang(options.Gallery, options.Language);
+    if (options.Balance) return BalanceSimulation.Run();
+    if (options.Gallery != "") return GalleryRenderer.Render(options.Gallery, options.Language);
     if (options.Script != "") return PlayScript(options);
     return PlayWindow(options);
 }
@@ -43,7 +43,7 @@ static int PlayWindow(Options options)
     });
     app.Log.Written += static line => Console.Error.WriteLine(line);
     using var window = new Window(app, "Vorlet", Sprites.AppIcon, 540, 960);
-    Handset.Connect(app);
+    DeviceServices.Connect(app);
     app.Root.Add(new GameInit());
     window.Run();
     return app.ExitCode;
@@ -53,9 +53,9 @@ static int PlayScript(Options options)
 {
     using var game = new HeadlessGame(new() { DataFolder = options.Data, Seed = options.Seed ?? 1, Language = options.Language == "" ? "en" : options.Language });
     game.App.Log.Written += static line => Console.Error.WriteLine(line);
-    using var recording = options.Record == "" ? null : game.App.Root.Add(new Recording(options.Record));
+    using var recording = options.Record == "" ? null : game.App.Root.Add(new AudioRecorder(options.Record));
     game.Start();
-    new Script(game, options.Out, game.Hand.Do).Play(File.ReadLines(options.Script));
+    new ScriptPlayer(game, options.Out, game.Player.RunCommand).Play(File.ReadLines(options.Script));
     return game.App.Log.Errors.IsEmpty ? 0 : 1;
 }
 

@@ -1,7 +1,8 @@
-using System.Reflection;
 using Device.Analytics;
 using Game.Analytics;
+using Game.Analytics.Bridge;
 using Game.Analytics.Catalogue;
+using System.Reflection;
 
 namespace Tests.Analytics;
 
@@ -9,7 +10,7 @@ public sealed class AnalyticsTests : RunningGame
 {
     string[] Journal()
     {
-        App.Files.Settle();
+        App.Files.Flush();
         return File.ReadAllLines(Path.Combine(Folder, "analytics.jsonl"));
     }
 
@@ -50,7 +51,7 @@ public sealed class AnalyticsTests : RunningGame
     public void Nothing_is_sent_without_a_start_or_a_receiver()
     {
         using (new App(App.Setup)) Assert.Throws<AnalyticsNotInitialized>(() => GameAnalytics.SendEvent(new TestTest()));
-        App.Enter();
+        App.MakeCurrent();
         GameAnalytics.SendEvent("quiet", [], AnalyticsPlatform.None);
         var id = GameAnalytics.BeginTransaction("waiting");
         GameAnalytics.Send(id, AnalyticsPlatform.None);

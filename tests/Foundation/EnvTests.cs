@@ -1,7 +1,5 @@
 using Device;
-using Game.Analytics;
-using Game.Foundation;
-
+using Game.Analytics.Experiments;
 namespace Tests.Foundation;
 
 public sealed class EnvTests : RunningGame
@@ -50,8 +48,8 @@ public sealed class EnvTests : RunningGame
     [InlineData("BR", "br")]
     public void An_unknown_country_does_not_stop_the_start(string? country, string known)
     {
-        using var game = new Headless(new(new() { DataFolder = Path.Combine(Folder, "abroad"), Device = new() { Country = country! } }));
-        Handset.Connect(game.App);
+        using var game = new HeadlessHost(new(new() { DataFolder = Path.Combine(Folder, "abroad"), Device = new() { Country = country! } }));
+        DeviceServices.Connect(game.App);
         Env.Init();
         Assert.Equal((known, country ?? ""), (Env.CountryCode, ABTestManager.GetCountry()));
     }

@@ -1,9 +1,9 @@
-using Game.Analytics;
-using Game.Board;
-using Game.Modes;
-using Game.Shell.Screens;
+using Game.Analytics.Counters;
+using Game.Board.Grid;
+using Game.Board.Pieces;
+using Game.Home;
+using Game.Modes.Classic;
 using Vorlet;
-
 namespace Tests.Modes;
 
 /// <summary>The whole program in a classic game, played through its pointer.</summary>
@@ -23,7 +23,7 @@ public abstract class PlayedGame : StartedGame
     protected static int Score => Classic.GetGameDataHandler().CurScore;
     protected static int Count(DataKind kind) => GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, kind);
 
-    protected void Set(int[] pieces, params string[] rows)
+    protected void SetBoard(int[] pieces, params string[] rows)
     {
         var cells = new int[10, 10];
         for (var row = 0; row < rows.Length; row++)

@@ -1,5 +1,4 @@
 using Game;
-
 namespace Tests.Shell;
 
 public sealed class DamagedInstallTests() : RunningGame(ownContent: true)

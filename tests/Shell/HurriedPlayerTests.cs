@@ -1,7 +1,4 @@
-using Game.Shell.Ui;
-using Game.Shell.Widgets;
 using Vorlet;
-
 namespace Tests.Shell;
 
 public sealed class HurriedPlayerTests : IDisposable

@@ -1,6 +1,6 @@
+using Content.Sprites;
 using System.Text;
 using System.Text.Json;
-using Content.Sprites;
 
 namespace Content.Bundles;
 
@@ -11,8 +11,8 @@ sealed class AssetReader(string spritesFolder)
 {
     public IEnumerable<Asset> Read(string file) => Path.GetExtension(file) switch
     {
-        ".sprites" => ReadNames(file),
-        ".svg" => ReadDrawing(file),
+        ".sprites" => ReadSpriteAliases(file),
+        ".svg" => ReadSvg(file),
         ".template" => [ReadTemplate(file)],
         ".json" or ".txt" or ".bytes" or ".png" or ".wav" => [new(file, NameOf(file), File.ReadAllBytes(file))],
         var other => throw new ContentException(file, 1, $"A bundle takes no '{other}' files"),
@@ -21,7 +21,7 @@ sealed class AssetReader(string spritesFolder)
     static string NameOf(string file, string ending = "") => (ending == "" ? Path.GetFileName(file) : Path.GetFileNameWithoutExtension(file) + ending).ToLowerInvariant();
 
     /// <summary>Each line gives another name to a sprite that the game has anyway.</summary>
-    IEnumerable<Asset> ReadNames(string file)
+    IEnumerable<Asset> ReadSpriteAliases(string file)
     {
         foreach (var (i, line) in File.ReadLines(file).Index())
         {
@@ -31,9 +31,9 @@ sealed class AssetReader(string spritesFolder)
         }
     }
 
-    static IEnumerable<Asset> ReadDrawing(string file)
+    static IEnumerable<Asset> ReadSvg(string file)
     {
-        var drawing = Drawing.Read(file);
+        var drawing = SvgImage.Read(file);
         return [new(file, NameOf(file, ".png"), drawing.ToPng(1)), new(file, NameOf(file, "@2.png"), drawing.ToPng(2))];
     }
 
@@ -44,17 +44,17 @@ sealed class AssetReader(string spritesFolder)
         {
             var template = JsonSerializer.Deserialize<JsonElement>(bytes);
             if (!template.TryGetProperty("builder", out _)) throw new ContentException(file, 1, "A template names its \"builder\"");
-            var pictures = template.TryGetProperty("values", out var values) ? Texts(values).Where(static text => text.Contains('/')) : [];
+            var pictures = template.TryGetProperty("values", out var values) ? StringsIn(values).Where(static text => text.Contains('/')) : [];
             return new(file, NameOf(file), bytes, [.. pictures]);
         }
         catch (JsonException e) { throw new ContentException(file, (int)(e.LineNumber ?? 0) + 1, e.Message); }
     }
 
-    static IEnumerable<string> Texts(JsonElement value) => value.ValueKind switch
+    static IEnumerable<string> StringsIn(JsonElement value) => value.ValueKind switch
     {
         JsonValueKind.String => [value.GetString()!],
-        JsonValueKind.Object => value.EnumerateObject().SelectMany(static member => Texts(member.Value)),
-        JsonValueKind.Array => value.EnumerateArray().SelectMany(Texts),
+        JsonValueKind.Object => value.EnumerateObject().SelectMany(static member => StringsIn(member.Value)),
+        JsonValueKind.Array => value.EnumerateArray().SelectMany(StringsIn),
         _ => [],
     };
 }

@@ -3,9 +3,9 @@ namespace Content.Sounds;
 /// <summary>Loudness as heard (ITU-R BS.1770): the loudest .2 s of an effect, which is as long as the ear adds up, and the whole of a piece of music.</summary>
 static class Loudness
 {
-    const int Window = Audio.Rate / 5;
+    const int Window = AudioBuffer.Rate / 5;
 
-    public static void Level(Audio audio, Role role)
+    public static void Normalize(AudioBuffer audio, Role role)
     {
         // Many kinds of bricks can sound in one frame and must fit under the music together: hence their low ceiling.
         var (loudness, ceiling) = role switch
@@ -17,19 +17,19 @@ static class Loudness
             Role.Fanfare => (-16, -6),
             _ => (-27, -9),
         };
-        var gain = Math.Min((loudness - Of(audio, role)).FromDecibels(), ((double)ceiling).FromDecibels() / audio.Peak);
+        var gain = Math.Min((loudness - Measure(audio, role)).FromDecibels(), ((double)ceiling).FromDecibels() / audio.Peak);
         foreach (var channel in audio.Channels)
             for (var i = 0; i < channel.Length; i++)
                 channel[i] *= gain;
     }
 
-    public static double Of(Audio audio, Role role)
+    public static double Measure(AudioBuffer audio, Role role)
     {
         var power = new double[audio.Length + 1];
         foreach (var channel in audio.Channels)
         {
-            var shelf = new Filter(1682, .707, 1.585, 1.259, 1);
-            var pass = new Filter(38, .5, 1, 0, 0);
+            var shelf = new Biquad(1682, .707, 1.585, 1.259, 1);
+            var pass = new Biquad(38, .5, 1, 0, 0);
             for (var i = 0; i < channel.Length; i++)
                 power[i + 1] += Math.Pow(pass.Next(shelf.Next(channel[i])), 2);
         }
@@ -45,9 +45,9 @@ static class Loudness
     }
 
     /// <summary>The gains are those above, around and below the given frequency.</summary>
-    sealed class Filter(double hertz, double quality, double high, double middle, double low)
+    sealed class Biquad(double hertz, double quality, double high, double middle, double low)
     {
-        readonly double k = Math.Tan(Math.PI * hertz / Audio.Rate);
+        readonly double k = Math.Tan(Math.PI * hertz / AudioBuffer.Rate);
         double x1;
 double x2;
 double y1;

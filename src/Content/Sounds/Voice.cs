@@ -1,20 +1,20 @@
 namespace Content.Sounds;
 
 /// <summary>Turns one note into samples. Every voice fades in and out, so that no note can click.</summary>
-abstract class Voice(Options options)
+abstract class Voice(RecipeOptions options)
 {
-    protected const int Rate = Audio.Rate;
+    protected const int Rate = AudioBuffer.Rate;
 
     readonly double attack = options.Take("attack", .002);
     readonly double decay = options.Take("decay", 10);
     readonly double release = options.Take("release", 0);
 
-    public static Voice Create(string kind, Options options, string modes) => kind switch
+    public static Voice Create(string kind, RecipeOptions options, string modes) => kind switch
     {
-        "struck" => new Struck(options, modes),
-        "plucked" => new Plucked(options),
-        "sung" => new Sung(options),
-        "blown" => new Blown(options),
+        "struck" => new ModalVoice(options, modes),
+        "plucked" => new PluckedVoice(options),
+        "sung" => new FmVoice(options),
+        "blown" => new NoiseVoice(options),
         _ => throw new FormatException($"Unknown kind of instrument '{kind}'"),
     };
 
@@ -23,7 +23,7 @@ abstract class Voice(Options options)
         // After ten time constants 87 dB are gone. Without a release a note rings out by itself.
         var seconds = Math.Min(10 * Decay(note), release > 0 ? note.Length + 10 * release : 10);
         var samples = new double[(int)(seconds * Rate)];
-        Sound(samples, note, noise);
+        Synthesize(samples, note, noise);
 
         var rise = (int)(attack * Rate);
         for (var i = 0; i < Math.Min(rise, samples.Length); i++)
@@ -37,7 +37,7 @@ abstract class Voice(Options options)
     /// <summary>The time in which the note falls to a third.</summary>
     protected virtual double Decay(Note note) => decay;
 
-    protected abstract void Sound(double[] samples, Note note, Noise noise);
+    protected abstract void Synthesize(double[] samples, Note note, Noise noise);
 
     protected static double PitchAt(Note note, int sample) =>
         note.From == note.To ? note.From : note.From * Math.Pow(note.To / note.From, Math.Min(1, sample / (note.Length * Rate)));

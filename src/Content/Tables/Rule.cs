@@ -1,5 +1,4 @@
 using Game.Foundation.Config;
-
 namespace Content.Tables;
 
 /// <summary>Something that tables with such rows must keep. Whoever reads them relies on it.</summary>
@@ -12,18 +11,18 @@ sealed record Rule(Type Rows, Func<Table, TableSet, IEnumerable<(object? Row, st
         new(typeof(T), (table, all) => table.Rows.Cast<T>().Where(row => !Holds(() => keeps(row, all))).Select(row => ((object?)row, law)));
 
     /// <summary>For each row and the one before it.</summary>
-    public static Rule InTurn<T>(string law, Func<T, T, bool> keeps) =>
+    public static Rule Consecutive<T>(string law, Func<T, T, bool> keeps) =>
         new(typeof(T), (table, _) => table.Rows.Cast<T>().Zip(table.Rows.Cast<T>().Skip(1)).Where(pair => !keeps(pair.First, pair.Second)).Select(pair => ((object?)pair.Second, law)));
 
     public static Rule All<T>(string law, Func<T[], TableSet, bool> keeps) =>
         new(typeof(T), (table, all) => keeps([.. table.Rows.Cast<T>()], all) ? [] : [(null, law)]);
 
-    public static Rule Ids<T>(Func<T, int> id) => new(typeof(T), (table, _) =>
+    public static Rule UniqueIds<T>(Func<T, int> id) => new(typeof(T), (table, _) =>
         table.Rows.Cast<T>().GroupBy(id).Where(same => same.Key <= 0 || same.Count() > 1)
             .Select(same => ((object?)same.Last(), same.Key <= 0 ? "An id must be above 0" : $"The id {same.Key} is taken")));
 
     /// <summary>What a row names by its id must stand in that table.</summary>
-    public static Rule Known<T>(string path, Func<T, IEnumerable<int>> ids) => new(typeof(T), (table, all) =>
+    public static Rule References<T>(string path, Func<T, IEnumerable<int>> ids) => new(typeof(T), (table, all) =>
         from row in table.Rows.Cast<T>()
         from id in ids(row)
         where !all.Has(path, id)

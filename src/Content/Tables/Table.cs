@@ -1,7 +1,7 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
 using Game.Foundation.Config;
 using Game.Foundation.Config.Codec;
+using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Content.Tables;
 

@@ -1,4 +1,5 @@
 using Game.Foundation.Config;
+using Game.Foundation.Config.Tables;
 using static Content.Tables.Rule;
 
 namespace Content.Tables;
@@ -11,9 +12,9 @@ const string Boxes = "GameConfig/box_item";
 
     public static readonly Rule[] All =
     [
-        Ids<TableVO>(row => row.id),
-        Ids<PuzzleConfig.PuzzleConfigData>(row => row.id),
-        Ids<SloganStartGameConfigData>(row => row.Id),
+        UniqueIds<TableVO>(row => row.id),
+        UniqueIds<PuzzleConfig.PuzzleConfigData>(row => row.id),
+        UniqueIds<SloganStartGameConfigData>(row => row.Id),
 
         // Pieces: 101 is dealt when nothing else can be.
         All<BlockConfig>("Piece 101 is missing, or not the single cell", (rows, _) => Array.Exists(rows, row => row is { id: 101, shape: "0:0" })),
@@ -21,27 +22,27 @@ const string Boxes = "GameConfig/box_item";
         Each<BlockShapeConfig>("block_rotate must be the next piece in the turn chain", (row, all) =>
             !all.Has(Chains, row.id) || all.Row<BlockRotateChainConfig>(Chains, row.id).chain is var chain && row.block_rotate == chain[1 % chain.Count]),
         Each<BlockRotateChainConfig>("A turn chain must have 1, 2 or 4 pieces and begin with its own", row => row.chain.Count is 1 or 2 or 4 && row.chain[0] == row.id),
-        Each<BlockRotateChainConfig>("Each piece of a turn chain must be the one before it, turned clockwise", IsTurning),
-        Known<BlockShapeConfig>(Chains, row => [row.id]),
-        Known<BlockRotateChainConfig>(Shapes, row => row.chain),
-        Known<BlockConfig>(Shapes, row => [row.id]),
+        Each<BlockRotateChainConfig>("Each piece of a turn chain must be the one before it, turned clockwise", IsClockwiseChain),
+        References<BlockShapeConfig>(Chains, row => [row.id]),
+        References<BlockRotateChainConfig>(Shapes, row => row.chain),
+        References<BlockConfig>(Shapes, row => [row.id]),
         Each<BlockConfig>("The shape is not that of " + Shapes, (row, all) => !all.Has(Shapes, row.id) || all.Row<BlockShapeConfig>(Shapes, row.id).shape == row.shape),
         Each<BlockConfig>("The value is not the number of cells", row => row.GetShape().Length == row.value),
-        Known<NormalBlockConfig>("GameConfig/block_extend", row => [row.id]),
-        Known<BattleBlockConfig>("GameConfig/block_extend", row => [row.id]),
-        Known<HellBlockConfig>("GameConfig/block_extend_cheat_hell", row => [row.id]),
-        Known<BlockConfig>("GameConfig/Zarelune/block_extend", row => row.GetType() == typeof(BlockConfig) ? [row.id] : []),
-        Known<BlockAhaPlus>(Shapes, row => [row.id, .. row.GetBlockId().SelectMany(pair => (int[])[pair.a, pair.b])]),
+        References<NormalBlockConfig>("GameConfig/block_extend", row => [row.id]),
+        References<BattleBlockConfig>("GameConfig/block_extend", row => [row.id]),
+        References<HellBlockConfig>("GameConfig/block_extend_cheat_hell", row => [row.id]),
+        References<BlockConfig>("GameConfig/Zarelune/block_extend", row => row.GetType() == typeof(BlockConfig) ? [row.id] : []),
+        References<BlockAhaPlus>(Shapes, row => [row.id, .. row.GetBlockId().SelectMany(pair => (int[])[pair.a, pair.b])]),
         All<BlockTypeConfig>("Every size of a piece must have one row", (rows, all) =>
             all.Rows<BlockConfig>().Select(piece => piece.value).Distinct().All(value => rows.Count(row => row.value == value) == 1)),
-        Known<HellMatchConfig>(Shapes, row => [row.id, .. row.matchs]),
+        References<HellMatchConfig>(Shapes, row => [row.id, .. row.matchs]),
         Each<HellMatchConfig>("Every match must have its weight", row => row.matchs.Length == row.weights.Length),
 
         // The dealer.
         Each<ScoreRulesConfig>("Rate levels must be 1 to 5", row => row is { type_rate_level: >= 1 and <= 5, block_rate_level: >= 1 and <= 5 }),
         Each<ActivityBlockRuleConfig>("Rate levels must be 1 to 5", row => row is { type_rate_level: >= 1 and <= 5, block_rate_level: >= 1 and <= 5 }),
-        All<ScoreRulesConfig>("The bands have a gap, or do not reach from 0 to an open end", (rows, _) => IsWhole(rows.Select(row => (row.min, row.max)))),
-        All<BlockStarRulesConfig>("The bands have a gap, or do not reach from 0 to an open end", (rows, _) => IsWhole(rows.Select(row => ((float)row.min, (float)row.max)))),
+        All<ScoreRulesConfig>("The bands have a gap, or do not reach from 0 to an open end", (rows, _) => CoversAllScores(rows.Select(row => (row.min, row.max)))),
+        All<BlockStarRulesConfig>("The bands have a gap, or do not reach from 0 to an open end", (rows, _) => CoversAllScores(rows.Select(row => ((float)row.min, (float)row.max)))),
         Each<ConstantsConfigData>("virgin_best must be 1 or more, and not above max_best", row => row.virgin_best >= 1 && row.virgin_best <= row.max_best),
         Each<ConstantsConfigData>("value_min must not be above value_max", row => row.value_min <= row.value_max),
 
@@ -49,26 +50,26 @@ const string Boxes = "GameConfig/box_item";
         Each<PuzzleCommonConfigData>("All trigger lists must have challeng_limit entries", row =>
             new[] { row.challenge_trigger, row.challenge_trigger_new, row.challenge_trigger2, row.challenge_trigger2_new }.All(list => list.Count == row.challeng_limit)),
         Each<PuzzleDifficultConfig>("daily_percent must have challeng_limit entries", (row, all) => row.daily_percent.Length == all.Rows<PuzzleCommonConfigData>().Single().challeng_limit),
-        Known<PuzzleDifficultConfig>(Boxes, row => row.item_1),
-        Known<PuzzleKeyConfig>(Boxes, row => row.reward_id),
+        References<PuzzleDifficultConfig>(Boxes, row => row.item_1),
+        References<PuzzleKeyConfig>(Boxes, row => row.reward_id),
         Each<BoxItemConfig>("A chest must give from min, at least 1, to below max", row => row.min >= 1 && row.min < row.max),
         Each<PuzzleConfig.PuzzleConfigData>("There is no board of this name", (row, all) => all.HasTable(PuzzleConfig.PUZZLE_FOLDER + "/" + row.board_file)),
         Each<PuzzleConfig.BoardData>("A board must have 100 digits", row => row.board.Length == 100 && row.board.All(char.IsAsciiDigit)),
-        Known<PuzzleConfig.BoardData>(Shapes, row => row.shapes),
+        References<PuzzleConfig.BoardData>(Shapes, row => row.shapes),
 
         // Gifts. A player gets the first one, which opens the holder, in one of the first games.
-        InTurn<TodayScoreConfig>("Scores must rise from row to row", (before, row) => before.score < row.score),
+        Consecutive<TodayScoreConfig>("Scores must rise from row to row", (before, row) => before.score < row.score),
         Each<TodayScoreConfig>("A gift must have something in it", row => row.reward_name > 0),
         Each<TodayScoreConfig>("The gift that comes once (type 0) must have the id 1 and a score below 500", row => row.type == 0 == (row.id == 1) && (row.type != 0 || row.score < 500)),
         Each<TodayScoreConfig>("The rotate items of the tutorial (type 5) cannot be a gift for a score", row => row.type != 5),
-        InTurn<RewardCupConfig>("Scores must rise from row to row", (before, row) => before.score < row.score),
+        Consecutive<RewardCupConfig>("Scores must rise from row to row", (before, row) => before.score < row.score),
         All<RewardCupConfig>("There are pictures for six trophies only", (rows, _) => rows.Length <= 6),
         Each<JigsawConfig>("A picture can have 20 fragments", row => row.pic_rows * row.pic_columns is > 0 and <= 20),
 
         // Guides and messages.
         Each<GuideConfig>("A board must have 100 cells", row => row.playground.Length is 0 or 100),
         Each<GuideConfig>("next_id must be 0 or the id of another step", (row, all) => row.next_id == 0 || row.next_id != row.id && all.Rows<GuideConfig>().Any(other => other.id == row.next_id)),
-        Known<GuideConfig>(Shapes, row => row.blocks.Where(piece => piece != 0)),
+        References<GuideConfig>(Shapes, row => row.blocks.Where(piece => piece != 0)),
         Terms<GuideConfig>(row => [row.head_tip_start, row.head_tip_end, row.click_tip, row.mask_tip, row.box_tip]),
         Terms<NewGuideConfig>(row => [row.title]),
         Terms<PushRulesConfig>(row => [row.title, .. row.txt_key]),
@@ -79,7 +80,7 @@ const string Boxes = "GameConfig/box_item";
         All<BlockEntityCfg>("Entity 1 must be the plain brick of a single cell", (rows, _) => Array.Exists(rows, row => row is { id: 1, block_type: 1, sizeX: 1, sizeY: 1 })),
     ];
 
-    static bool IsWhole(IEnumerable<(float Min, float Max)> bands)
+    static bool CoversAllScores(IEnumerable<(float Min, float Max)> bands)
     {
         var end = 0f;
         foreach (var (min, max) in bands)
@@ -90,14 +91,14 @@ const string Boxes = "GameConfig/box_item";
         return end < 0;
     }
 
-    static bool IsTurning(BlockRotateChainConfig row, TableSet all)
+    static bool IsClockwiseChain(BlockRotateChainConfig row, TableSet all)
     {
         if (!row.chain.All(id => all.Has(Shapes, id))) return true;
         var turns = row.chain.ConvertAll(id => all.Row<BlockShapeConfig>(Shapes, id).GetShape());
-        return turns.Zip(turns.Skip(1).Append(turns[0])).All(pair => FromCorner(pair.First.Select(cell => (-cell.y, cell.x))).SetEquals(FromCorner(pair.Second)));
+        return turns.Zip(turns.Skip(1).Append(turns[0])).All(pair => Normalized(pair.First.Select(cell => (-cell.y, cell.x))).SetEquals(Normalized(pair.Second)));
     }
 
-    static HashSet<(int, int)> FromCorner(IEnumerable<(int x, int y)> cells)
+    static HashSet<(int, int)> Normalized(IEnumerable<(int x, int y)> cells)
     {
         var left = cells.Min(cell => cell.x);
 var top = cells.Min(cell => cell.y);

@@ -3,12 +3,12 @@ namespace Device.Analytics;
 /// <summary>An event as it was sent, its pairs in the order in which they were added.</summary>
 public sealed record AnalyticsEvent(string Name)
 {
-    static readonly string[] names = ["AppsFlyer", "Facebook", "Firebase", "Harvolt"];
+    static readonly string[] receiverNames = ["AppsFlyer", "Facebook", "Firebase", "Harvolt"];
 
     public List<(string key, object value)> Pairs { get; } = [];
     public DateTime Time { get; set; }
     /// <summary>A bit for each.</summary>
     public int Receivers { get; set; }
 
-    public IEnumerable<string> ReceiverNames => names.Where((_, bit) => (Receivers & 1 << bit) != 0);
+    public IEnumerable<string> ReceiverNames => receiverNames.Where((_, bit) => (Receivers & 1 << bit) != 0);
 }

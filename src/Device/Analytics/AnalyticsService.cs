@@ -3,15 +3,15 @@ namespace Device.Analytics;
 /// <summary>Takes the game's events as numbered transactions. What is sent goes into a journal in the data folder and stays to be looked at.</summary>
 public sealed class AnalyticsService : Manager<AnalyticsService>
 {
-    const int Kept = 500;
+    const int RecentEventLimit = 500;
     const string IdentifierKey = "phone-uuid";
 const string AttributionKey = "phone-attribution";
     const string Attribution = """{"af_status":"Organic"}""";
-    const string Helper = "AnalyticsEngineHelper";
+    const string ReceiverName = "AnalyticsEngineHelper";
 
-    readonly Dictionary<long, AnalyticsEvent> open = [];
+    readonly Dictionary<long, AnalyticsEvent> openTransactions = [];
     readonly Queue<AnalyticsEvent> sent = [];
-    long last;
+    long lastTransactionId;
 
     /// <summary>The latest, oldest first.</summary>
     public IReadOnlyCollection<AnalyticsEvent> Sent => sent;
@@ -25,65 +25,65 @@ const string AttributionKey = "phone-attribution";
         ["addEventPairDouble"] = Add<double>,
         ["addEventPairBool"] = Add<bool>,
         ["send"] = Send,
-        ["setUserProperty"] = (string name, string value) => Note("user property", name, value),
-        ["setEventProperty"] = (string name, string value) => Note("event property", name, value),
-        ["setLuid"] = (string id) => Note("user property", "luid", id),
-        ["getUUID"] = Identifier,
-        ["getAfConversionData"] = WhereFrom,
-        ["getHarvoltId"] = () => App.Phone.Send(Helper, "OnHarvoltIdFetched", Identifier()),
+        ["setUserProperty"] = (string name, string value) => RecordProperty("user property", name, value),
+        ["setEventProperty"] = (string name, string value) => RecordProperty("event property", name, value),
+        ["setLuid"] = (string id) => RecordProperty("user property", "luid", id),
+        ["getUUID"] = GetOrCreateIdentifier,
+        ["getAfConversionData"] = GetAttribution,
+        ["getHarvoltId"] = () => App.Phone.Send(ReceiverName, "OnHarvoltIdFetched", GetOrCreateIdentifier()),
     });
 
     long Begin(string name)
     {
-        open[++last] = new(name);
-        return last;
+        openTransactions[++lastTransactionId] = new(name);
+        return lastTransactionId;
     }
 
     void Add<T>(long id, string key, T value) => Find(id)?.Pairs.Add((key, value!));
 
     void Send(long id, int receivers)
     {
-        if (Find(id) is not { } done) return;
-        open.Remove(id);
-        Keep(done, receivers);
+        if (Find(id) is not { } completed) return;
+        openTransactions.Remove(id);
+        Record(completed, receivers);
     }
 
     AnalyticsEvent? Find(long id)
     {
-        if (open.TryGetValue(id, out var found)) return found;
+        if (openTransactions.TryGetValue(id, out var found)) return found;
         App.Log.Warn($"[Analytics] No transaction {id} is open.");
         return null;
     }
 
-    void Note(string what, string name, string value)
+    void RecordProperty(string what, string name, string value)
     {
         var note = new AnalyticsEvent(what);
         note.Pairs.Add((name, value));
-        Keep(note, receivers: 0);
+        Record(note, receivers: 0);
     }
 
-    void Keep(AnalyticsEvent e, int receivers)
+    void Record(AnalyticsEvent e, int receivers)
     {
         e.Time = App.Clock.Now;
 e.Receivers = receivers;
-        if (sent.Count == Kept) sent.Dequeue();
+        if (sent.Count == RecentEventLimit) sent.Dequeue();
         sent.Enqueue(e);
         Journal.Write(App.Files, e);
     }
 
-    string Identifier()
+    string GetOrCreateIdentifier()
     {
         if (App.Prefs.GetText(IdentifierKey) == "") App.Prefs.SetText(IdentifierKey, App.NewId());
         return App.Prefs.GetText(IdentifierKey);
     }
 
     // At the first start this takes a while to be known and comes as a message.
-    string WhereFrom()
+    string GetAttribution()
     {
         var known = App.Prefs.GetText(AttributionKey);
         if (known != "") return known;
         App.Prefs.SetText(AttributionKey, Attribution);
-        App.Phone.Send(Helper, "OnAppsflyerConversionDataSucceed", Attribution);
+        App.Phone.Send(ReceiverName, "OnAppsflyerConversionDataSucceed", Attribution);
         return "";
     }
 }

@@ -13,25 +13,25 @@ namespace Device.Analytics;
 static class Journal
 {
     const string FileName = "analytics.jsonl";
-    const int Full = 4 << 20;
+    const int MaxBytes = 4 << 20;
 
-    static readonly JsonSerializerOptions readable = new()
+    static readonly JsonSerializerOptions jsonOptions = new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
     };
 
-    public static void Write(Files files, AnalyticsEvent e)
+    public static void Write(FileStore files, AnalyticsEvent e)
     {
         var line = JsonSerializer.Serialize(new
         {
             at = e.Time.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
             @event = e.Name,
-            pairs = e.Pairs.Select(static pair => new[] { pair.key, KindOf(pair.value), pair.value }),
+            pairs = e.Pairs.Select(static pair => new[] { pair.key, TypeNameOf(pair.value), pair.value }),
             to = e.ReceiverNames,
-        }, readable);
-        files.Append(FileName, Encoding.UTF8.GetBytes(line + "\n"), Full);
+        }, jsonOptions);
+        files.Append(FileName, Encoding.UTF8.GetBytes(line + "\n"), MaxBytes);
     }
 
-    static string KindOf(object value) => value switch { int => "int", float => "float", double => "double", bool => "bool", _ => "string" };
+    static string TypeNameOf(object value) => value switch { int => "int", float => "float", double => "double", bool => "bool", _ => "string" };
 }

@@ -9,11 +9,11 @@ namespace Device.Experiments;
 /// </summary>
 public sealed class ExperimentService : Manager<ExperimentService>
 {
-    const int Groups = 1_000_000_000;
+    const int GroupCount = 1_000_000_000;
     const string GroupKey = "phone-group";
 const string CountryKey = "phone-country";
 
-    readonly SortedSet<string> met = [];
+    readonly SortedSet<string> exposed = [];
     JsonObject experiments = [];
 
     protected override void OnWake()
@@ -22,14 +22,14 @@ const string CountryKey = "phone-country";
         App.Phone.Add(new("com.harvolt.engine.abtest.AbTestBridge")
         {
             ["init"] = (string settings) => App.Phone.Send("ABTestManager", "OnInitResult", "false"),
-            ["mergeData"] = TakeOver,
+            ["mergeData"] = MergeOldData,
             ["setAfParams"] = (string status, string source, string campaign) => { },
-            ["getDyeingTag"] = () => Tag(met),
+            ["getDyeingTag"] = () => Tag(exposed),
             ["getAllTag"] = () => Tag(experiments.Select(static e => e.Key)),
-            ["dyeingTag"] = (string experiment) => { met.Add(experiment); },
+            ["dyeingTag"] = (string experiment) => { exposed.Add(experiment); },
             ["getExperimentValue"] = (string experiment) => ValueOf(experiment)?.ToString(),
             ["getAbTestData"] = () => new JsonObject(experiments.Select(e => KeyValuePair.Create(e.Key, ValueOf(e.Key)?.DeepClone()))).ToJsonString(),
-            ["getGroupId"] = Group,
+            ["getGroupId"] = GetOrCreateGroup,
             ["setGroupId"] = (string group) => App.Prefs.SetText(GroupKey, group),
             ["getCountry"] = () => App.Prefs.GetText(CountryKey, App.Device.Country),
             ["setCountry"] = (string country) => App.Prefs.SetText(CountryKey, country),
@@ -43,14 +43,14 @@ const string CountryKey = "phone-country";
         return [];
     }
 
-    string Group()
+    string GetOrCreateGroup()
     {
-        if (!App.Prefs.Has(GroupKey)) App.Prefs.SetInt(GroupKey, App.Sparks.Next(Groups));
+        if (!App.Prefs.Has(GroupKey)) App.Prefs.SetInt(GroupKey, App.CosmeticRandom.Next(GroupCount));
         return App.Prefs.GetText(GroupKey);
     }
 
     // The group that an older version of the game was in.
-    void TakeOver(string old)
+    void MergeOldData(string old)
     {
         if (JsonNode.Parse(old)?["groupId"]?.ToString() is { } group) App.Prefs.SetText(GroupKey, group);
     }
@@ -58,7 +58,7 @@ const string CountryKey = "phone-country";
     JsonNode? ValueOf(string experiment)
     {
         if (experiments[experiment] is not JsonArray shares) return experiments[experiment];
-        return shares[ulong.TryParse(Group(), CultureInfo.InvariantCulture, out var group) ? (int)(group % (ulong)shares.Count) : 0];
+        return shares[ulong.TryParse(GetOrCreateGroup(), CultureInfo.InvariantCulture, out var group) ? (int)(group % (ulong)shares.Count) : 0];
     }
 
     string Tag(IEnumerable<string> names) => string.Join(',', names.Select(name => $"{name}:{ValueOf(name)}"));

@@ -3,10 +3,10 @@ namespace Engine.Drawing;
 /// <summary>Skia with the inherited alpha and one paint for all, so that drawing allocates nothing.</summary>
 public sealed class Painter
 {
-    public static readonly SKSamplingOptions Sharp = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
+    public static readonly SKSamplingOptions Sampling = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     readonly SKPaint paint = new() { IsAntialias = true };
-    readonly Shadows shadows = new();
+    readonly BoxShadows shadows = new();
 
     public SKCanvas Canvas { get; private set; } = null!;
     public float Alpha { get; internal set; }
@@ -40,7 +40,7 @@ Scale = scale;
         Canvas.Save();
         Canvas.Translate(r.Left, r.Top);
         Canvas.Scale(r.Width, r.Height);
-        Canvas.DrawRoundRect(new(0, 0, 1, 1), radius / r.Width, radius / r.Height, Paint(SKColors.White, colors.Unit));
+        Canvas.DrawRoundRect(new(0, 0, 1, 1), radius / r.Width, radius / r.Height, Paint(SKColors.White, colors.UnitShader));
         Canvas.Restore();
     }
 
@@ -48,22 +48,22 @@ Scale = scale;
     public void Shadow(SKRect r, float radius, float blur, SKColor color) => shadows.Draw(this, r, radius, blur, color);
 
     /// <summary>Draws aside until the canvas is restored: slow, and only for what is rare. Shadows around the box are taken along.</summary>
-    internal void Layer(SKRect r)
+    internal void SaveLayer(SKRect r)
     {
-        const float Around = 64;
-        r.Inflate(Around, Around);
+        const float Margin = 64;
+        r.Inflate(Margin, Margin);
         Canvas.SaveLayer(r, null);
     }
 
-    public void Sprite(Sprite sprite, SKRect r) => Piece(sprite.Sheet, sprite.Source, r);
+    public void Sprite(Sprite sprite, SKRect r) => Region(sprite.Sheet, sprite.Source, r);
 
     /// <summary>Pieces that lie side by side must not have smooth edges, or what is behind them shines through.</summary>
-    internal void Piece(Sheet sheet, SKRect source, SKRect r, float alpha = 1, bool smooth = true)
+    internal void Region(SpriteSheet sheet, SKRect source, SKRect r, float alpha = 1, bool antialias = true)
     {
         var density = sheet.DensityFor(Scale);
         var paint = Paint(SKColors.White.WithAlpha((byte)(255 * alpha + .5f)));
-        paint.IsAntialias = smooth;
-        Canvas.DrawImage(sheet.At(density), Sheet.InPixels(source, density), r, Sharp, paint);
+        paint.IsAntialias = antialias;
+        Canvas.DrawImage(sheet.ImageAt(density), SpriteSheet.InPixels(source, density), r, Sampling, paint);
         paint.IsAntialias = true;
     }
 }

@@ -1,10 +1,9 @@
-using Engine.Drawing.Letters;
-
+using Engine.Drawing.Typography;
 namespace Engine.Drawing;
 
 /// <summary>Start and end follow the language; a text in Arabic starts at the right.</summary>
 public enum TextAlign { Start, Center, End, Left, Right }
-public enum TextRise { Top, Middle, Bottom }
+public enum VerticalAlign { Top, Middle, Bottom }
 
 /// <summary>The place of one or more characters that are written as one, in the numbers of their node. Tags do not count.</summary>
 public readonly record struct Letter(int Index, int Length, Vector2 Center, float Width, bool Leftwards)
@@ -12,7 +11,7 @@ public readonly record struct Letter(int Index, int Length, Vector2 Center, floa
     /// <summary>The edge between two of its characters, from 0 before the first.</summary>
     internal Vector2 Edge(int characters) => Center + new Vector2((Leftwards ? -1 : 1) * Width * ((float)Math.Min(characters, Length) / Length - .5f), 0);
 }
-public readonly record struct Placed(Vector2 Center, float Degrees);
+public readonly record struct LetterPose(Vector2 Center, float Degrees);
 
 /// <summary>
 /// Shaped when it changes, not when it is drawn. It ends its lines at the node's width; a node without a width is a point to which
@@ -21,28 +20,28 @@ public readonly record struct Placed(Vector2 Center, float Degrees);
 public class Text : Graphic, IColored
 {
     /// <summary>How far a text shrinks before it takes another line.</summary>
-    const float OnOneLine = .75f;
+    const float ShrinkBeforeWrap = .75f;
 
     string value;
     float fontSize;
     TextAlign align = TextAlign.Center;
-    TextRise rise = TextRise.Middle;
-    Func<Vector2, Placed>? bend;
+    VerticalAlign verticalAlign = VerticalAlign.Middle;
+    Func<Vector2, LetterPose>? bend;
 
-    Passage? passage;
+    ShapedText? shaped;
     TextBlock? block;
-    Rect room;
+    Rect blockRect;
 
     public Text(string value, float fontSize = 44) {
 this.value = value;
 this.fontSize = fontSize;
-Solid = false;
+BlocksPointer = false;
 }
 
-    public string Value { get => value; set => Change(ref this.value, value); }
-    public float FontSize { get => fontSize; set => Change(ref fontSize, value); }
-    public TextAlign Align { get => align; set => Change(ref align, value); }
-    public TextRise Rise { get => rise; set => Change(ref rise, value); }
+    public string Value { get => value; set => SetAndInvalidate(ref this.value, value); }
+    public float FontSize { get => fontSize; set => SetAndInvalidate(ref fontSize, value); }
+    public TextAlign Align { get => align; set => SetAndInvalidate(ref align, value); }
+    public VerticalAlign VerticalAlign { get => verticalAlign; set => SetAndInvalidate(ref verticalAlign, value); }
 
     public SKColor Color { get; set; } = SKColors.White;
     /// <summary>Lies 5 % of the letters' size below them.</summary>
@@ -57,17 +56,17 @@ Solid = false;
     /// The smallest letters that a text too long for its node may shrink to; 0 keeps their size. It shrinks to 75 % before it takes
     /// another line, and further when it is too high. A word that is longer than a line gets smaller letters still.
     /// </summary>
-    public float Fit { get; init; }
+    public float MinFontSize { get; init; }
     /// <summary>Turned off for what players write, so that it stays as they wrote it.</summary>
     public bool Rich { get; init; } = true;
 
     /// <summary>Sets every character on a ring or a curve: given the middle of each, it says where that goes.</summary>
-    public Func<Vector2, Placed>? Bend { get => bend; set => Change(ref bend, value); }
+    public Func<Vector2, LetterPose>? Bend { get => bend; set => SetAndInvalidate(ref bend, value); }
 
     /// <summary>Of the longest line when nothing but the text itself ends lines.</summary>
-    public float PreferredWidth => Passage.Width * fontSize;
+    public float PreferredWidth => Shaped.Width * fontSize;
     /// <summary>As wide as a text must be that keeps its words whole.</summary>
-    public float LongestWord => Passage.LongestWord * fontSize;
+    public float LongestWord => Shaped.LongestWord * fontSize;
     /// <summary>At the width that the node has.</summary>
     public float PreferredHeight => Arrange(Rect.Size with { Y = 0 }).Height;
     /// <summary>What the letters take up where they stand.</summary>
@@ -76,36 +75,36 @@ Solid = false;
     /// <summary>Line by line, from left to right.</summary>
     public IReadOnlyList<Letter> Letters => Block.Letters;
     /// <summary>Where a caret stands in front of that character, and behind the last one.</summary>
-    public Vector2 PlaceOf(int index) => Block.PlaceOf(index);
+    public Vector2 CaretPosition(int index) => Block.CaretPosition(index);
 
-    void Change<T>(ref T field, T value)
+    void SetAndInvalidate<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        passage = null;
+        shaped = null;
         block?.Dispose();
         block = null;
         Parent?.ChildChanged();
     }
 
-    Passage Passage => passage ??= new(value, fontSize, App.Terms.Language, App.Terms.RightToLeft, Rich, Light);
+    ShapedText Shaped => shaped ??= new(value, fontSize, App.Terms.Language, App.Terms.RightToLeft, Rich, Light);
 
     TextBlock Block
     {
         get
         {
-            var passage = Passage;
+            var passage = Shaped;
 var rect = Rect;
-            if (block != null && room == rect) return block;
+            if (block != null && blockRect == rect) return block;
             block?.Dispose();
-            room = rect;
+            blockRect = rect;
             var (size, lines, _) = Arrange(rect.Size);
-            return block = new(passage, lines, size, rect, new(Before, rise switch { TextRise.Top => 0, TextRise.Middle => .5f, _ => 1 }), Gradient, bend);
+            return block = new(passage, lines, size, rect, new(AlignShare, verticalAlign switch { VerticalAlign.Top => 0, VerticalAlign.Middle => .5f, _ => 1 }), Gradient, bend);
         }
     }
 
     /// <summary>How much of a line lies before the point to which it is aligned.</summary>
-    float Before => align switch
+    float AlignShare => align switch
     {
         TextAlign.Left => 0,
         TextAlign.Right => 1,
@@ -114,28 +113,28 @@ var rect = Rect;
     };
 
     /// <summary>The letters' size and the lines that fit into the room; a side of 0 is endless.</summary>
-    (float FontSize, List<Line> Lines, float Height) Arrange(Vector2 room)
+    (float FontSize, List<TextLine> Lines, float Height) Arrange(Vector2 room)
     {
         const float Rounding = .5f;
         var size = fontSize;
-var line = room.X / Passage.Width;
-var word = room.X / Passage.LongestWord;
-        if (Fit > 0 && room.X > 0 && line < size)
+var line = room.X / Shaped.Width;
+var word = room.X / Shaped.LongestWord;
+        if (MinFontSize > 0 && room.X > 0 && line < size)
         {
-            var smallest = Math.Min(size, Math.Max(Fit, Wrap ? size * OnOneLine : 0));
+            var smallest = Math.Min(size, Math.Max(MinFontSize, Wrap ? size * ShrinkBeforeWrap : 0));
             size = Wrap && line < smallest ? Math.Min(smallest, word) : Math.Max(smallest, line);
         }
         while (true)
         {
             var width = Wrap && room.X > 0 ? (room.X + Rounding) / size : float.MaxValue;
-            var lines = align == TextAlign.Center ? Passage.BreakEvenly(width) : Passage.Break(width);
+            var lines = align == TextAlign.Center ? Shaped.BreakLinesEvenly(width) : Shaped.BreakLines(width);
             var height = TextBlock.Height(lines) * size;
-            if (Fit <= 0 || size <= Fit || room.Y <= 0 || height <= room.Y + Rounding || lines.Count == 1) return (size, lines, height);
-            size = Math.Max(Fit, size * .95f);
+            if (MinFontSize <= 0 || size <= MinFontSize || room.Y <= 0 || height <= room.Y + Rounding || lines.Count == 1) return (size, lines, height);
+            size = Math.Max(MinFontSize, size * .95f);
         }
     }
 
-    internal override bool GivesWay => Fit > 0;
+    internal override bool Shrinks => MinFontSize > 0;
 
     protected internal override Vector2 Measure(float width) => new(width > 0 ? width : PreferredWidth, Arrange(new(width, 0)).Height);
 

@@ -11,12 +11,12 @@ public sealed class NoDisplayException(string message) : Exception(message);
 public sealed unsafe class Window : IDisposable
 {
     const ulong FrameNanoseconds = 1_000_000_000 / 60;
-    static readonly string[] displays = ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"];
+    static readonly string[] displayVariables = ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"];
 
     readonly App app;
     readonly SDL_Window* window;
-    readonly Screen screen;
-    readonly Speaker speaker;
+    readonly Renderer renderer;
+    readonly AudioOutput audio;
     int width;
 int height;
     bool typing;
@@ -24,7 +24,7 @@ int height;
     public Window(App app, string title, Sprite icon, int width, int height)
     {
         this.app = app;
-        if (OperatingSystem.IsLinux() && Array.TrueForAll(displays, static name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name))))
+        if (OperatingSystem.IsLinux() && Array.TrueForAll(displayVariables, static name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name))))
             throw new NoDisplayException("neither DISPLAY nor WAYLAND_DISPLAY is set");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw Failure();
 
@@ -33,25 +33,25 @@ int height;
         SDL_Rect room;
         var scale = OperatingSystem.IsMacOS() ? 1 : Math.Max(1, SDL_GetDisplayContentScale(display));
         if (SDL_GetDisplayUsableBounds(display, &room)) scale = Math.Min(scale, Math.Min(room.w / (float)width, (room.h - 40) / (float)height));
-        screen = Screen.Open(title, (int)(width * scale), (int)(height * scale));
-        window = screen.Window;
+        renderer = Renderer.Open(title, (int)(width * scale), (int)(height * scale));
+        window = renderer.Window;
         if (window == null) throw Failure();
         SDL_SetWindowMinimumSize(window, 270, 480);
-        Show(icon);
+        SetIcon(icon);
         SDL_ShowWindow(window);
-        speaker = new(app);
+        audio = new(app);
         app.Keyboard.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         app.Keyboard.WriteClipboard = static text => SDL_SetClipboardText(text);
-        Fit();
+        SyncSize();
     }
 
     /// <summary>In the title bar and the system's list of windows.</summary>
-    void Show(Sprite icon)
+    void SetIcon(Sprite icon)
     {
         using var bitmap = new SKBitmap(256, 256, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var picture = icon.Sheet.At(1).Subset(SKRectI.Round(icon.At(1)));
+        using var picture = icon.Sheet.ImageAt(1).Subset(SKRectI.Round(icon.SourceInPixels(1)));
         using var pixels = bitmap.PeekPixels();
-        picture.ScalePixels(pixels, Painter.Sharp);
+        picture.ScalePixels(pixels, Painter.Sampling);
         var surface = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PIXELFORMAT_RGBA32, bitmap.GetPixels(), bitmap.RowBytes);
         SDL_SetWindowIcon(window, surface);
         SDL_DestroySurface(surface);
@@ -66,10 +66,10 @@ int height;
         using var interrupt = QuitOn(PosixSignal.SIGINT);
         using var hangUp = QuitOn(PosixSignal.SIGHUP);
         // Some drivers promise to wait for the screen and do not, as for a window that is covered.
-        var least = screen.Paced ? FrameNanoseconds / 4 : FrameNanoseconds;
+        var least = renderer.VSync ? FrameNanoseconds / 4 : FrameNanoseconds;
         var last = SDL_GetTicksNS();
 var due = 0ul;
-        while (Pump() && !app.WantsToQuit)
+        while (PumpEvents() && !app.WantsToQuit)
         {
             if (app.Paused)
             {
@@ -80,7 +80,7 @@ var due = 0ul;
             var now = SDL_GetTicksNS();
             app.Frame(Math.Min(.1f, (now - last) / 1e9f));
             last = now;
-            LetType();
+            SyncTextInput();
             Draw();
             now = SDL_GetTicksNS();
             due = Math.Max(due + least, now);
@@ -95,16 +95,16 @@ var due = 0ul;
         app.Quit();
     });
 
-    bool Pump()
+    bool PumpEvents()
     {
         SDL_Event e;
         while (SDL_PollEvent(&e))
             switch (e.Type)
             {
                 case SDL_EventType.SDL_EVENT_QUIT: return false;
-                case SDL_EventType.SDL_EVENT_MOUSE_MOTION: app.Pointer.Move(Place(e.motion.x, e.motion.y)); break;
-                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT: app.Pointer.Press(Place(e.button.x, e.button.y)); break;
-                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: app.Pointer.Release(Place(e.button.x, e.button.y)); break;
+                case SDL_EventType.SDL_EVENT_MOUSE_MOTION: app.Pointer.Move(ToCanvas(e.motion.x, e.motion.y)); break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT: app.Pointer.Press(ToCanvas(e.button.x, e.button.y)); break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: app.Pointer.Release(ToCanvas(e.button.x, e.button.y)); break;
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: app.Pointer.Wheel(new Vector2(e.wheel.x, e.wheel.y) * 120); break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN: KeyDown(e.key); break;
                 case SDL_EventType.SDL_EVENT_TEXT_INPUT: app.Keyboard.Type(e.text.GetText() ?? ""); break;
@@ -119,20 +119,20 @@ var due = 0ul;
     void KeyDown(SDL_KeyboardEvent e)
     {
         if (e.key == SDL_Keycode.SDLK_ESCAPE) app.Pointer.BackKey |= !e.repeat;
-        else if (WindowKeys.Find(e) is { } key) app.Keyboard.Press(key, selects: (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
+        else if (KeyMap.Find(e) is { } key) app.Keyboard.Press(key, selects: (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
     }
 
     // The machine's own input aids appear only while something is written into.
-    void LetType()
+    void SyncTextInput()
     {
         if (typing == (app.Keyboard.Focus != null)) return;
         typing = !typing;
         if (typing)
         {
-            var room = app.Keyboard.Focus!.Place;
+            var room = app.Keyboard.Focus!.WorldBounds;
 var density = SDL_GetWindowPixelDensity(window);
-            var corner = app.Stage.View.ToPixel(new(room.Min.X, room.Max.Y)) / density;
-var size = room.Size * app.Stage.View.Scale / density;
+            var corner = app.Stage.Viewport.ToPixel(new(room.Min.X, room.Max.Y)) / density;
+var size = room.Size * app.Stage.Viewport.Scale / density;
             var area = new SDL_Rect { x = (int)corner.X, y = (int)corner.Y, w = (int)size.X, h = (int)size.Y };
             SDL_SetTextInputArea(window, &area, 0);
             SDL_StartTextInput(window);
@@ -140,9 +140,9 @@ var size = room.Size * app.Stage.View.Scale / density;
         else SDL_StopTextInput(window);
     }
 
-    Vector2 Place(float x, float y) => app.Stage.View.ToCanvas(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
+    Vector2 ToCanvas(float x, float y) => app.Stage.Viewport.ToCanvas(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
 
-    void Fit()
+    void SyncSize()
     {
         int w, h;
         SDL_GetWindowSizeInPixels(window, &w, &h);
@@ -155,15 +155,15 @@ height = h;
 
     void Draw()
     {
-        Fit();
-        app.Stage.Draw(screen.Canvas(width, height));
-        screen.Present();
+        SyncSize();
+        app.Stage.Draw(renderer.BeginFrame(width, height));
+        renderer.Present();
     }
 
     public void Dispose()
     {
-        speaker.Dispose();
-        screen.Dispose();
+        audio.Dispose();
+        renderer.Dispose();
         SDL_Quit();
     }
 }

@@ -3,13 +3,13 @@ namespace Engine.Input;
 public enum Key { Enter, Backspace, Delete, Left, Right, Home, End, SelectAll, Copy, Cut, Paste }
 
 /// <summary>Something that is written into.</summary>
-public interface IWriting
+public interface ITextInput
 {
-    void Write(string text);
+    void Insert(string text);
     /// <summary>A move may take the selection along.</summary>
     void Press(Key key, bool selects);
     /// <summary>On the canvas, for the machine's own input aids.</summary>
-    Rect Place { get; }
+    Rect WorldBounds { get; }
 }
 
 /// <summary>Keys go to the one element that is being written into; without one they go nowhere.</summary>
@@ -19,7 +19,7 @@ public sealed class Keyboard
 
     readonly Queue<Event> events = [];
 
-    public IWriting? Focus { get; set; }
+    public ITextInput? Focus { get; set; }
     /// <summary>The host's clipboard.</summary>
     public Func<string> ReadClipboard { get; set; } = static () => "";
     public Action<string> WriteClipboard { get; set; } = static _ => { };
@@ -32,7 +32,7 @@ public sealed class Keyboard
         while (events.TryDequeue(out var e))
             try
             {
-                if (e.Text != "") Focus?.Write(e.Text);
+                if (e.Text != "") Focus?.Insert(e.Text);
                 else Focus?.Press(e.Key, e.Selects);
             }
             catch (Exception fault) { App.Current.Log.Error(fault); }

@@ -21,7 +21,7 @@ Node? lastClicked;
     public Vector2 Position { get; private set; }
     public Vector2 PressedAt { get; private set; }
     /// <summary>Since the event before.</summary>
-    public Vector2 Moved { get; private set; }
+    public Vector2 Delta { get; private set; }
     public bool Down { get; private set; }
     /// <summary>True in the frame in which the finger went down, wherever it did.</summary>
     public bool WentDown { get; private set; }
@@ -32,9 +32,9 @@ Node? lastClicked;
     /// <summary>Escape, or the phone's own key. True for one frame.</summary>
     public bool BackKey { get; set; }
 
-    public void Move(Vector2 place) => events.Enqueue((Kind.Move, place));
-    public void Press(Vector2 place) => events.Enqueue((Kind.Press, place));
-    public void Release(Vector2 place) => events.Enqueue((Kind.Release, place));
+    public void Move(Vector2 position) => events.Enqueue((Kind.Move, position));
+    public void Press(Vector2 position) => events.Enqueue((Kind.Press, position));
+    public void Release(Vector2 position) => events.Enqueue((Kind.Release, position));
     public void Wheel(Vector2 by) => events.Enqueue((Kind.Wheel, by));
 
     internal void Deliver()
@@ -44,17 +44,17 @@ Node? lastClicked;
         {
             if (e.kind == Kind.Wheel)
             {
-                Roll(e.place);
+                SendWheel(e.place);
                 continue;
             }
-            Moved = e.place - Position;
+            Delta = e.place - Position;
 Position = e.place;
             switch (e.kind)
             {
-                case Kind.Press: Begin(stage.Hit(Position)); break;
-                case Kind.Release: End(stage.Hit(Position)); break;
+                case Kind.Press: Begin(stage.HitTest(Position)); break;
+                case Kind.Release: End(stage.HitTest(Position)); break;
                 case Kind.Move:
-                    Hover(Listener<IHover>(stage.Hit(Position)));
+                    Hover(FindListener<IHover>(stage.HitTest(Position)));
                     if (Down) Drag();
                     break;
             }
@@ -68,9 +68,9 @@ Position = e.place;
     }
 
     /// <summary>Whoever began this drag leaves it to the next listener above: a list that only runs up and down, for one.</summary>
-    public void HandOnDrag()
+    public void PassDragToParent()
     {
-        dragged = Listener<IDrag>(dragged?.Parent);
+        dragged = FindListener<IDrag>(dragged?.Parent);
         Send<IDrag>(dragged, static (l, p) => l.OnBeginDrag(p));
     }
 
@@ -82,10 +82,10 @@ WentDown = true;
 PressedAt = Position;
 Touched = hit;
 dragging = false;
-        pressed = Listener<IPress>(hit);
-clickable = Listener<IClick>(hit);
-dragged = Listener<IDrag>(hit);
-        ClickCount = clickable == lastClicked && App.Current.Clock.Real - lastClick < DoubleClickSeconds ? ClickCount + 1 : 1;
+        pressed = FindListener<IPress>(hit);
+clickable = FindListener<IClick>(hit);
+dragged = FindListener<IDrag>(hit);
+        ClickCount = clickable == lastClicked && App.Current.Clock.RealTime - lastClick < DoubleClickSeconds ? ClickCount + 1 : 1;
         Send<IPress>(pressed, static (l, p) => l.OnDown(p));
     }
 
@@ -113,10 +113,10 @@ dragged = null;
 dragging = false;
 Touched = null;
         Send<IPress>(press, static (l, p) => l.OnUp(p));
-        if (click != null && Listener<IClick>(hit) == click && !(moved && drag != null))
+        if (click != null && FindListener<IClick>(hit) == click && !(moved && drag != null))
         {
             lastClicked = click;
-lastClick = App.Current.Clock.Real;
+lastClick = App.Current.Clock.RealTime;
             Send<IClick>(click, static (l, p) => l.OnClick(p));
         }
         if (moved) Send<IDrag>(drag, static (l, p) => l.OnEndDrag(p));
@@ -131,9 +131,9 @@ lastClick = App.Current.Clock.Real;
         Send<IHover>(node, static (l, p) => l.OnEnter(p));
     }
 
-    void Roll(Vector2 by) => Send<IWheel>(Listener<IWheel>(stage.Hit(Position)), (l, _) => l.OnWheel(by));
+    void SendWheel(Vector2 by) => Send<IWheel>(FindListener<IWheel>(stage.HitTest(Position)), (l, _) => l.OnWheel(by));
 
-    static Node? Listener<T>(Node? node) where T : class
+    static Node? FindListener<T>(Node? node) where T : class
     {
         while (node != null && node.Get<T>() == null) node = node.Parent;
         return node;
@@ -141,9 +141,9 @@ lastClick = App.Current.Clock.Real;
 
     void Send<T>(Node? node, Action<T, Pointer> call) where T : class
     {
-        if (node is not { Living: true }) return;
-        for (var i = 0; i < node.Parts.Count; i++)
-            if (node.Parts[i] is T listener && node.Parts[i].Enabled)
+        if (node is not { ActiveInTree: true }) return;
+        for (var i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is T listener && node.Components[i].Enabled)
                 try { call(listener, this); }
                 catch (Exception e) { App.Current.Log.Error(e); }
     }

@@ -3,20 +3,20 @@ using System.Globalization;
 namespace Engine.Input;
 
 /// <summary>One line that the player writes into. Its look is what it lies on.</summary>
-public sealed class TextField : Graphic, IWriting, IPress, IDrag
+public sealed class TextField : Graphic, ITextInput, IPress, IDrag
 {
     const float CaretWidth = 4;
 
     readonly Text text;
 readonly Text placeholder;
     int caret;
-int other;                                                        // what is selected lies between them
-    double moved;
+int selectionAnchor;                                                        // what is selected lies between them
+    double caretMovedAt;
 
     public TextField(float fontSize = 44)
     {
-        text = Line(fontSize);
-        placeholder = Line(fontSize, smallest: fontSize * .6f);
+        text = AddText(fontSize);
+        placeholder = AddText(fontSize, smallest: fontSize * .6f);
         Size = new(400, fontSize * 2);
         Add(new Mask());
     }
@@ -33,47 +33,47 @@ int other;                                                        // what is sel
 
     /// <summary>Stands there while nothing is written.</summary>
     public string Placeholder { get => placeholder.Value; set => placeholder.Value = value; }
-    public int Limit { get; init; } = int.MaxValue;
+    public int MaxLength { get; init; } = int.MaxValue;
     /// <summary>What is free at either end.</summary>
     public float Inset { init => text.Size = placeholder.Size = new(-2 * value, 0); }
 
     public SKColor Color { get => text.Color; set => text.Color = value; }
-    public SKColor Faint { get => placeholder.Color; set => placeholder.Color = value; }
+    public SKColor PlaceholderColor { get => placeholder.Color; set => placeholder.Color = value; }
     /// <summary>Behind what is selected.</summary>
-    public SKColor Marker { get; set; } = new(0x60808080);
+    public SKColor SelectionColor { get; set; } = new(0x60808080);
 
     /// <summary>The player changed something.</summary>
     public Action<string>? Changed;
     /// <summary>Enter, or a touch elsewhere.</summary>
-    public Action<string>? Ended;
+    public Action<string>? EditEnded;
 
-    public bool Writing => App.Keyboard.Focus == this;
-    public string Selected => Value[Math.Min(caret, other)..Math.Max(caret, other)];
+    public bool Editing => App.Keyboard.Focus == this;
+    public string SelectedText => Value[Math.Min(caret, selectionAnchor)..Math.Max(caret, selectionAnchor)];
 
-    Text Line(float fontSize, float smallest = 0) => Add(new Text("", fontSize) { Fit = smallest, Wrap = false, Rich = false, Align = TextAlign.Start, Anchor = Anchor.Fill });
+    Text AddText(float fontSize, float smallest = 0) => Add(new Text("", fontSize) { MinFontSize = smallest, Wrap = false, Rich = false, Align = TextAlign.Start, Anchor = Anchor.Fill });
 
-    public void Begin()
+    public void BeginEdit()
     {
-        if (App.Keyboard.Focus is TextField earlier && earlier != this) earlier.End();
+        if (App.Keyboard.Focus is TextField earlier && earlier != this) earlier.EndEdit();
         App.Keyboard.Focus = this;
         Select(Value.Length, Value.Length);
     }
 
-    public void End()
+    public void EndEdit()
     {
-        if (!Writing) return;
+        if (!Editing) return;
         App.Keyboard.Focus = null;
         Select(0, 0);
-        Ended?.Invoke(Value);
+        EditEnded?.Invoke(Value);
     }
 
-    public void Write(string written)
+    public void Insert(string written)
     {
-        var from = Math.Min(caret, other);
-var to = Math.Max(caret, other);
+        var from = Math.Min(caret, selectionAnchor);
+var to = Math.Max(caret, selectionAnchor);
         var length = 0;                                                      // as many whole characters as there is room for
         written = string.Concat(written.Where(static c => !char.IsControl(c)));
-        while (length < written.Length && Value.Length - (to - from) + After(written, length) <= Limit) length = After(written, length);
+        while (length < written.Length && Value.Length - (to - from) + NextBoundary(written, length) <= MaxLength) length = NextBoundary(written, length);
         if (length == 0 && from == to) return;
         text.Value = Value[..from] + written[..length] + Value[to..];
         Select(from + length, from + length);
@@ -82,65 +82,65 @@ var to = Math.Max(caret, other);
 
     public void Press(Key key, bool selects)
     {
-        if (key is Key.Copy or Key.Cut && caret != other) App.Keyboard.WriteClipboard(Selected);
+        if (key is Key.Copy or Key.Cut && caret != selectionAnchor) App.Keyboard.WriteClipboard(SelectedText);
         switch (key)
         {
-            case Key.Enter: End(); break;
-            case Key.Paste: Write(App.Keyboard.ReadClipboard()); break;
+            case Key.Enter: EndEdit(); break;
+            case Key.Paste: Insert(App.Keyboard.ReadClipboard()); break;
             case Key.SelectAll: Select(0, Value.Length); break;
-            case Key.Home: Move(0, selects); break;
-            case Key.End: Move(Value.Length, selects); break;
+            case Key.Home: MoveCaret(0, selects); break;
+            case Key.End: MoveCaret(Value.Length, selects); break;
             case Key.Left or Key.Right:
-                var onwards = key == Key.Right ^ text.PlaceOf(0).X > text.PlaceOf(Value.Length).X;
-                if (caret != other && !selects) Move(onwards ? Math.Max(caret, other) : Math.Min(caret, other), false);
-                else Move(onwards ? After(Value, caret) : Before(Value, caret), selects);
+                var onwards = key == Key.Right ^ text.CaretPosition(0).X > text.CaretPosition(Value.Length).X;
+                if (caret != selectionAnchor && !selects) MoveCaret(onwards ? Math.Max(caret, selectionAnchor) : Math.Min(caret, selectionAnchor), false);
+                else MoveCaret(onwards ? NextBoundary(Value, caret) : PreviousBoundary(Value, caret), selects);
                 break;
             case Key.Backspace or Key.Delete or Key.Cut:
-                if (caret == other && key != Key.Cut) other = key == Key.Delete ? After(Value, caret) : Before(Value, caret);
-                Write("");
+                if (caret == selectionAnchor && key != Key.Cut) selectionAnchor = key == Key.Delete ? NextBoundary(Value, caret) : PreviousBoundary(Value, caret);
+                Insert("");
                 break;
         }
     }
 
-    static int After(string text, int place) => place + StringInfo.GetNextTextElementLength(text.AsSpan(place));
+    static int NextBoundary(string text, int place) => place + StringInfo.GetNextTextElementLength(text.AsSpan(place));
 
-    static int Before(string text, int place)
+    static int PreviousBoundary(string text, int place)
     {
         var before = 0;
-        for (var next = 0; next < place; next = After(text, next)) before = next;
+        for (var next = 0; next < place; next = NextBoundary(text, next)) before = next;
         return before;
     }
 
-    void Move(int to, bool selects) => Select(selects ? other : to, to);
+    void MoveCaret(int to, bool selects) => Select(selects ? selectionAnchor : to, to);
 
     void Select(int from, int to)
     {
-        other = from;
+        selectionAnchor = from;
 caret = to;
-moved = App.Clock.Real;
+caretMovedAt = App.Clock.RealTime;
         placeholder.Active = Value == "";
-        Follow();
+        ScrollToCaret();
     }
 
     // A text longer than its field shows its beginning. While it is written it is pushed along, so that the caret can be seen.
-    void Follow()
+    void ScrollToCaret()
     {
         var room = text.Rect;
-var shift = Writing ? text.Position.X : 0;
-        var over = Writing ? Math.Max(0, text.Extent.X + CaretWidth - room.Size.X) : 0;
-        var place = text.PlaceOf(caret).X;
+var shift = Editing ? text.Position.X : 0;
+        var over = Editing ? Math.Max(0, text.Extent.X + CaretWidth - room.Size.X) : 0;
+        var place = text.CaretPosition(caret).X;
         shift = Math.Clamp(shift, room.Min.X - place + CaretWidth, room.Max.X - place - CaretWidth);
         text.Position = new(App.Terms.RightToLeft ? Math.Clamp(shift, 0, over) : Math.Clamp(shift, -over, 0), 0);
     }
 
-    int Nearest(Vector2 place)
+    int IndexAt(Vector2 place)
     {
         var x = text.ToLocal(place).X;
         var nearest = 0;
 var distance = float.MaxValue;
-        for (var i = 0; ; i = After(Value, i))
+        for (var i = 0; ; i = NextBoundary(Value, i))
         {
-            var away = MathF.Abs(text.PlaceOf(i).X - x);
+            var away = MathF.Abs(text.CaretPosition(i).X - x);
             if (away < distance) {
 nearest = i;
 distance = away;
@@ -151,8 +151,8 @@ distance = away;
 
     public void OnDown(Pointer pointer)
     {
-        if (!Writing) Begin();
-        var place = Nearest(pointer.Position);
+        if (!Editing) BeginEdit();
+        var place = IndexAt(pointer.Position);
         if (pointer.ClickCount > 1) Select(0, Value.Length);
         else Select(place, place);
     }
@@ -160,19 +160,19 @@ distance = away;
     public void OnBeginDrag(Pointer pointer)
     {
         var way = Vector2.Abs(pointer.Position - pointer.PressedAt);
-        if (way.Y > way.X) pointer.HandOnDrag();                             // the page is scrolled, not the text marked
+        if (way.Y > way.X) pointer.PassDragToParent();                             // the page is scrolled, not the text marked
     }
 
-    public void OnDrag(Pointer pointer) => Select(other, Nearest(pointer.Position));
+    public void OnDrag(Pointer pointer) => Select(selectionAnchor, IndexAt(pointer.Position));
 
     protected internal override void OnUpdate()
     {
-        if (Writing && App.Pointer.WentDown && !Rect.Contains(ToLocal(App.Pointer.PressedAt))) End();
+        if (Editing && App.Pointer.WentDown && !Rect.Contains(ToLocal(App.Pointer.PressedAt))) EndEdit();
     }
 
-    protected internal override void OnDisable() => End();
+    protected internal override void OnDisable() => EndEdit();
 
-    public Rect Place
+    public Rect WorldBounds
     {
         get
         {
@@ -183,11 +183,11 @@ distance = away;
 
     protected internal override void Draw(Painter on, SKRect r)
     {
-        if (!Writing) return;
-        var from = text.PlaceOf(other).X + text.Position.X;
-var to = text.PlaceOf(caret).X + text.Position.X;
+        if (!Editing) return;
+        var from = text.CaretPosition(selectionAnchor).X + text.Position.X;
+var to = text.CaretPosition(caret).X + text.Position.X;
 var half = text.FontSize * .6f;
-        if (caret != other) on.Box(new(Math.Min(from, to), r.MidY - half, Math.Max(from, to), r.MidY + half), 4, Marker);
-        if ((App.Clock.Real - moved) % 1 < .6) on.Box(new(to - CaretWidth / 2, r.MidY - half, to + CaretWidth / 2, r.MidY + half), CaretWidth / 2, Color);
+        if (caret != selectionAnchor) on.Box(new(Math.Min(from, to), r.MidY - half, Math.Max(from, to), r.MidY + half), 4, SelectionColor);
+        if ((App.Clock.RealTime - caretMovedAt) % 1 < .6) on.Box(new(to - CaretWidth / 2, r.MidY - half, to + CaretWidth / 2, r.MidY + half), CaretWidth / 2, Color);
     }
 }

@@ -8,13 +8,13 @@ public abstract class Component
 {
     bool enabled = true;
 bool woken;
-bool on;
+bool running;
 
     public Node Node { get; internal set; } = null!;
-    public App App => Node.Home ?? App.Current;
+    public App App => Node.OwnerApp ?? App.Current;
     internal bool Started { get; set; }
     public bool Destroyed { get; private protected set; }
-    public bool Enabled { get => enabled; set { enabled = value; Sync(); } }
+    public bool Enabled { get => enabled; set { enabled = value; SyncState(); } }
 
     protected internal virtual void OnWake() { }
     protected internal virtual void OnEnable() { }
@@ -35,40 +35,40 @@ bool on;
     {
         if (Destroyed) return;
         Enabled = false;
-        Expire();
-        Node.Forget(this);
+        MarkDestroyed();
+        Node.RemoveComponent(this);
     }
 
-    internal void Expire()
+    internal void MarkDestroyed()
     {
         if (Destroyed) return;
         Destroyed = true;
         StopRoutines();
-        if (woken) App.Guard(this, static c => c.OnDestroy());
+        if (woken) App.RunGuarded(this, static c => c.OnDestroy());
     }
 
     /// <summary>Brings the component's own state in line with its node's.</summary>
-    internal void Sync()
+    internal void SyncState()
     {
         if (Destroyed || Node == null) return;
-        if (!woken && Node.Living)
+        if (!woken && Node.ActiveInTree)
         {
             woken = true;
-            App.Guard(this, static c => c.OnWake());
+            App.RunGuarded(this, static c => c.OnWake());
         }
-        if (!Node.Living) StopRoutines();
-        var now = woken && enabled && Node.Living;
-        if (now == on) return;
-        on = now;
-        if (on)
+        if (!Node.ActiveInTree) StopRoutines();
+        var now = woken && enabled && Node.ActiveInTree;
+        if (now == running) return;
+        running = now;
+        if (running)
         {
-            App.Heartbeat.Add(this);
-            App.Guard(this, static c => c.OnEnable());
+            App.UpdateLoop.Add(this);
+            App.RunGuarded(this, static c => c.OnEnable());
         }
         else
         {
-            App.Heartbeat.Remove(this);
-            App.Guard(this, static c => c.OnDisable());
+            App.UpdateLoop.Remove(this);
+            App.RunGuarded(this, static c => c.OnDisable());
         }
     }
 }

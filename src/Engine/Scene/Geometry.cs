@@ -3,13 +3,13 @@ namespace Engine.Scene;
 /// <summary>A rectangle whose y grows upwards, as all of the game's numbers do.</summary>
 public readonly record struct Rect(Vector2 Min, Vector2 Size)
 {
-    public static readonly Rect Everywhere = new(new(-1e6f), new(2e6f));
+    public static readonly Rect Unbounded = new(new(-1e6f), new(2e6f));
 
     public Vector2 Max => Min + Size;
     public Vector2 Center => Min + Size / 2;
 
     /// <summary>What lies in both; the corners may come in any order.</summary>
-    public Rect Cut(Vector2 corner, Vector2 opposite)
+    public Rect Intersect(Vector2 corner, Vector2 opposite)
     {
         var from = Vector2.Max(Min, Vector2.Min(corner, opposite));
         return new(from, Vector2.Max(Vector2.Zero, Vector2.Min(Max, Vector2.Max(corner, opposite)) - from));
@@ -30,7 +30,7 @@ public static readonly Anchor TopLeft = At(0, 1);
 public static readonly Anchor TopRight = At(1, 1);
 public static readonly Anchor BottomLeft = At(0, 0);
 public static readonly Anchor BottomRight = At(1, 0);
-public static readonly Anchor Across = new(new(0, .5f), new(1, .5f));
+public static readonly Anchor FillWidth = new(new(0, .5f), new(1, .5f));
 public static readonly Anchor Fill = new(Vector2.Zero, Vector2.One);
 
     static Anchor At(float x, float y) => new(new(x, y), new(x, y));
@@ -40,19 +40,19 @@ public static readonly Anchor Fill = new(Vector2.Zero, Vector2.One);
 /// Between the canvas, y up from its centre, and the pixels, y down from their corner. This is the only place that knows of both:
 /// every matrix is turned over here, and a graphic is handed its rectangle the way Skia wants it, so pictures and letters stay upright.
 /// </summary>
-public readonly record struct View(float Scale, Vector2 Middle)
+public readonly record struct Viewport(float Scale, Vector2 PixelCenter)
 {
-    public static View Fit(Vector2 canvas, float width, float height) =>
+    public static Viewport Fit(Vector2 canvas, float width, float height) =>
         new(Math.Min(width / canvas.X, height / canvas.Y), new(width / 2, height / 2));
 
     /// <summary>The whole of the window in canvas units.</summary>
-    public Vector2 Room => Middle * 2 / Scale;
-    public Vector2 ToCanvas(Vector2 pixel) => (pixel - Middle) / Scale * new Vector2(1, -1);
-    public Vector2 ToPixel(Vector2 point) => point * new Vector2(1, -1) * Scale + Middle;
+    public Vector2 VisibleSize => PixelCenter * 2 / Scale;
+    public Vector2 ToCanvas(Vector2 pixel) => (pixel - PixelCenter) / Scale * new Vector2(1, -1);
+    public Vector2 ToPixel(Vector2 point) => point * new Vector2(1, -1) * Scale + PixelCenter;
 
     public SKMatrix ToSkia(in Matrix3x2 m) => new(
-        Scale * m.M11, -Scale * m.M21, Scale * m.M31 + Middle.X,
-        -Scale * m.M12, Scale * m.M22, -Scale * m.M32 + Middle.Y,
+        Scale * m.M11, -Scale * m.M21, Scale * m.M31 + PixelCenter.X,
+        -Scale * m.M12, Scale * m.M22, -Scale * m.M32 + PixelCenter.Y,
         0, 0, 1);
 
     /// <summary>Turns and places a picture by the point that is its middle.</summary>

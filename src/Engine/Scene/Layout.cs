@@ -1,18 +1,18 @@
 namespace Engine.Scene;
 
-public enum Spread { Start, Center, End, Apart }
+public enum Justify { Start, Center, End, SpaceBetween }
 
 /// <summary>Puts its children one after another and takes the size they need. Done again only when one of them has changed.</summary>
-public abstract class Stack : Graphic
+public abstract class LayoutGroup : Graphic
 {
     readonly List<Node> arranged = [];
     bool arranging;
     float width;
 
-    protected Stack(float gap, Vector2 padding) {
+    protected LayoutGroup(float gap, Vector2 padding) {
 Gap = gap;
 Padding = padding;
-Solid = false;
+BlocksPointer = false;
 }
 
     public float Gap { get; init; }
@@ -23,13 +23,13 @@ Solid = false;
 
     internal override void ChildChanged()
     {
-        if (!arranging) Changed();
+        if (!arranging) Invalidate();
     }
 
-    void Changed()
+    void Invalidate()
     {
-        if (Parent is Stack outer && !Floats) outer.ChildChanged();
-        else if (Living) App.Stage.Tidy(this);
+        if (Parent is LayoutGroup outer && !IgnoresLayout) outer.ChildChanged();
+        else if (ActiveInTree) App.Stage.QueueLayout(this);
     }
 
     /// <summary>At once, for those who need the numbers now.</summary>
@@ -42,16 +42,16 @@ var tied = Anchor.Max - Anchor.Min;
     }
 
     /// <summary>Tied to both sides of its parent, it changes with that.</summary>
-    internal void Follow()
+    internal void FollowParentWidth()
     {
-        if (Anchor.Min.X != Anchor.Max.X && width != Rect.Size.X) App.Guard(this, static stack => stack.Arrange());
+        if (Anchor.Min.X != Anchor.Max.X && width != Rect.Size.X) App.RunGuarded(this, static stack => stack.Arrange());
     }
 
     protected internal sealed override Vector2 Measure(float width)
     {
         arranged.Clear();
         foreach (var child in Children)
-            if (child.Active && !child.Floats) arranged.Add(child);
+            if (child.Active && !child.IgnoresLayout) arranged.Add(child);
         arranging = true;
         try { return Arrange(arranged, width); }
         finally { arranging = false; }
@@ -61,7 +61,7 @@ var tied = Anchor.Max - Anchor.Min;
     protected abstract Vector2 Arrange(List<Node> children, float width);
 
     /// <summary>The middle is counted from the upper left corner of the stack.</summary>
-    protected static void Put(Node child, Vector2 middle, Vector2 size)
+    protected static void PlaceChild(Node child, Vector2 middle, Vector2 size)
     {
         child.Anchor = Anchor.TopLeft;
 child.Size = size;
@@ -69,30 +69,30 @@ child.Size = size;
     }
 }
 
-public class Column(float gap = 40, Vector2 padding = default) : Stack(gap, padding)
+public class Column(float gap = 40, Vector2 padding = default) : LayoutGroup(gap, padding)
 {
     protected override Vector2 Arrange(List<Node> children, float width)
     {
         var y = Padding.Y;
         for (var i = 0; i < children.Count; i++)
         {
-            if (i > 0) y += Between(children[i - 1], children[i]);
+            if (i > 0) y += GapBetween(children[i - 1], children[i]);
             var size = children[i].Measure(width - 2 * Padding.X);
-            Put(children[i], new(width / 2, y + size.Y / 2), size);
+            PlaceChild(children[i], new(width / 2, y + size.Y / 2), size);
             y += size.Y;
         }
         return new(width, y + Padding.Y);
     }
 
     /// <summary>Things that belong together may lie closer.</summary>
-    protected virtual float Between(Node upper, Node lower) => Gap;
+    protected virtual float GapBetween(Node upper, Node lower) => Gap;
 }
 
 /// <summary>Runs from right to left in a language that does.</summary>
-public class Row(float gap = 40, Vector2 padding = default) : Stack(gap, padding)
+public class Row(float gap = 40, Vector2 padding = default) : LayoutGroup(gap, padding)
 {
     /// <summary>Where the children stand when the row is wider than they are.</summary>
-    public Spread Spread { get; init; } = Spread.Center;
+    public Justify Justify { get; init; } = Justify.Center;
     /// <summary>A row of pictures that mean places stays as it is.</summary>
     public bool Mirrors { get; init; } = true;
 
@@ -107,7 +107,7 @@ var growing = 0;
             child.Size = child.Measure(0);
             if (child.Grows && width > 0) growing++;
             else natural += child.Size.X;
-            if (child.GivesWay && !child.Grows) soft += child.Size.X;
+            if (child.Shrinks && !child.Grows) soft += child.Size.X;
         }
         if (width <= 0) width = natural;
         var room = width - natural;
@@ -115,16 +115,16 @@ var gap = Gap;
         if (room < 0 && soft > 0)
         {
             foreach (var child in children)
-                if (child.GivesWay && !child.Grows) child.Size = child.Measure(child.Size.X * Math.Max(.1f, 1 + room / soft));
+                if (child.Shrinks && !child.Grows) child.Size = child.Measure(child.Size.X * Math.Max(.1f, 1 + room / soft));
             room = 0;
         }
         foreach (var child in children) height = Math.Max(height, child.Size.Y);
         var x = Padding.X;
-        if (growing == 0) (x, gap) = Spread switch
+        if (growing == 0) (x, gap) = Justify switch
         {
-            Spread.Center => (x + room / 2, gap),
-            Spread.End => (x + room, gap),
-            Spread.Apart when children.Count > 1 => (x, gap + room / (children.Count - 1)),
+            Justify.Center => (x + room / 2, gap),
+            Justify.End => (x + room, gap),
+            Justify.SpaceBetween when children.Count > 1 => (x, gap + room / (children.Count - 1)),
             _ => (x, gap),
         };
         height += 2 * Padding.Y;
@@ -133,7 +133,7 @@ var gap = Gap;
         {
             var size = child.Grows && room > 0 ? child.Measure(room / growing) with { X = room / growing } : child.Size;
             var middle = x + size.X / 2;
-            Put(child, new(mirrored ? width - middle : middle, height / 2), size);
+            PlaceChild(child, new(mirrored ? width - middle : middle, height / 2), size);
             x += size.X + gap;
         }
         return new(width, height);
@@ -141,7 +141,7 @@ var gap = Gap;
 }
 
 /// <summary>Equal cells, row by row.</summary>
-public class Grid(int columns, float gap = 24, Vector2 padding = default) : Stack(gap, padding)
+public class GridLayout(int columns, float gap = 24, Vector2 padding = default) : LayoutGroup(gap, padding)
 {
     /// <summary>Zero takes the height that the children of the first row want.</summary>
     public float CellHeight { get; init; }
@@ -155,7 +155,7 @@ public class Grid(int columns, float gap = 24, Vector2 padding = default) : Stac
         for (var i = 0; i < children.Count; i++)
         {
             var column = mirrored ? columns - 1 - i % columns : i % columns;
-            Put(children[i], Padding + new Vector2(column, i / columns) * (cell + new Vector2(Gap)) + cell / 2, cell);
+            PlaceChild(children[i], Padding + new Vector2(column, i / columns) * (cell + new Vector2(Gap)) + cell / 2, cell);
         }
         var rows = (children.Count + columns - 1) / columns;
         return new(width, 2 * Padding.Y + rows * cell.Y + Math.Max(0, rows - 1) * Gap);

@@ -1,18 +1,18 @@
 namespace Engine.Scene;
 
 /// <summary>The node and its children are neither seen nor touched outside its rectangle.</summary>
-public sealed class Mask(float radius = 0) : Scope
+public sealed class Mask(float radius = 0) : DrawScope
 {
     readonly SKRoundRect round = new();
-    readonly SKPaint across = new() { BlendMode = SKBlendMode.DstIn };
-readonly SKPaint down = new() { BlendMode = SKBlendMode.DstIn };
-    SKRect faded;
+    readonly SKPaint horizontalFade = new() { BlendMode = SKBlendMode.DstIn };
+readonly SKPaint verticalFade = new() { BlendMode = SKBlendMode.DstIn };
+    SKRect fadedRect;
 
     public float Radius { get; set; } = radius;
     /// <summary>How many units the edges take to fade away: left and right, top and bottom.</summary>
-    public Vector2 Soft { get; init; }
+    public Vector2 Softness { get; init; }
 
-    protected internal override bool Cuts => true;
+    protected internal override bool ClipsPointer => true;
 
     protected internal override void Open(Painter on, SKRect r)
     {
@@ -22,24 +22,24 @@ readonly SKPaint down = new() { BlendMode = SKBlendMode.DstIn };
             on.Canvas.ClipRoundRect(round, SKClipOperation.Intersect, antialias: true);
         }
         else on.Canvas.ClipRect(r, SKClipOperation.Intersect, antialias: true);
-        if (Soft != Vector2.Zero) on.Canvas.SaveLayer(r, null);
+        if (Softness != Vector2.Zero) on.Canvas.SaveLayer(r, null);
     }
 
     protected internal override void Close(Painter on, SKRect r)
     {
-        if (Soft == Vector2.Zero) return;
-        if (faded != r)
+        if (Softness == Vector2.Zero) return;
+        if (fadedRect != r)
         {
-            faded = r;
-            Fade(across, new(r.Left, 0), new(r.Right, 0), Soft.X / r.Width);
-            Fade(down, new(0, r.Top), new(0, r.Bottom), Soft.Y / r.Height);
+            fadedRect = r;
+            SetGradient(horizontalFade, new(r.Left, 0), new(r.Right, 0), Softness.X / r.Width);
+            SetGradient(verticalFade, new(0, r.Top), new(0, r.Bottom), Softness.Y / r.Height);
         }
-        if (Soft.X > 0) on.Canvas.DrawRect(r, across);
-        if (Soft.Y > 0) on.Canvas.DrawRect(r, down);
+        if (Softness.X > 0) on.Canvas.DrawRect(r, horizontalFade);
+        if (Softness.Y > 0) on.Canvas.DrawRect(r, verticalFade);
         on.Canvas.Restore();
     }
 
-    static void Fade(SKPaint paint, SKPoint from, SKPoint to, float part)
+    static void SetGradient(SKPaint paint, SKPoint from, SKPoint to, float part)
     {
         var seen = SKColors.White;
 var gone = SKColors.White.WithAlpha(0);

@@ -8,28 +8,28 @@ namespace Engine.Scene;
 /// </summary>
 public sealed class Stage
 {
-    public static readonly Vector2 Canvas = new(1080, 1920);
+    public static readonly Vector2 CanvasSize = new(1080, 1920);
 
     readonly record struct Item(Graphic Graphic, float Alpha, int Order, int Index, bool Touchable, int Scope);
-    readonly record struct Frame(Scope Scope, int Outer, int Depth, Rect Room);
+    readonly record struct ScopeEntry(DrawScope Scope, int Outer, int Depth, Rect Room);
 
     readonly List<Item> items = [];
-    readonly List<Frame> scopes = [];
-    readonly List<Stack> untidy = [];
+    readonly List<ScopeEntry> scopes = [];
+    readonly List<LayoutGroup> dirtyLayouts = [];
     readonly Painter painter = new();
     bool sorted;
 
-    public View View { get; internal set; } = View.Fit(Canvas, Canvas.X, Canvas.Y);
+    public Viewport Viewport { get; internal set; } = Viewport.Fit(CanvasSize, CanvasSize.X, CanvasSize.Y);
 
-    internal void Tidy(Stack stack)
+    internal void QueueLayout(LayoutGroup stack)
     {
-        if (!untidy.Contains(stack)) untidy.Add(stack);
+        if (!dirtyLayouts.Contains(stack)) dirtyLayouts.Add(stack);
     }
 
     internal void Arrange(Node root)
     {
-        for (var i = 0; i < untidy.Count; i++) untidy[i].App.Guard(untidy[i], static stack => stack.Arrange());
-        untidy.Clear();
+        for (var i = 0; i < dirtyLayouts.Count; i++) dirtyLayouts[i].App.RunGuarded(dirtyLayouts[i], static stack => stack.Arrange());
+        dirtyLayouts.Clear();
         items.Clear();
         scopes.Clear();
         sorted = true;
@@ -41,7 +41,7 @@ public sealed class Stage
     {
         alpha *= node.Alpha;
         touchable &= node.Touchable;
-        if (!node.Active || alpha <= 0 || node.Flat) return;
+        if (!node.Active || alpha <= 0 || node.Collapsed) return;
         if (node.Layer is { } layer)
         {
             if (!layer.Enabled) return;
@@ -52,77 +52,77 @@ scope = -1;
                 sorted &= own == 0;
             }
         }
-        if (node is Stack stack) stack.Follow();
-        if (node.Scope is { Enabled: true } opened) scope = Enter(opened, scope);
+        if (node is LayoutGroup stack) stack.FollowParentWidth();
+        if (node.DrawScope is { Enabled: true } opened) scope = AddScope(opened, scope);
         if (node is Graphic { Enabled: true } graphic) items.Add(new(graphic, alpha, order, items.Count, touchable, scope));
         var children = node.Children;
         for (var i = 0; i < children.Count; i++) Collect(children[i], alpha, order, touchable, scope);
     }
 
-    int Enter(Scope scope, int outer)
+    int AddScope(DrawScope scope, int outer)
     {
         var node = scope.Node;
-        var room = outer < 0 ? Rect.Everywhere : scopes[outer].Room;
-        if (scope.Cuts) room = room.Cut(node.ToWorld(node.Rect.Min), node.ToWorld(node.Rect.Max));
+        var room = outer < 0 ? Rect.Unbounded : scopes[outer].Room;
+        if (scope.ClipsPointer) room = room.Intersect(node.ToWorld(node.Rect.Min), node.ToWorld(node.Rect.Max));
         scopes.Add(new(scope, outer, outer < 0 ? 1 : scopes[outer].Depth + 1, room));
         return scopes.Count - 1;
     }
 
     public void Draw(SKCanvas canvas)
     {
-        painter.Begin(canvas, View.Scale);
+        painter.Begin(canvas, Viewport.Scale);
         var open = -1;
         canvas.Save();
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
         {
-            if (item.Scope != open) open = Change(open, item.Scope);
+            if (item.Scope != open) open = SwitchScope(open, item.Scope);
             painter.Alpha = item.Alpha;
-painter.Filter = item.Graphic.FilterWithin(painter.Grey);
-            canvas.SetMatrix(View.ToSkia(item.Graphic.World));
+painter.Filter = item.Graphic.CombinedFilter(painter.Grey);
+            canvas.SetMatrix(Viewport.ToSkia(item.Graphic.World));
             var depth = canvas.SaveCount;
-            try { item.Graphic.Draw(painter, View.ToSkia(item.Graphic.Rect)); }
+            try { item.Graphic.Draw(painter, Viewport.ToSkia(item.Graphic.Rect)); }
             catch (Exception e)
             {
                 canvas.RestoreToCount(depth);
                 item.Graphic.App.Log.Error(e);
             }
         }
-        Change(open, -1);
+        SwitchScope(open, -1);
         canvas.Restore();
     }
 
     // Closes scopes up to the first that both places share, then opens those that lead down to the new one.
-    int Change(int from, int to)
+    int SwitchScope(int from, int to)
     {
         var shared = to;
         while (from != shared)
             if (Depth(from) >= Depth(shared))
             {
-                Tell(scopes[from].Scope, opens: false);
+                CallScope(scopes[from].Scope, opens: false);
                 from = scopes[from].Outer;
             }
             else shared = scopes[shared].Outer;
-        Open(to, shared);
+        OpenScopes(to, shared);
         return to;
     }
 
     int Depth(int scope) => scope < 0 ? 0 : scopes[scope].Depth;
 
-    void Open(int scope, int shared)
+    void OpenScopes(int scope, int shared)
     {
         if (scope == shared) return;
-        Open(scopes[scope].Outer, shared);
-        Tell(scopes[scope].Scope, opens: true);
+        OpenScopes(scopes[scope].Outer, shared);
+        CallScope(scopes[scope].Scope, opens: true);
     }
 
-    void Tell(Scope scope, bool opens)
+    void CallScope(DrawScope scope, bool opens)
     {
         var canvas = painter.Canvas;
-var rect = View.ToSkia(scope.Node.Rect);
+var rect = Viewport.ToSkia(scope.Node.Rect);
         if (opens) canvas.Save();
         painter.Alpha = 1;
 painter.Filter = null;
-        canvas.SetMatrix(View.ToSkia(scope.Node.World));
+        canvas.SetMatrix(Viewport.ToSkia(scope.Node.World));
         if (opens) scope.Open(painter, rect);
         else
         {
@@ -132,11 +132,11 @@ painter.Filter = null;
     }
 
     /// <summary>The front-most graphic there that is not transparent to the pointer.</summary>
-    public Graphic? Hit(Vector2 point)
+    public Graphic? HitTest(Vector2 point)
     {
         for (var i = items.Count - 1; i >= 0; i--)
-            if (items[i] is { Touchable: true, Graphic: { Solid: true, Destroyed: false } g } item
-                && (item.Scope < 0 || scopes[item.Scope].Room.Contains(point)) && g.Covers(g.ToLocal(point))) return g;
+            if (items[i] is { Touchable: true, Graphic: { BlocksPointer: true, Destroyed: false } g } item
+                && (item.Scope < 0 || scopes[item.Scope].Room.Contains(point)) && g.HitTest(g.ToLocal(point))) return g;
         return null;
     }
 }

@@ -6,19 +6,19 @@ namespace Engine.Sounds;
 /// </summary>
 public sealed class Mixer
 {
-    public Effects Effects { get; } = new();
-    public Tune Tune { get; } = new();
+    public EffectsChannel Effects { get; } = new();
+    public MusicChannel Music { get; } = new();
     internal bool Paused { get; set; }
 
     /// <summary>The next stretch of sound, left and right in turn.</summary>
     public void Mix(Span<float> output)
     {
         output.Clear();
-        Tune.AddTo(output, Paused);
+        Music.AddTo(output, Paused);
         Effects.AddTo(output, Paused);
-        foreach (ref var sample in output) sample = Bend(sample);
+        foreach (ref var sample in output) sample = SoftClip(sample);
     }
 
     /// <summary>Loud moments come near to 1 and never beyond: cut off there they would crackle.</summary>
-    static float Bend(float sample) => Math.Abs(sample) <= .75f ? sample : Math.Sign(sample) * (1 - .0625f / (Math.Abs(sample) - .5f));
+    static float SoftClip(float sample) => Math.Abs(sample) <= .75f ? sample : Math.Sign(sample) * (1 - .0625f / (Math.Abs(sample) - .5f));
 }

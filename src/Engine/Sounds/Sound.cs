@@ -7,7 +7,7 @@ namespace Engine.Sounds;
 public sealed class Sound(short[] samples, int channels)
 {
     /// <summary>Samples a second in each channel.</summary>
-    public const int Rate = 48000;
+    public const int SampleRate = 48000;
 
     public int Length { get; } = samples.Length / channels;
 
@@ -21,8 +21,8 @@ public sealed class Sound(short[] samples, int channels)
         var channels = BinaryPrimitives.ReadInt16LittleEndian(format[2..]);
 var rate = BinaryPrimitives.ReadInt32LittleEndian(format[4..]);
 var bits = BinaryPrimitives.ReadInt16LittleEndian(format[14..]);
-        if (channels is not (1 or 2) || rate != Rate || bits != 16)
-            throw new InvalidDataException($"{channels} channels of {bits} bits at {rate} Hz are not played: sounds have one or two of 16 bits at {Rate} Hz");
+        if (channels is not (1 or 2) || rate != SampleRate || bits != 16)
+            throw new InvalidDataException($"{channels} channels of {bits} bits at {rate} Hz are not played: sounds have one or two of 16 bits at {SampleRate} Hz");
         return new(MemoryMarshal.Cast<byte, short>(Chunk(file, "data"u8)).ToArray(), channels);
     }
 

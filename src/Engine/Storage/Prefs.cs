@@ -4,16 +4,16 @@ using System.Text.Json;
 namespace Engine.Storage;
 
 /// <summary>Small values by name: whole numbers and texts. They are on their way to the disk by the end of the frame.</summary>
-public sealed class Prefs(Files files)
+public sealed class Prefs(FileStore files)
 {
     const string FileName = "prefs.json";
 
-    Dictionary<string, string>? read;
+    Dictionary<string, string>? loaded;
     bool dirty;
-bool refused;
+bool writeFailed;
 
     // Not before the first question: by then somebody hears the log say that the file was unreadable.
-    Dictionary<string, string> Values => read ??= files.Read(FileName, static bytes => JsonSerializer.Deserialize<Dictionary<string, string>>(bytes)) ?? [];
+    Dictionary<string, string> Values => loaded ??= files.Read(FileName, static bytes => JsonSerializer.Deserialize<Dictionary<string, string>>(bytes)) ?? [];
 
     public bool Has(string key) => Values.ContainsKey(key);
     public string GetText(string key, string otherwise = "") => Values.GetValueOrDefault(key, otherwise);
@@ -41,13 +41,13 @@ bool refused;
     {
         if (!dirty) return;
         dirty = false;
-        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(Values), written => refused = !written);
+        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(Values), written => writeFailed = !written);
     }
 
     /// <summary>What the disk refused goes along with the next change, and at the latest when the game is left.</summary>
-    internal void Leave()
+    internal void SaveBeforeExit()
     {
-        dirty |= refused;
+        dirty |= writeFailed;
         Save();
     }
 }

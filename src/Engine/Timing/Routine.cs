@@ -1,30 +1,30 @@
 namespace Engine.Timing;
 
-public enum Moment { Frame, EndOfFrame }
+public enum FramePhase { Frame, EndOfFrame }
 
 /// <summary>What a routine yields: how long it rests, which is at least until the next frame. A value, so waiting allocates nothing.</summary>
 public readonly struct Wait
 {
-    internal readonly Moment Moment;
-    internal readonly float Time;
+    internal readonly FramePhase Phase;
+    internal readonly float Duration;
     internal readonly bool Real;
-    internal readonly object? For;
+    internal readonly object? Awaited;
 
-    Wait(Moment moment, float time = 0, bool real = false, object? what = null) {
-Moment = moment;
-Time = time;
+    Wait(FramePhase moment, float time = 0, bool real = false, object? what = null) {
+Phase = moment;
+Duration = time;
 Real = real;
-For = what;
+Awaited = what;
 }
 
     public static Wait Frame => default;
-    public static Wait EndOfFrame => new(Moment.EndOfFrame);
-    public static Wait Seconds(float seconds) => new(Moment.Frame, seconds);
+    public static Wait EndOfFrame => new(FramePhase.EndOfFrame);
+    public static Wait Seconds(float seconds) => new(FramePhase.Frame, seconds);
     /// <summary>Also while the game's time is slowed or halted.</summary>
-    public static Wait RealSeconds(float seconds) => new(Moment.Frame, seconds, real: true);
-    public static Wait Until(Func<bool> condition) => new(Moment.Frame, what: condition);
-    public static implicit operator Wait(Routine routine) => new(Moment.Frame, what: routine);
-    public static implicit operator Wait(Tween? tween) => new(Moment.Frame, what: tween);
+    public static Wait RealSeconds(float seconds) => new(FramePhase.Frame, seconds, real: true);
+    public static Wait Until(Func<bool> condition) => new(FramePhase.Frame, what: condition);
+    public static implicit operator Wait(Routine routine) => new(FramePhase.Frame, what: routine);
+    public static implicit operator Wait(Tween? tween) => new(FramePhase.Frame, what: tween);
 }
 
 /// <summary>Work that runs over many frames. It belongs to a component and ends with it.</summary>
@@ -32,8 +32,8 @@ public sealed class Routine
 {
     readonly IEnumerator<Wait> steps;
     Wait wait;
-    double until;
-    int after;
+    double resumeTime;
+    int resumeAfterFrame;
     bool stepping;
 
     internal Routine(Component owner, IEnumerator<Wait> steps) {
@@ -48,16 +48,16 @@ this.steps = steps;
     {
         if (Done) return;
         Done = true;
-        if (!stepping) Leave();
+        if (!stepping) DisposeSteps();
     }
 
     // Runs what stands in the routine's finally.
-    void Leave() => Owner.App.Guard(steps, static s => s.Dispose());
+    void DisposeSteps() => Owner.App.RunGuarded(steps, static s => s.Dispose());
 
-    internal bool Waits(Routine other) => !Done && wait.For == other;
+    internal bool IsWaitingFor(Routine other) => !Done && wait.Awaited == other;
 
-    internal bool Ready(Clock clock, Moment moment) =>
-        !Done && moment == wait.Moment && after < clock.Frame && (wait.Real ? clock.Real : clock.Time) >= until && wait.For switch
+    internal bool IsReady(Clock clock, FramePhase moment) =>
+        !Done && moment == wait.Phase && resumeAfterFrame < clock.Frame && (wait.Real ? clock.RealTime : clock.Time) >= resumeTime && wait.Awaited switch
         {
             Func<bool> condition => condition(),
             Routine other => other.Done,
@@ -78,12 +78,12 @@ this.steps = steps;
             Done = true;
         }
         stepping = false;
-        if (Done) Leave();
+        if (Done) DisposeSteps();
         else
         {
             wait = steps.Current;
-            until = wait.Time > 0 ? (wait.Real ? clock.Real : clock.Time) + wait.Time : 0;
-            after = wait.Moment == Moment.EndOfFrame && !frameEnds ? clock.Frame - 1 : clock.Frame;
+            resumeTime = wait.Duration > 0 ? (wait.Real ? clock.RealTime : clock.Time) + wait.Duration : 0;
+            resumeAfterFrame = wait.Phase == FramePhase.EndOfFrame && !frameEnds ? clock.Frame - 1 : clock.Frame;
         }
     }
 }

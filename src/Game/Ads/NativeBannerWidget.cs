@@ -1,5 +1,3 @@
-using Game.Shell.Ui;
-
 namespace Game.Ads;
 
 /// <summary>An advertisement among the widgets of a screen. There is none to show.</summary>

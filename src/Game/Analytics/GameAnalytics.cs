@@ -1,5 +1,4 @@
 using Game.Analytics.Bridge;
-
 namespace Game.Analytics;
 
 /// <summary>
@@ -7,7 +6,7 @@ namespace Game.Analytics;
 /// </summary>
 public static class GameAnalytics
 {
-    internal const AnalyticsPlatform Usual = AnalyticsPlatform.Firebase | AnalyticsPlatform.Harvolt;
+    internal const AnalyticsPlatform DefaultReceivers = AnalyticsPlatform.Firebase | AnalyticsPlatform.Harvolt;
 
     sealed class Memory
     {
@@ -89,7 +88,7 @@ public static class GameAnalytics
     }
 
     // Growth milestones go to everybody.
-    static AnalyticsPlatform ReceiversOf(string eventName) => eventName.StartsWith("grt", StringComparison.Ordinal) ? AnalyticsPlatform.All : Usual;
+    static AnalyticsPlatform ReceiversOf(string eventName) => eventName.StartsWith("grt", StringComparison.Ordinal) ? AnalyticsPlatform.All : DefaultReceivers;
 
     /// <summary>Values of other types than text, numbers and truth are left out; of a 64-bit number the lower half is sent.</summary>
     public static void MakeHandleTransaction(long id, Dictionary<string, object?> pairs)

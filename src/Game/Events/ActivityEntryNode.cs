@@ -1,5 +1,3 @@
-using Game.Shell.Kit;
-
 namespace Game.Events;
 
 /// <summary>The way to the event that runs now.</summary>

@@ -1,5 +1,3 @@
-using Game.Foundation.Dates;
-using Game.Shell;
 using static Game.Foundation.VersionTools;
 
 namespace Game.Foundation;
@@ -13,10 +11,10 @@ static partial class Env
         set => Prefs.SetText(Const.SP_KEY_FIRST_LAUNCH_VERSION, value);
     }
 
-    public static GameVersion FirstGameVersion => facts.Value.FirstVersion;
+    public static GameVersion FirstGameVersion => state.Value.FirstVersion;
     public static bool IsSameOrLaterLaunchVersion(GameVersion version) => IsSameOrLater(FirstGameVersion, version);
     /// <summary>Whoever came before the guides had everything open from the start.</summary>
-    public static bool CameWithGuides() => IsSameOrLaterLaunchVersion(new(2, 0, 0));
+    public static bool Is200OrLater() => IsSameOrLaterLaunchVersion(new(2, 0, 0));
     public static bool Is304OrLater() => IsSameOrLaterLaunchVersion(new(3, 0, 4));
     public static bool Is310OrLater() => IsSameOrLaterLaunchVersion(new(3, 1, 0));
     public static bool VersionIsLater1_03() => FirstLaunchVersion is not (Const.LAUNCH_VERSION_NOT_SET or Const.LAUNCH_VERSION_EARLY_1_04);
@@ -28,12 +26,12 @@ static partial class Env
     }
 
     /// <summary>The launch before this one.</summary>
-    public static int LastLaunchDateInSecond => facts.Value.LastLaunch;
+    public static int LastLaunchDateInSecond => state.Value.LastLaunch;
     static bool LaunchedBefore => LastLaunchDateInSecond != Const.LAUNCH_DATE_NOT_SET;
 
     public static void UpdateaLastLaunchDate()
     {
-        facts.Value.LastLaunch = Prefs.GetInt(Const.SP_KEY_LAST_LAUNCH_DATE, Const.LAUNCH_DATE_NOT_SET);
+        state.Value.LastLaunch = Prefs.GetInt(Const.SP_KEY_LAST_LAUNCH_DATE, Const.LAUNCH_DATE_NOT_SET);
         Prefs.SetInt(Const.SP_KEY_LAST_LAUNCH_DATE, (int)Now.TimestampSecond());
     }
 

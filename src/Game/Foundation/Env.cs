@@ -1,7 +1,4 @@
-using Game.Analytics;
-using Game.Board.Records;
-using Game.Foundation.Dates;
-using Game.Shell;
+using Game.Analytics.Experiments;
 using static Game.Foundation.VersionTools;
 
 namespace Game.Foundation;
@@ -18,7 +15,7 @@ public const bool Release = true;
     const string TopScoreKey = "LeaderBoard_top-score";
     const string RateUsKey = "rate_us_request_count";
 
-    sealed class Facts
+    sealed class RunState
     {
         public bool IsNewUser = true;
 public bool Draging;
@@ -28,14 +25,14 @@ public int RevivalTutorialCount;
         public string Country = "";
     }
 
-    static readonly PerRun<Facts> facts = new(() => new());
+    static readonly PerRun<RunState> state = new(() => new());
 
     static Prefs Prefs => App.Current.Prefs;
     static DateTime Now => App.Current.Clock.Now;
 
     public static void Init()
     {
-        var known = facts.Value;
+        var known = state.Value;
         known.IsNewUser = Prefs.GetInt(PlayerPrefsKeys.NEW_USER_FLAG) == 0;
         Prefs.SetInt(PlayerPrefsKeys.NEW_USER_FLAG, 1);
         if (FirstLaunchVersion == Const.LAUNCH_VERSION_NOT_SET)
@@ -48,11 +45,11 @@ public int RevivalTutorialCount;
         ModifyTheCountryCode(ABTestManager.GetCountry());
     }
 
-    public static bool IsNewUser => facts.Value.IsNewUser;
+    public static bool IsNewUser => state.Value.IsNewUser;
 
     /// <summary>Lower case; empty when the country is not known.</summary>
-    public static string CountryCode => facts.Value.Country;
-    public static void ModifyTheCountryCode(string? code) => facts.Value.Country = (code ?? "").ToLowerInvariant();
+    public static string CountryCode => state.Value.Country;
+    public static void ModifyTheCountryCode(string? code) => state.Value.Country = (code ?? "").ToLowerInvariant();
 
     public static string UserId
     {
@@ -66,14 +63,14 @@ public int RevivalTutorialCount;
     public static bool IsTablet => App.Current.Device.Tablet;
     /// <summary>Nothing is dragged and nothing moves.</summary>
     public static bool Idle => !Draging && App.Current.Tweens.Idle;
-    public static bool Draging { get => facts.Value.Draging; set => facts.Value.Draging = value; }
+    public static bool Draging { get => state.Value.Draging; set => state.Value.Draging = value; }
 
     /// <summary>The best score as notifications show it.</summary>
     public static string TopScore { get => Prefs.GetText(TopScoreKey, " - "); set => Prefs.SetText(TopScoreKey, value); }
     public static int RateUsRequestCount { get => Prefs.GetInt(RateUsKey); set => Prefs.SetInt(RateUsKey, value); }
 
-    public static int GetRevivalTutorialCount() => facts.Value.RevivalTutorialCount;
-    public static void SetRevivalTutorialCount(int count) => Prefs.SetInt(Const.SP_KEY_REVIVAL_COUNT, facts.Value.RevivalTutorialCount = count);
+    public static int GetRevivalTutorialCount() => state.Value.RevivalTutorialCount;
+    public static void SetRevivalTutorialCount(int count) => Prefs.SetInt(Const.SP_KEY_REVIVAL_COUNT, state.Value.RevivalTutorialCount = count);
 
     static string FlagKey(string name) => $"{Const.ENV_FLAG_PREFIX}_{name}";
 

@@ -36,12 +36,12 @@ public static class Json
 
     /// <summary>An object whose members nobody declared: text, truth, long for whole numbers and double for others, lists and maps.</summary>
     public static Dictionary<string, object?> ReadMap(string text) =>
-        Value(Read<JsonElement>(text)) as Dictionary<string, object?> ?? throw new JsonException("An object is expected, not " + text);
+        ToPlainValue(Read<JsonElement>(text)) as Dictionary<string, object?> ?? throw new JsonException("An object is expected, not " + text);
 
-    static object? Value(JsonElement json) => json.ValueKind switch
+    static object? ToPlainValue(JsonElement json) => json.ValueKind switch
     {
-        JsonValueKind.Object => json.EnumerateObject().ToDictionary(static m => m.Name, static m => Value(m.Value)),
-        JsonValueKind.Array => json.EnumerateArray().Select(Value).ToList(),
+        JsonValueKind.Object => json.EnumerateObject().ToDictionary(static m => m.Name, static m => ToPlainValue(m.Value)),
+        JsonValueKind.Array => json.EnumerateArray().Select(ToPlainValue).ToList(),
         JsonValueKind.String => json.GetString(),
         JsonValueKind.Number => json.TryGetInt64(out var whole) ? whole : json.GetDouble(),
         JsonValueKind.True => true,
@@ -82,13 +82,13 @@ public static class Json
             IncludeFields = true,
             Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
             NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
-            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { FieldsFirst, FillListsWithoutSetter, PassOverNull } },
+            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { FieldsFirst, FillListsWithoutSetter, IgnoreNulls } },
         };
-        if (form.HasFlag(JsonForm.LongsAsText)) options.Converters.Add(new LongAsText());
+        if (form.HasFlag(JsonForm.LongsAsText)) options.Converters.Add(new LongAsTextConverter());
         if (form.HasFlag(JsonForm.DecimalPoint))
         {
-            options.Converters.Add(new WithPoint<float>());
-            options.Converters.Add(new WithPoint<double>());
+            options.Converters.Add(new DecimalPointConverter<float>());
+            options.Converters.Add(new DecimalPointConverter<double>());
         }
         options.MakeReadOnly();
         return options;
@@ -113,7 +113,7 @@ public static class Json
     }
 
     // Where a file says null, the member stays as its owner made it.
-    static void PassOverNull(JsonTypeInfo type)
+    static void IgnoreNulls(JsonTypeInfo type)
     {
         foreach (var member in type.Properties)
         {

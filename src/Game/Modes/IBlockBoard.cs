@@ -1,7 +1,5 @@
-using Game.Board;
-using Game.Foundation.Config;
+using Game.Board.Grid;
 using Game.Tutorials;
-
 namespace Game.Modes;
 
 /// <summary>What surrounds the board: whoever gives, teaches or counts reaches it without knowing the mode.</summary>

@@ -1,10 +1,6 @@
-using Game.Board;
-using Game.Board.Tray;
 using Game.Modes.Boards;
-using Game.Shell.Audio;
-using Game.Shell.Kit;
-using Game.Shell.Ui;
-
+using Game.Modes.Classic;
+using Game.Modes.Tray;
 namespace Game.Modes;
 
 /// <summary>What every way to play shows: a board and the pieces below it.</summary>
@@ -12,7 +8,7 @@ public abstract class PlayPageUI(Sprite sky) : Page(sky)
 {
     public abstract IReadOnlyList<SlotView> SlotViews { get; }
 
-    protected static SlotView Zone(float x) => new() { Position = At(x, 1544), Size = new(240) };
+    protected static SlotView CreateSlot(float x) => new() { Position = At(x, 1544), Size = new(240) };
 }
 
 /// <summary>A game for score: three pieces are offered, and one can wait.</summary>
@@ -23,24 +19,24 @@ public abstract class ScorePageUI : PlayPageUI
 
     protected ScorePageUI(Sprite sky, BoardTheme theme) : base(sky)
     {
-        Board = Add(MakeBoard(new(theme) { Position = At(540, 876) }));
+        Board = Add(CreateBoardView(new(theme) { Position = At(540, 876) }));
         foreach (var slot in SlotViews) Add(slot);
         Add(HolderView);
     }
 
-    public sealed override IReadOnlyList<SlotView> SlotViews { get; } = [Zone(156), Zone(412), Zone(668)];
+    public sealed override IReadOnlyList<SlotView> SlotViews { get; } = [CreateSlot(156), CreateSlot(412), CreateSlot(668)];
 
-    protected abstract BoardView MakeBoard(BoardPanel panel);
+    protected abstract BoardView CreateBoardView(BoardPanel panel);
 }
 
 public sealed class NormalPlayPageUI() : ScorePageUI(Sprites.PageClassic, BoardTheme.Classic)
 {
-    protected override BoardView MakeBoard(BoardPanel panel) => new TraditionalBoardView(panel, new(SlotViews, HolderView, panel)) { Anchor = Anchor.Fill };
+    protected override BoardView CreateBoardView(BoardPanel panel) => new TraditionalBoardView(panel, new(SlotViews, HolderView, panel)) { Anchor = Anchor.Fill };
 }
 
 public sealed class HellPlayPageUI() : ScorePageUI(Sprites.PageHard, BoardTheme.Hard)
 {
-    protected override BoardView MakeBoard(BoardPanel panel) => new HellBoardView(panel, new(SlotViews, HolderView, panel)) { Anchor = Anchor.Fill };
+    protected override BoardView CreateBoardView(BoardPanel panel) => new HellBoardView(panel, new(SlotViews, HolderView, panel)) { Anchor = Anchor.Fill };
 }
 
 /// <summary>Joins the page to the game that runs on it, and hands on its frames.</summary>

@@ -1,5 +1,4 @@
-using Game.Board;
-
+using Game.Modes.Classic;
 namespace Game.Modes;
 
 public static class Restart

@@ -1,5 +1,3 @@
-using Game.Foundation.Config;
-
 namespace Game.Modes;
 
 /// <param name="Slots">The pieces that fitted nowhere.</param>

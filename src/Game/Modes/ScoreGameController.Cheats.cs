@@ -1,6 +1,4 @@
-using Game.Board;
-using Game.Foundation.Pools;
-
+using Game.Board.Grid;
 namespace Game.Modes;
 
 // For testers at the console.

@@ -1,15 +1,12 @@
 using Game.Ads;
-using Game.Analytics;
-using Game.Board;
-using Game.Board.Records;
-using Game.Foundation.Config;
+using Game.Analytics.Counters;
+using Game.Analytics.Experiments;
+using Game.Analytics.Senders;
 using Game.Modes.Results;
 using Game.Online;
 using Game.Props.Effects;
-using Game.Shell.Audio;
-using Game.Shell.Ui;
+using Game.Records;
 using Game.Tutorials;
-
 namespace Game.Modes;
 
 /// <summary>
@@ -24,11 +21,11 @@ public abstract partial class ScoreGameController
     Routine? farewell;
 
     /// <summary>Until a revival, a new game or the player's leaving.</summary>
-    public bool Ending => stage != Stage.Play;
+    public bool IsEnding => stage != Stage.Play;
 
     public void ProcessFailure()
     {
-        if (Ending) return;
+        if (IsEnding) return;
         stage = Stage.Farewell;
         OnLost();
         view.OnNoMoreMove();
@@ -39,11 +36,11 @@ public abstract partial class ScoreGameController
     /// <summary>What would still come of a lost game does not reach the next one.</summary>
     void CallOffEnd()
     {
-        if (!Ending) return;
+        if (!IsEnding) return;
         farewell?.Stop();
         farewell = null;
 stage = Stage.Play;
-        view.OnEndCalledOff();
+        view.OnEndCancelled();
     }
 
     IEnumerator<Wait> FailedExecutor()

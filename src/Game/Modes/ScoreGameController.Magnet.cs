@@ -1,14 +1,14 @@
-using Game.Analytics;
+using Game.Analytics.Senders;
+using Game.Board.Grid;
 using Game.Props;
 using Game.Tutorials;
-
 namespace Game.Modes;
 
 public abstract partial class ScoreGameController
 {
     public void UseMagnet(string? source = null)
     {
-        if (Ending || grid.ResponseToProp(PropType.Magnet) is not MagnetResult result) return;
+        if (IsEnding || grid.ResponseToProp(PropType.Magnet) is not MagnetResult result) return;
         solver.UpdateBlockState(false);
         PropManager.Instance.OnUseMagnet();
         UpdateSlotsState();
@@ -26,7 +26,7 @@ public abstract partial class ScoreGameController
     void CheckMagnetGuide()
     {
         var props = PropManager.Instance;
-        if (Ending || props.IsGuided(PropType.Magnet) || !GuideManager.Instance.IsAllCompleted || !props.IsUnlocked(PropType.Magnet) || grid.FillRate() < .6f || !grid.IsFit(PropType.Magnet)) return;
+        if (IsEnding || props.IsGuided(PropType.Magnet) || !GuideManager.Instance.IsAllCompleted || !props.IsUnlocked(PropType.Magnet) || grid.FillRate() < .6f || !grid.IsFit(PropType.Magnet)) return;
         props.StartMagnetGuide();
         view.OnStartMagnetGuide();
     }

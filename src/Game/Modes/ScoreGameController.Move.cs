@@ -1,15 +1,14 @@
-using Game.Analytics;
-using Game.Board;
-using Game.Board.Records;
-using Game.Board.Tray;
-using Game.Foundation.Messages;
-using Game.Foundation.Pools;
-using Game.Progression;
+using Game.Analytics.Counters;
+using Game.Analytics.Senders;
+using Game.Board.Grid;
+using Game.Board.Pieces;
+using Game.Modes.Tray;
+using Game.Progression.Today;
 using Game.Props;
-using Game.Shell.Audio;
-using Game.Shell.Ui;
+using Game.Props.Markers;
+using Game.Props.Rotate;
+using Game.Records;
 using Game.Tutorials;
-
 namespace Game.Modes;
 
 public abstract partial class ScoreGameController
@@ -33,7 +32,7 @@ public abstract partial class ScoreGameController
 
         var result = ObjectPool<FillResult>.Get();
         var parks = false;
-        if (cell != nowhere && !Ending && grid.TryFill(solver.GetBlockById(slot.BlockId).At(cell), ref result))
+        if (cell != nowhere && !IsEnding && grid.TryFill(solver.GetBlockById(slot.BlockId).At(cell), ref result))
         {
             ShowShadow(slotView.BlockShape!, cell);
             view.ShowLineClearHint(result.Efx, result.Efy, grid.GetBoardData());
@@ -62,8 +61,8 @@ public abstract partial class ScoreGameController
         return ColumnFirst.ToCell(column, row);
     }
 
-    bool OverHolder(SlotView slotView) => HolderView.IsUnder(slotView.BlockShape!);
-    bool CanPark(SlotView slotView, BlockSlot slot) => !Ending && !GameTutorial.IsPlayingTutorial && OverHolder(slotView) && tray.CanMoveSlotToHolder(slot);
+    bool OverHolder(SlotView slotView) => HolderView.IsHoveredBy(slotView.BlockShape!);
+    bool CanPark(SlotView slotView, BlockSlot slot) => !IsEnding && !GameTutorial.IsPlayingTutorial && OverHolder(slotView) && tray.CanMoveSlotToHolder(slot);
 
     public void Fill(SlotView slotView, BlockSlot blockSlot, Vector2 shapePosition)
     {
@@ -85,11 +84,11 @@ public abstract partial class ScoreGameController
     bool FillToBoard(BlockSlot slot, IntVector2 cell, out Placed placed)
     {
         placed = default;
-        if (Ending || !CheckGuideMode(slot.BlockId, cell)) return false;
+        if (IsEnding || !CheckGuideMode(slot.BlockId, cell)) return false;
 
         var result = ObjectPool<FillResult>.Get();
         var block = solver.GetBlockById(slot.BlockId).At(cell);
-        var before = BoardFigures.Of(grid, tray);
+        var before = BoardMetrics.Of(grid, tray);
         if (!grid.Fill(block, ref result))
         {
             ObjectPool<FillResult>.Release(result);
@@ -138,9 +137,9 @@ var lines = result.ClearCount;
         UpdateMagnetCase();
 
         var gameOver = CheckState(placed.VideoOffered);
-        RotateManager.Instance.OnFillSuccess(Ending);
-        PropManager.Instance.OnBoardFillSuccess(Ending);
-        OnMoveEnded(Ending);
+        RotateManager.Instance.OnFillSuccess(IsEnding);
+        PropManager.Instance.OnBoardFillSuccess(IsEnding);
+        OnMoveEnded(IsEnding);
         if (gameOver) return;
         OfferKeys(placed);
         CheckMagnetGuide();
@@ -170,7 +169,7 @@ var lines = result.ClearCount;
 
     public void RotateBlock(SlotView slotView, BlockSlot blockSlot)
     {
-        if (Ending || !RotateManager.Instance.InRotateMode) return;          // either may have come while it turned
+        if (IsEnding || !RotateManager.Instance.InRotateMode) return;          // either may have come while it turned
         tray.RotateBlock(blockSlot);
         slotView.RotateSlot(blockSlot.BlockId);
         slotView.ProcessBlockState(solver.IsPossibleFill(blockSlot.BlockId));

@@ -1,6 +1,6 @@
-using Game.Analytics;
-using Game.Board;
-
+using Game.Analytics.Counters;
+using Game.Analytics.Senders;
+using Game.Board.Pieces;
 namespace Game.Modes;
 
 public abstract partial class ScoreGameController
@@ -10,7 +10,7 @@ public abstract partial class ScoreGameController
     /// <summary>The first round of the second game repeats what a new player was shown, and its combos are no feat.</summary>
     bool IgnoreComboEvent => Round < 2 && GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, DataKind.GAME_TIMES) == 2;
 
-    void Report(BlockSlot slot, int lines, in BoardFigures before)
+    void Report(BlockSlot slot, int lines, in BoardMetrics before)
     {
         if (!IsTeaching && !IgnoreComboEvent)
         {
@@ -35,5 +35,5 @@ public abstract partial class ScoreGameController
         Count(combos[lines - 3]);
     }
 
-    protected virtual void OnReported(BlockSlot slot, int lines, in BoardFigures before) { }
+    protected virtual void OnReported(BlockSlot slot, int lines, in BoardMetrics before) { }
 }

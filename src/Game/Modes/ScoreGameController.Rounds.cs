@@ -1,11 +1,11 @@
-using Game.Analytics;
-using Game.Board;
-using Game.Board.Records;
-using Game.Foundation.Messages;
-using Game.Progression;
-using Game.Props;
+using Game.Analytics.Counters;
+using Game.Analytics.Senders;
+using Game.Board.Pieces;
+using Game.Progression.Today;
+using Game.Props.Holder;
+using Game.Props.Rotate;
+using Game.Records;
 using Game.Tutorials;
-
 namespace Game.Modes;
 
 public abstract partial class ScoreGameController
@@ -112,7 +112,7 @@ data.AlreadyPlayBestEffect = false;
     /// <summary>The tray has changed: deals a new set when it is empty and ends the game when nothing fits. True when the game is over.</summary>
     public bool CheckState(bool hasFloatVideo)
     {
-        if (Ending) return true;
+        if (IsEnding) return true;
         if (CheckFailure())
         {
             ProcessFailure();

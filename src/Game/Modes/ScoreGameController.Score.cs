@@ -1,11 +1,16 @@
-using Game.Analytics;
+using Game.Analytics.Counters;
+using Game.Analytics.Experiments;
+using Game.Analytics.Growth;
+using Game.Analytics.Senders;
 using Game.Board;
-using Game.Board.Records;
-using Game.Progression;
-using Game.Props;
+using Game.Board.Grid;
+using Game.Modes.Hard;
+using Game.Modes.Puzzle;
+using Game.Progression.Today;
 using Game.Props.Effects;
+using Game.Props.Rotate;
+using Game.Records;
 using Game.Tutorials;
-
 namespace Game.Modes;
 
 public abstract partial class ScoreGameController

@@ -1,16 +1,15 @@
-using Game.Analytics;
+using Game.Analytics.Counters;
+using Game.Analytics.Senders;
 using Game.Board;
 using Game.Board.Generation;
-using Game.Board.Records;
-using Game.Board.Tray;
-using Game.Foundation.Config;
-using Game.Foundation.Messages;
-using Game.Foundation.Pools;
+using Game.Board.Grid;
+using Game.Board.Pieces;
+using Game.Board.Solving;
 using Game.Modes.Boards;
-using Game.Props;
-using Game.Shell.Ui;
+using Game.Modes.Tray;
+using Game.Props.Rotate;
+using Game.Records;
 using Game.Tutorials;
-
 namespace Game.Modes;
 
 /// <summary>
@@ -36,7 +35,7 @@ public abstract partial class ScoreGameController : IGameController
     BoardView view = null!;
     Action? onTutorialFill;
 
-    private protected ScoreGameController(ScoreGameParts parts)
+    private protected ScoreGameController(ScoreGameSetup parts)
     {
         session = new(parts.Session);
         tables = parts.Tables;
@@ -132,7 +131,7 @@ public abstract partial class ScoreGameController : IGameController
 
     public virtual void Update()
     {
-        if (data.IsDue && !GuideManager.Instance.IsTutorialRunning)
+        if (data.IsSaveDue && !GuideManager.Instance.IsTutorialRunning)
         {
             data.SaveData(Snapshot());
             session.SaveGame();

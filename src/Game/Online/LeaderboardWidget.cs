@@ -1,5 +1,4 @@
-using Game.Progression;
-
+using Game.Board;
 namespace Game.Online;
 
 /// <summary>The player among those next to them, between a game and its result. As long as nobody knows the ranks, it goes as soon as it has come.</summary>

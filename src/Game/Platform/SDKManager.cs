@@ -1,5 +1,4 @@
 using Game.Ads;
-
 namespace Game.Platform;
 
 [Unbuilt]

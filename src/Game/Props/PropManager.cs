@@ -1,3 +1,4 @@
+using Game.Board.Grid;
 namespace Game.Props;
 
 [Unbuilt]

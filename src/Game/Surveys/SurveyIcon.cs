@@ -1,5 +1,3 @@
-using Game.Shell.Widgets;
-
 namespace Game.Surveys;
 
 [Unbuilt]

@@ -1,5 +1,4 @@
-using Game.Board;
-
+using Game.Modes;
 namespace Game.Tutorials;
 
 /// <summary>The lesson in turning. It has no steps yet: it is over as soon as it begins.</summary>

@@ -1,5 +1,4 @@
 using Game.Shell.Widgets.Pictures;
-
 namespace Game.Tutorials;
 
 /// <summary>What every tutorial draws with. The masks are still to come; a finger shows the way, and what it speaks of can be lifted out.</summary>
@@ -7,7 +6,7 @@ namespace Game.Tutorials;
 public sealed class TutorialUI : Manager<TutorialUI>
 {
     readonly HashSet<Node> highlights = [];
-    Finger? finger;
+    TutorialFinger? finger;
 
     public void ShowHighLight(Node target, int canvasOrder)
     {
@@ -27,7 +26,7 @@ public sealed class TutorialUI : Manager<TutorialUI>
     public Node ShowFinger(Node parent, Vector2 localPos, Vector2 to, float speed, bool showLight, int sortOrder, bool smallSize)
     {
         HideFinger();
-        finger = parent.Add(new Finger(localPos, to, speed, showLight, smallSize));
+        finger = parent.Add(new TutorialFinger(localPos, to, speed, showLight, smallSize));
         if (sortOrder > 0) finger.Add(new Layer { Order = sortOrder });
         return finger;
     }
@@ -39,31 +38,31 @@ public sealed class TutorialUI : Manager<TutorialUI>
     }
 }
 
-sealed class Finger : Node
+sealed class TutorialFinger : Node
 {
-    readonly Image hand = new(Sprites.Finger) { Pivot = new(.3f, .95f), Solid = false };
+    readonly Image hand = new(Sprites.Finger) { Pivot = new(.3f, .95f), BlocksPointer = false };
     readonly Vector2 from;
 readonly Vector2 to;
     readonly float seconds;
 
-    public Finger(Vector2 from, Vector2 to, float speed, bool light, bool small)
+    public TutorialFinger(Vector2 from, Vector2 to, float speed, bool light, bool small)
     {
         this.from = from;
 this.to = to;
 seconds = Vector2.Distance(from, to) / speed;
         hand.Size = Sprites.Finger.Size * (small ? .8f : 1);
         hand.Position = from;
-        if (light) Add(new Image(Sprites.Ripple) { Size = new(160), Position = to, Solid = false });
+        if (light) Add(new Image(Sprites.Ripple) { Size = new(160), Position = to, BlocksPointer = false });
         Add(hand);
     }
 
     protected override void OnStart()
     {
-        if (seconds > .01f) Run(Show());
+        if (seconds > .01f) Run(RepeatDrag());
     }
 
     // Touches, draws, lets go.
-    IEnumerator<Wait> Show()
+    IEnumerator<Wait> RepeatDrag()
     {
         while (true)
         {

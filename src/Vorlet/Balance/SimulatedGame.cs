@@ -3,7 +3,7 @@ namespace Vorlet.Balance;
 /// <summary>What is known of a simulated game.</summary>
 public sealed class SimulatedGame
 {
-    public const float SecondsAPiece = 2.5f;
+    public const float SecondsPerPiece = 2.5f;
 
     public int Score;
 public int Pieces;
@@ -15,5 +15,5 @@ public int Lines;
     /// <summary>The player's first in this mode.</summary>
     public bool IsFirst;
 
-    public float Seconds => Pieces * SecondsAPiece;
+    public float Seconds => Pieces * SecondsPerPiece;
 }

@@ -1,6 +1,6 @@
-using System.Diagnostics;
 using Engine.Hosting;
-using Game.Shell.Screens;
+using Game.Home;
+using System.Diagnostics;
 
 namespace Vorlet.Benchmarks;
 
@@ -17,8 +17,8 @@ static class Bench
             FirstFrame(Path.Combine(folder, "first"));                       // before anything is warm
             FoundationBench.Run(folder);
             SolverBench.Run(folder);
-            using var page = new Headless(new(new() { DataFolder = folder }));
-            page.App.Root.Add(new FullPage());
+            using var page = new HeadlessHost(new(new() { DataFolder = folder }));
+            page.App.Root.Add(new StressPage());
             Report("page of 300 nodes, 100 cells and 300 particles", page, 540, 960);
             TimingBench.Run(folder);
             using var home = new HeadlessGame(new() { DataFolder = Path.Combine(folder, "home") });
@@ -44,7 +44,7 @@ static class Bench
     }
 
     /// <summary>What a frame of the running game costs, without and with drawing it in software.</summary>
-    public static void Report(string name, Headless game, int width, int height)
+    public static void Report(string name, HeadlessHost game, int width, int height)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         game.App.Resize(width, height);
@@ -55,7 +55,7 @@ static class Bench
         Console.WriteLine($"{name}: {frame:0.000} ms a frame, {bytes} bytes allocated, {1000 / drawn:0} frames a second drawn in software");
     }
 
-    static (double milliseconds, long bytes) Measure(Headless game, SKCanvas? canvas)
+    static (double milliseconds, long bytes) Measure(HeadlessHost game, SKCanvas? canvas)
     {
         var before = GC.GetAllocatedBytesForCurrentThread();
 var start = Stopwatch.GetTimestamp();

@@ -1,8 +1,5 @@
-using System.Diagnostics;
-using Game.Foundation.Config;
 using Game.Foundation.Config.Codec;
-using Game.Foundation.Messages;
-using Game.Foundation.Pools;
+using System.Diagnostics;
 
 namespace Vorlet.Benchmarks;
 

@@ -1,7 +1,6 @@
-using Game.Board;
-using Game.Modes;
-using Game.Shell.Screens;
-
+using Game.Board.Pieces;
+using Game.Home;
+using Game.Modes.Classic;
 namespace Vorlet.Benchmarks;
 
 /// <summary>The play page at its busiest.</summary>
@@ -20,7 +19,7 @@ static class PlayBench
 
         FourLinesButOneCell();
         game.Run(seconds: .1f);
-        game.Hand.Carry(0, gap);
+        game.Player.Carry(0, gap);
         var finger = game.App.Root.Add(new TremblingFinger());
         Bench.Report("a drag over four lines that would clear", game, 540, 960);
         finger.Destroy();

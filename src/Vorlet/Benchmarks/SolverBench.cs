@@ -1,6 +1,7 @@
+using Game.Board.Grid;
+using Game.Board.Pieces;
+using Game.Board.Solving;
 using System.Diagnostics;
-using Game.Board;
-using Game.Foundation.Config;
 
 namespace Vorlet.Benchmarks;
 
@@ -17,7 +18,7 @@ static class SolverBench
 
         var grid = new GameGridHandler(10);
         var solver = new BlockStateHandler(grid, new(3), rows, rows);
-        var search = new PlainSearch();
+        var search = new NaiveSearch();
 
         var (fast, bytes) = Measure(board =>
         {
@@ -26,7 +27,7 @@ static class SolverBench
         });
         var (plain, _) = Measure(board =>
         {
-            var copy = new PlainBoard(board);
+            var copy = new NaiveBoard(board);
             foreach (var piece in pieces) search.Run(board, copy, piece);
         });
         Console.WriteLine($"{pieces.Length} pieces on a half-filled board: {fast:0.0} µs, {bytes} bytes allocated; tried one by one {plain:0} µs, {plain / fast:0} times as long");

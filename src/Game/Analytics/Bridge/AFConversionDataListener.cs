@@ -1,5 +1,3 @@
-using Game.Foundation;
-
 namespace Game.Analytics.Bridge;
 
 /// <summary>Keeps what the phone found out about where the install came from, and tells its one listener.</summary>

@@ -1,5 +1,4 @@
 using Engine.Platform;
-
 namespace Game.Analytics.Bridge;
 
 public sealed class AnalyticsAndroidImpl : AnalyticsBase

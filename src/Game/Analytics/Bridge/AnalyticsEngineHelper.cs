@@ -1,5 +1,5 @@
-using System.Collections.Concurrent;
 using Engine.Platform;
+using System.Collections.Concurrent;
 
 namespace Game.Analytics.Bridge;
 
@@ -15,7 +15,7 @@ public sealed class AnalyticsEngineHelper : Manager<AnalyticsEngineHelper>
     /// <summary>May be called from any thread. What an action adds itself still runs in the same frame.</summary>
     public void RunOnMainThread(Action action) => runOnMainThread.Enqueue(action);
 
-    protected override void OnWake() => Node.Add(new Receiver(nameof(AnalyticsEngineHelper))
+    protected override void OnWake() => Node.Add(new PhoneReceiver(nameof(AnalyticsEngineHelper))
     {
         ["OnAppsflyerConversionDataSucceed"] = AFConversionDataListener.SetupAfSuccessData,
         ["OnAppsflyerConversionDataFail"] = AFConversionDataListener.SetupAfFailData,

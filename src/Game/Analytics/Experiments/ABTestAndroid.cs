@@ -1,6 +1,4 @@
 using Engine.Platform;
-using Game.Foundation;
-
 namespace Game.Analytics.Experiments;
 
 public sealed class ABTestAndroid : IABTestPlatform

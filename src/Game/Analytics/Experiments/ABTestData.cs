@@ -1,5 +1,3 @@
-using Game.Foundation;
-
 namespace Game.Analytics.Experiments;
 
 /// <summary>The experiments that are under way, with the versions whose new players take part.</summary>

@@ -1,12 +1,9 @@
-using Game.Shell.Kit;
-using Game.Shell.Widgets;
-
 namespace Game.Analytics.Experiments;
 
 /// <summary>For testers: plays as another group or from another country, and lists what the first hundred groups get.</summary>
 public sealed class ABTestDebugTool : Box
 {
-    const int Groups = 100;
+    const int GroupCount = 100;
 const int Width = 840;
 
     /// <summary>What the last calculation found, by experiment and value.</summary>
@@ -19,32 +16,32 @@ const int Width = 840;
     static readonly PerRun<Memory> calculated = new(static () => new());
 
     readonly Label currentIdText = new("");
-    readonly Field currentIdInput = new("");
-readonly Field currentCountryInput = new("");
-    readonly UIButton calculateButton = new("Calculate", Glaze.Lake);
-    readonly Label calculateText = new("", Look.Caption) { Align = TextAlign.Start };
-    readonly Scroll calculateArea;
+    readonly InputField currentIdInput = new("");
+readonly InputField currentCountryInput = new("");
+    readonly UIButton calculateButton = new("Calculate", ButtonStyle.Secondary);
+    readonly Label calculateText = new("", Theme.CaptionFont) { Align = TextAlign.Start };
+    readonly ScrollView calculateArea;
     readonly string? configPath;
     string currentId = "";
 string currentCountry = "";
     bool showing;
 
-    ABTestDebugTool(string? configPath) : base(Look.Shade)
+    ABTestDebugTool(string? configPath) : base(Theme.Scrim)
     {
         this.configPath = configPath;
         Anchor = Anchor.Fill;
         calculateArea = new(new Column { calculateText }) { Size = new(Width, 600) };
         calculateArea.Content.Size = new(Width, 0);
-        Add(new Panel { Size = new(Width + 2 * Look.GapLarge, 0) }).With(
+        Add(new Panel { Size = new(Width + 2 * Theme.GapLarge, 0) }).With(
             currentIdText, currentIdInput,
-            new Row(Look.GapSmall) { Key("Random", ClickRandom), Key("0", ClickZero), Key("+1", ClickPlus) },
+            new Row(Theme.GapSmall) { CreateButton("Random", ClickRandom), CreateButton("0", ClickZero), CreateButton("+1", ClickPlus) },
             currentCountryInput,
             calculateButton, calculateArea,
-            new Row { Key("Enter", ClickEnter) });
+            new Row { CreateButton("Enter", ClickEnter) });
         calculateButton.actionClick = ClickCalculatedId;
     }
 
-    static UIButton Key(string caption, Action click) => new(caption, Glaze.Honey) { Grows = true, actionClick = click };
+    static UIButton CreateButton(string caption, Action click) => new(caption, ButtonStyle.Primary) { Grows = true, actionClick = click };
 
     static ABTestManager Manager => ABTestManager.Instance;
 
@@ -80,7 +77,7 @@ string currentCountry = "";
         Destroy();
     }
 
-    void ClickRandom() => SetId($"{App.Sparks.Next(ABTestDefine.GroupIdMax)}");
+    void ClickRandom() => SetId($"{App.CosmeticRandom.Next(ABTestDefine.GroupIdMax)}");
     void ClickZero() => SetId("0");
     void ClickPlus() => SetId(currentId + "1");
     void SetId(string id) => UpdateCurrentText(currentIdInput.Text.Value = id);
@@ -96,7 +93,7 @@ string currentCountry = "";
         var settings = new ABTestSettings { IsDebug = true, IsShowLog = true, StainingEnabled = true, ResultMode = ABTestResultMode.CreateLocalMode() };
         var found = calculated.Value.Groups;
         found.Clear();
-        for (var group = 0; group < Groups; group++)
+        for (var group = 0; group < GroupCount; group++)
         {
             Manager.ForceSetPlayerId($"{group}");
             Manager.Release();
@@ -105,7 +102,7 @@ string currentCountry = "";
             foreach (var (experiment, value) in Manager.GetAllExperiments() ?? [])
             {
                 if (!found.TryGetValue(experiment, out var values)) found[experiment] = values = [];
-                var text = value == null ? "" : RawValue.Text(value);
+                var text = value == null ? "" : ExperimentValue.Format(value);
                 if (!values.TryGetValue(text, out var groups)) values[text] = groups = [];
                 groups.Add(group);
             }

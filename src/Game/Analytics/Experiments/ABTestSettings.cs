@@ -1,5 +1,3 @@
-using Game.Foundation;
-
 namespace Game.Analytics.Experiments;
 
 /// <summary>What the experiments are started with.</summary>

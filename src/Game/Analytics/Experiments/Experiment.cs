@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Foundation;
 
 namespace Game.Analytics.Experiments;
 
@@ -35,7 +34,7 @@ public sealed class Experiment<T>
         try
         {
             if (raw == null) throw new InvalidCastException("There is no value.");
-            return (T)Convert.ChangeType(typeof(T) == typeof(string) ? RawValue.Text(raw) : raw, typeof(T), CultureInfo.InvariantCulture);
+            return (T)Convert.ChangeType(typeof(T) == typeof(string) ? ExperimentValue.Format(raw) : raw, typeof(T), CultureInfo.InvariantCulture);
         }
         catch (Exception e) when (e is FormatException or OverflowException or InvalidCastException)
         {

@@ -1,6 +1,5 @@
-using Game.Analytics;
-using Game.Foundation.Config;
-
+using Game.Analytics.Counters;
+using Game.Analytics.Growth;
 namespace Game.Board.Generation;
 
 /// <summary>Sets that hand the player a clear of three lines or more.</summary>
@@ -21,7 +20,7 @@ public abstract partial class BaseBlockGenerator
             (rule.aha_plus2_2, EAhaHappyType.AHA_PLUS2_2),
         ];
         kinds.Sort();
-        var luck = App.Current.Chance.NextSingle();
+        var luck = App.Current.Random.NextSingle();
         foreach (var (order, type) in kinds)
         {
             if (order <= 0 || !CanRunAhaType(type, rule, luck)) continue;
@@ -59,16 +58,16 @@ public abstract partial class BaseBlockGenerator
 
     void GenAhaHappyBasic(ScoreRulesConfig rule)
     {
-        Urn.Empty();
+        Choices.Clear();
         foreach (var id in Solver.GetComboBlockList())
-            if (Urn.Lacks(id)) Urn.Put(id, FullWeight(Solver.GetConfigById(id), rule));
+            if (Choices.Lacks(id)) Choices.Add(id, FullWeight(Solver.GetConfigById(id), rule));
         if (DrawAha(rule, BlockGenerateDefine.LAST_GEN_TYPE_AHA, out var drawn)) Add(drawn);
     }
 
     /// <summary>The two pieces that together make one great clear.</summary>
     bool GenAhaHappyPlus(ScoreRulesConfig rule, int kind)
     {
-        PutEvenly(Solver.GetAhaPlusComboBlockList());
+        SetEqualChoices(Solver.GetAhaPlusComboBlockList());
         if (!DrawAha(rule, kind, out var drawn)) return false;
         Set.AddRange(Solver.GetSubBlock(drawn));
         return true;
@@ -76,21 +75,21 @@ public abstract partial class BaseBlockGenerator
 
     void AddNoFill()
     {
-        PutEvenly(Solver.GetNoFillBlockList());
-        if (Urn.Draw(out var drawn, out _)) Add(drawn);
+        SetEqualChoices(Solver.GetNoFillBlockList());
+        if (Choices.Draw(out var drawn, out _)) Add(drawn);
     }
 
-    void PutEvenly(int[] ids)
+    void SetEqualChoices(int[] ids)
     {
-        Urn.Empty();
+        Choices.Clear();
         foreach (var id in ids)
-            if (Urn.Lacks(id)) Urn.Put(id, 1);
+            if (Choices.Lacks(id)) Choices.Add(id, 1);
     }
 
     /// <summary>A lot without weight is no clear worth dealing: an ordinary piece comes instead.</summary>
     bool DrawAha(ScoreRulesConfig rule, int kind, out int id)
     {
-        if (!Urn.Draw(out id, out var weight) || weight == 0)
+        if (!Choices.Draw(out id, out var weight) || weight == 0)
         {
             GenNormal(rule);
             return false;

@@ -1,5 +1,4 @@
 using Game.Foundation.Rolls;
-
 namespace Game.Board.Generation;
 
 /// <summary>What a revived player gets.</summary>
@@ -25,8 +24,8 @@ public abstract partial class BaseBlockGenerator
 
         Set.Clear();
         Add(LastRevivalComboId);
-        PutEvenly([.. Solver.GetUsingBlockId().Where(Solver.IsPossibleFill)]);
-        while (Set.Count < SetSize) Add(Urn.Draw(otherwise: BlockGenerateDefine.FallbackPiece));
+        SetEqualChoices([.. Solver.GetUsingBlockId().Where(Solver.IsPossibleFill)]);
+        while (Set.Count < SetSize) Add(Choices.Draw(otherwise: BlockGenerateDefine.FallbackPiece));
         PostGen();
     }
 }

@@ -1,7 +1,6 @@
-using Game.Board.Records;
-using Game.Foundation.Tools;
-using Game.Foundation.Config;
-
+using Game.Board.Pieces;
+using Game.Board.Solving;
+using Game.Records;
 namespace Game.Board.Generation;
 
 /// <summary>Deals a set of three pieces by weighted draws and lays it into the offered slots.</summary>
@@ -10,7 +9,7 @@ public abstract partial class BaseBlockGenerator(int slotCount)
     protected const int SetSize = 3;
 
     protected readonly List<BlockConfig> Set = new(slotCount);
-    private protected readonly Urn Urn = new();
+    private protected readonly WeightedDraw Choices = new();
     protected BlockSlotDataManager Slots = null!;
     protected BlockGenerateDataManager Tables = null!;
     protected BlockStateHandler Solver = null!;
@@ -55,22 +54,22 @@ Solver = solver;
     protected virtual int GetScore() => scores.CurScore;
     protected virtual int GetBestScore() => scores.PrevBestScore;
 
-    protected ScoreRulesConfig PickScoreRulesConfig(float rate) => GenerationRules.Pick(GetScoreRules(), rate);
-    protected ScoreRulesConfig PickScoreRulesInBlankModeConfig(float rate) => GenerationRules.Pick(GetScoreRulesInBlankMode(), rate);
+    protected ScoreRulesConfig PickScoreRulesConfig(float rate) => GenerationRules.PickRule(GetScoreRules(), rate);
+    protected ScoreRulesConfig PickScoreRulesInBlankModeConfig(float rate) => GenerationRules.PickRule(GetScoreRulesInBlankMode(), rate);
     protected bool IsHappyMode(float blankRate) => blankRate <= HappyModeRate();
 
     /// <summary>First how many cells, then which piece of that size.</summary>
     void GenNormal(ScoreRulesConfig rule)
     {
-        Urn.Empty();
+        Choices.Clear();
         foreach (var piece in Solver.BlockConfigsForGen)
-            if (IsInBand(piece.value) && Urn.Lacks(piece.value)) Urn.Put(piece.value, ValueWeightGetter(piece.value, rule));
-        var value = Urn.Draw(otherwise: 1);
+            if (KeepsTotalInRange(piece.value) && Choices.Lacks(piece.value)) Choices.Add(piece.value, ValueWeightGetter(piece.value, rule));
+        var value = Choices.Draw(otherwise: 1);
 
-        Urn.Empty();
+        Choices.Clear();
         foreach (var piece in Solver.BlockConfigsForGen)
-            if (piece.value == value) Urn.Put(piece.id, BlockWeightGetter(piece, rule));
-        Add(Urn.Draw(otherwise: BlockGenerateDefine.FallbackPiece));
+            if (piece.value == value) Choices.Add(piece.id, BlockWeightGetter(piece, rule));
+        Add(Choices.Draw(otherwise: BlockGenerateDefine.FallbackPiece));
     }
 
     /// <summary>On a crowded board the first piece fits and the second clears nothing by itself.</summary>
@@ -79,13 +78,13 @@ Solver = solver;
         if (Set.Count == 0 && GenAhaHappy(rule)) return;
         if (Set.Count < 2)
         {
-            Urn.Empty();
+            Choices.Clear();
             foreach (var piece in Solver.BlockConfigsForGen)
             {
                 var clears = Solver.GetPossibleClearCount(piece.id);
-                if (Set.Count == 0 ? clears >= 0 : clears <= 0) Urn.Put(piece.id, FullWeight(piece, rule));
+                if (Set.Count == 0 ? clears >= 0 : clears <= 0) Choices.Add(piece.id, FullWeight(piece, rule));
             }
-            if (Urn.Draw(out var id, out _))
+            if (Choices.Draw(out var id, out _))
             {
                 Add(id);
                 return;
@@ -94,11 +93,11 @@ Solver = solver;
         GenNormal(rule);
     }
 
-    bool IsInBand(int value)
+    bool KeepsTotalInRange(int value)
     {
         if (Set.Count < 2) return true;
         foreach (var piece in Set) value += piece.value;
-        return GenerationRules.IsFairTotal(value);
+        return GenerationRules.IsCellTotalInRange(value);
     }
 
     protected int ValueWeightGetter(int value, ScoreRulesConfig rule) =>

@@ -1,5 +1,3 @@
-using Game.Foundation.Config;
-
 namespace Game.Board.Generation;
 
 /// <summary>The tables behind the pieces of one mode, and how its latest set came about.</summary>

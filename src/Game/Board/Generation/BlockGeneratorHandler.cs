@@ -1,5 +1,6 @@
-using Game.Board.Records;
-
+using Game.Board.Pieces;
+using Game.Board.Solving;
+using Game.Records;
 namespace Game.Board.Generation;
 
 /// <summary>The dealer of a mode, joined to its slots, tables, solver and scores.</summary>

@@ -1,5 +1,3 @@
-using Game.Foundation.Config;
-
 namespace Game.Board.Generation;
 
 /// <summary>What is known of a set while its pieces are chosen one by one.</summary>
@@ -27,5 +25,5 @@ public sealed class BlockGeneratorInfo(ScoreRulesConfig rule)
     }
 
     /// <summary>The third piece must bring the set to a fair number of cells.</summary>
-    public bool Allows(int value) => Step < 2 || GenerationRules.IsFairTotal(TotalBlock + value);
+    public bool AllowsSize(int value) => Step < 2 || GenerationRules.IsCellTotalInRange(TotalBlock + value);
 }

@@ -1,5 +1,3 @@
-using Game.Foundation.Config;
-
 namespace Game.Board.Generation;
 
 /// <summary>How all generators read the tables.</summary>
@@ -12,7 +10,7 @@ static class GenerationRules
     }
 
     /// <summary>The first row whose band holds the ratio, else the first row. A negative bound is open.</summary>
-    public static ScoreRulesConfig Pick(IReadOnlyList<ScoreRulesConfig> rules, float ratio)
+    public static ScoreRulesConfig PickRule(IReadOnlyList<ScoreRulesConfig> rules, float ratio)
     {
         for (var i = 0; i < rules.Count; i++)
             if ((rules[i].min < 0 || rules[i].min <= ratio) && (rules[i].max < 0 || ratio < rules[i].max)) return rules[i];
@@ -20,7 +18,7 @@ static class GenerationRules
     }
 
     /// <summary>A set of three may hold neither too few cells nor too many.</summary>
-    public static bool IsFairTotal(int cells)
+    public static bool IsCellTotalInRange(int cells)
     {
         var limits = ConstantsConfig.Instance;
         return limits.value_min <= cells && cells <= limits.value_max;

@@ -1,5 +1,4 @@
-using Game.Foundation.Config;
-
+using Game.Board.Solving;
 namespace Game.Board.Generation;
 
 /// <summary>The hard mode's dealer: its own tables, and a third piece that likes to lie across the second.</summary>
@@ -16,10 +15,10 @@ public sealed class HellBlockGenerator : NormalBlockGenerator
     protected override BlockConfig? GenCompensate(int blockId, ScoreRulesConfig rule)
     {
         if (Config<HellMatchConfig>.Instance.GetData(blockId) is not { } match) return null;
-        Urn.Empty();
+        Choices.Clear();
         foreach (var piece in Solver.BlockConfigsForGen)
-            if (Solver.GetPossibleClearCount(piece.id) >= 0) Urn.Put(piece.id, BlockWeightGetter(piece, rule) + GetMatchWeight(match, piece.id));
-        return Urn.Draw(out var id, out _) ? Solver.GetConfigById(id) : null;
+            if (Solver.GetPossibleClearCount(piece.id) >= 0) Choices.Add(piece.id, BlockWeightGetter(piece, rule) + GetMatchWeight(match, piece.id));
+        return Choices.Draw(out var id, out _) ? Solver.GetConfigById(id) : null;
     }
 
     static int GetMatchWeight(HellMatchConfig match, int id) =>

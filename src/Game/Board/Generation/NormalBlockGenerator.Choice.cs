@@ -1,5 +1,3 @@
-using Game.Foundation.Config;
-
 namespace Game.Board.Generation;
 
 /// <summary>Which pieces may take a place in the set, and how much each weighs.</summary>
@@ -7,12 +5,12 @@ public partial class NormalBlockGenerator
 {
     void SelectComboBlock(BlockGeneratorInfo info)
     {
-        foreach (var id in Solver.GetComboBlockList()) candidates.Consider(info, Solver.GetConfigById(id));
+        foreach (var id in Solver.GetComboBlockList()) candidates.Add(info, Solver.GetConfigById(id));
     }
 
     void SelectCanNotFillBlock(BlockGeneratorInfo info)
     {
-        foreach (var id in Solver.GetNoFillBlockList()) candidates.Consider(info, Solver.GetConfigById(id));
+        foreach (var id in Solver.GetNoFillBlockList()) candidates.Add(info, Solver.GetConfigById(id));
     }
 
     void SelectCanFillBlock(BlockGeneratorInfo info) => SelectByClears(info, 0, 0);
@@ -27,10 +25,10 @@ public partial class NormalBlockGenerator
     void SelectByClears(BlockGeneratorInfo info, int least, int most)
     {
         foreach (var piece in Solver.BlockConfigsForGen)
-            if (Solver.GetPossibleClearCount(piece.id) is var clears && least <= clears && clears <= most) candidates.Consider(info, piece);
+            if (Solver.GetPossibleClearCount(piece.id) is var clears && least <= clears && clears <= most) candidates.Add(info, piece);
     }
 
-    void SelectBlockByScoreRate(BlockGeneratorInfo info) => candidates.ConsiderOneSize(info, Solver.BlockConfigsForGen, GetBlockTypeWeight);
+    void SelectBlockByScoreRate(BlockGeneratorInfo info) => candidates.AddAllOfRandomSize(info, Solver.BlockConfigsForGen, GetBlockTypeWeight);
 
     int GetBlockTypeWeight(BlockGeneratorInfo info, BlockConfig piece) =>
         Math.Max(0, (GetBlockTypeExtendConfig(piece.value)?.Rate(info.TypeRateLevel) ?? 0) - ValuePenalty(piece.value));

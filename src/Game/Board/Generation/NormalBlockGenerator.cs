@@ -1,6 +1,4 @@
-using Game.Analytics;
-using Game.Foundation.Config;
-
+using Game.Analytics.Counters;
 namespace Game.Board.Generation;
 
 /// <summary>
@@ -9,7 +7,7 @@ namespace Game.Board.Generation;
 /// </summary>
 public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(slotCount)
 {
-    readonly Candidates candidates = new();
+    readonly PieceCandidates candidates = new();
 
     protected virtual bool UseDieMode() => true;
     protected virtual BlockExtendConfig? GetBlockExtendConfig(int id) => Config<BlockExtendConfig>.Instance.GetData(id);
@@ -28,10 +26,10 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
         var ratio = GenerationRules.ScoreRatio(GetScore(), GetBestScore());
         var rule = PickScoreRulesConfig(ratio);
         // One draw answers all: whoever is lucky enough for a roomy set gets no deadly one.
-        var luck = App.Current.Chance.NextSingle();
+        var luck = App.Current.Random.NextSingle();
         if (fillRate <= ConstantsConfig.Instance.blank_mode && luck <= rule.blank_mode_rate)
         {
-            var aha = App.Current.Chance.NextSingle() < PickScoreRulesInBlankModeConfig(ratio).aha_rate && Solver.GetComboBlockCount() > 0;
+            var aha = App.Current.Random.NextSingle() < PickScoreRulesInBlankModeConfig(ratio).aha_rate && Solver.GetComboBlockCount() > 0;
             GenBlank(new(rule) { IsBlankAha = aha });
         }
         else if (luck <= GetDieModeRate(rule, isFastMode) && Solver.GetNoFillBlockList().Length > 0)
@@ -52,7 +50,7 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
     /// <summary>Begins with a great clear. The modes only count some of their roomy sets as such, and deal them like the others.</summary>
     public void GenBlankAha(BlockGeneratorInfo info) => GenBlank(info, SelectComboBlock, MultiplySteelyard);
 
-    void GenBlank(BlockGeneratorInfo info, Selector first, Steelyard weigh)
+    void GenBlank(BlockGeneratorInfo info, PieceSelector first, PieceWeight weigh)
     {
         Set.Clear();
         ProcessGenBlock(info, GenBlock(info, first, weigh));
@@ -70,7 +68,7 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
     }
 
     /// <summary>The set is of this kind if its first piece could be drawn, and deadly if the third fits nowhere indeed.</summary>
-    void GenDie(BlockGeneratorInfo info, int kind, Selector first, Selector second, Steelyard weigh)
+    void GenDie(BlockGeneratorInfo info, int kind, PieceSelector first, PieceSelector second, PieceWeight weigh)
     {
         if (!ProcessGenBlock(info, GenBlock(info, first, weigh))) kind = BlockGenerateDefine.LAST_GEN_TYPE_COMMON;
         ProcessGenBlock(info, GenBlock(info, second, weigh));
@@ -79,7 +77,7 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
         PostGen();
     }
 
-    BlockConfig? GenBlock(BlockGeneratorInfo info, Selector select, Steelyard weigh)
+    BlockConfig? GenBlock(BlockGeneratorInfo info, PieceSelector select, PieceWeight weigh)
     {
         select(info);
         return candidates.Draw(info, weigh);

@@ -29,13 +29,13 @@ public sealed class CommandManager : Manager<CommandManager>
     {
         if (!commands.TryGetValue(id, out var list)) return;
         for (var i = 0; i < list.Count; i++)
-            if (Ask(id, list[i])) return;
+            if (TryExecute(id, list[i])) return;
     }
 
     void ExecuteAll(string id)
     {
         if (!commands.TryGetValue(id, out var list)) return;
-        for (var i = list.Count - 1; i >= 0; i--) Ask(id, list[i]);
+        for (var i = list.Count - 1; i >= 0; i--) TryExecute(id, list[i]);
     }
 
     /// <summary>Starts with the lowest priority. <see cref="UpdateSequences"/> moves it on.</summary>
@@ -52,7 +52,7 @@ public sealed class CommandManager : Manager<CommandManager>
         sequences.RemoveAll(static s => s.Sequence.Count == 0);
     }
 
-    internal static bool Ask(string id, Command command)
+    internal static bool TryExecute(string id, Command command)
     {
         try { return command.Executor?.ExecuteCommand(command) ?? false; }
         catch (Exception e)

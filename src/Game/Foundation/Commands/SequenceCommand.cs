@@ -12,7 +12,7 @@ public sealed class SequenceCommand(string id, IEnumerable<Command> commands, Re
         {
             if (!command.IsExecuting)
             {
-                if (CommandManager.Ask(id, command)) command.Execute();
+                if (CommandManager.TryExecute(id, command)) command.Execute();
                 else Sequence.Dequeue();
                 continue;
             }

@@ -1,5 +1,4 @@
 using Game.Foundation.Config.Codec;
-
 namespace Game.Foundation.Config;
 
 /// <summary>How each type of row is written and read. The methods are made from the fields of the rows when the game is compiled.</summary>

@@ -1,29 +1,28 @@
 using Game.Foundation.Config.Codec;
-
 namespace Game.Foundation.Config;
 
 /// <summary>Reads tables from the configuration file: a map from the path of each to its bytes.</summary>
 public sealed class ConfigBinLoader : IConfigLoader
 {
     const string GameConfig = "GameConfig/gameConfig";
-    const string Missing = "缺少二进制配置 : ";
+    const string MissingMessage = "缺少二进制配置 : ";
 
     Dictionary<string, byte[]?> tables = [];
 
     /// <summary>Refuses a damaged file as a whole, and to go on without one: a game must not begin with some of its tables.</summary>
-    public void Init() => Init(Find(GameConfig) is { Length: > 0 } file ? file : throw new InvalidDataException(Missing + GameConfig));
+    public void Init() => Init(ReadFile(GameConfig) is { Length: > 0 } file ? file : throw new InvalidDataException(MissingMessage + GameConfig));
 
     public void Init(byte[] file)
     {
         tables = Decode(GameConfig, file, static fields =>
         {
             var read = fields.GetStr2ByteArray(0) ?? [];
-            return !fields.Contains(1) || fields.GetInt(1) == Sum(read) ? read : throw new InvalidDataException("its sum is another");
+            return !fields.Contains(1) || fields.GetInt(1) == Checksum(read) ? read : throw new InvalidDataException("its sum is another");
         });
     }
 
     /// <summary>Another one when any letter of a path or byte of a table is.</summary>
-    public static int Sum(Dictionary<string, byte[]?> tables)
+    public static int Checksum(Dictionary<string, byte[]?> tables)
     {
         var sum = 0u;
         foreach (var (path, table) in tables)
@@ -58,12 +57,12 @@ public sealed class ConfigBinLoader : IConfigLoader
 
     static byte[] LoadBin(string path)
     {
-        if (Find(path) is { } file) return file;
-        D.Error(Missing + path);
+        if (ReadFile(path) is { } file) return file;
+        D.Error(MissingMessage + path);
         return [];
     }
 
-    static byte[]? Find(string path)
+    static byte[]? ReadFile(string path)
     {
         var file = Path.Combine(App.Current.Setup.ContentFolder, "tables", path + ".bytes");
         return File.Exists(file) ? File.ReadAllBytes(file) : null;

@@ -1,5 +1,4 @@
 using Game.Foundation.Config.Codec;
-
 namespace Game.Foundation.Config;
 
 /// <summary>The door to the tables of the running game.</summary>

@@ -6,7 +6,7 @@ namespace Game.Foundation.Dates;
 /// </summary>
 public static class DateExtension
 {
-    static readonly DateTime officeEpoch = new(1899, 12, 30);
+    static readonly DateTime oleEpoch = new(1899, 12, 30);
 
     static DateTime LocalEpoch => TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch, App.Current.Clock.Zone);
 
@@ -24,14 +24,14 @@ public static class DateExtension
     public static int IntDayOfWeek(this DayOfWeek day) => (int)day is >= 0 and <= 6 and var number ? number : 0;
     public static DayOfWeek IntToDayOfWeek(int number) => (DayOfWeek)IntDayOfWeek((DayOfWeek)number);
 
-    static double OfficeDays(DateTime date) => (date - officeEpoch).TotalDays;
+    static double OleDays(DateTime date) => (date - oleEpoch).TotalDays;
 
-    public static int GetJulianDay(this DateTime date) => (int)Math.Floor(OfficeDays(date) + 2415018.5);
+    public static int GetJulianDay(this DateTime date) => (int)Math.Floor(OleDays(date) + 2415018.5);
     /// <summary>Changes on Mondays at noon.</summary>
     public static int GetJulianWeek(this DateTime date) => date.GetJulianDay() / 7;
-    public static int GetOADate(this DateTime date) => (int)Math.Floor(OfficeDays(date));
-    public static int ToOADayInt(this DateTime date) => (int)Math.Ceiling(OfficeDays(date));
-    public static DateTime ConvertOADateToDateTime(int days) => officeEpoch.AddDays(days);
+    public static int GetOADate(this DateTime date) => (int)Math.Floor(OleDays(date));
+    public static int ToOADayInt(this DateTime date) => (int)Math.Ceiling(OleDays(date));
+    public static DateTime ConvertOADateToDateTime(int days) => oleEpoch.AddDays(days);
 
     public static int GetMonth() => App.Current.Clock.Now.GetMonth();
     public static int GetMonth(this DateTime date) => date.Year * 12 + date.Month;

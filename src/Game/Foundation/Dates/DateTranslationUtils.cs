@@ -1,5 +1,3 @@
-using Game.Foundation.Tools;
-
 namespace Game.Foundation.Dates;
 
 public static class DateTranslationUtils

@@ -3,30 +3,30 @@ namespace Game.Foundation.Pools;
 /// <summary>Nodes for use and return, by the template that they are made from. The free ones lie unseen under the pool's own node.</summary>
 public sealed class GameObjectPool : Manager<GameObjectPool>
 {
-    sealed class Shelf
+    sealed class TemplatePool
     {
         public readonly Stack<Node> Free = [];
         public int Created;
     }
 
     /// <summary>Tells a node of the pool from others. A node that its holder destroys takes it along.</summary>
-    sealed class Tag(Template template) : Component
+    sealed class PooledMarker(Template template) : Component
     {
         public Template Template => template;
         public bool Out;
     }
 
-    readonly Dictionary<Template, Shelf> shelves = [];
+    readonly Dictionary<Template, TemplatePool> pools = [];
     readonly Node root = new() { Name = nameof(GameObjectPool), Active = false };
 
     protected override void OnWake() => Node.Add(root);
 
     public Node SpawnSync(Template template, Node parent)
     {
-        var node = ShelfOf(template).Free.TryPop(out var free) ? parent.Add(free) : Create(template, parent);
+        var node = PoolOf(template).Free.TryPop(out var free) ? parent.Add(free) : Create(template, parent);
         node.Position = Vector2.Zero;
 node.Scale = Vector2.One;
-        node.Get<Tag>()!.Out = true;
+        node.Get<PooledMarker>()!.Out = true;
         node.Active = true;
         return node;
     }
@@ -40,7 +40,7 @@ node.Scale = Vector2.One;
     /// <summary>Sees to it that at least so many are free.</summary>
     public void Preload(Template template, int num)
     {
-        var free = ShelfOf(template).Free;
+        var free = PoolOf(template).Free;
         while (free.Count < num)
         {
             var node = Create(template, root);
@@ -51,30 +51,30 @@ node.Scale = Vector2.One;
 
     public void Despawn(Node node)
     {
-        if (node.Get<Tag>() is not { Out: true, Destroyed: false } tag) D.Error("Despawn object is not pool object.");
+        if (node.Get<PooledMarker>() is not { Out: true, Destroyed: false } tag) D.Error("Despawn object is not pool object.");
         else if (!tag.Template.Destroyed)
         {
             tag.Out = false;
-            ShelfOf(tag.Template).Free.Push(node);
+            PoolOf(tag.Template).Free.Push(node);
             node.Active = false;
             root.Add(node);
         }
     }
 
     /// <summary>How many were ever made from the template.</summary>
-    public int GetCount(Template template) => shelves.GetValueOrDefault(template)?.Created ?? 0;
+    public int GetCount(Template template) => pools.GetValueOrDefault(template)?.Created ?? 0;
 
     Node Create(Template template, Node parent)
     {
-        ShelfOf(template).Created++;
+        PoolOf(template).Created++;
         var node = template.Create(parent);
-        node.Add(new Tag(template));
+        node.Add(new PooledMarker(template));
         return node;
     }
 
-    Shelf ShelfOf(Template template)
+    TemplatePool PoolOf(Template template)
     {
-        if (!shelves.TryGetValue(template, out var shelf)) shelves[template] = shelf = new();
+        if (!pools.TryGetValue(template, out var shelf)) pools[template] = shelf = new();
         return shelf;
     }
 }

@@ -1,5 +1,3 @@
-using Game.Foundation.Scheduling;
-
 namespace Game.Foundation.Pools;
 
 /// <summary>Fills the pool over many frames, one template after another.</summary>
@@ -7,24 +5,24 @@ public static class GameObjectPoolPreloader
 {
     readonly record struct PreloadTask(Template Template, int TargetCount, int LoadPerFrame);
 
-    sealed class Plan
+    sealed class PreloadQueue
     {
         public readonly Queue<PreloadTask> Tasks = [];
         public bool Preloading;
     }
 
-    static readonly PerRun<Plan> plan = new(() => new());
+    static readonly PerRun<PreloadQueue> queue = new(() => new());
 
     public static void AddTarget(Template template, int targetCount, int loadPerFrame)
     {
-        var work = plan.Value;
+        var work = queue.Value;
         work.Tasks.Enqueue(new(template, targetCount, loadPerFrame));
         if (work.Preloading) return;
         work.Preloading = true;
         Scheduler.Begin(Load(work));
     }
 
-    static IEnumerator<Wait> Load(Plan work)
+    static IEnumerator<Wait> Load(PreloadQueue work)
     {
         var pool = GameObjectPool.Instance;
         while (work.Tasks.TryPeek(out var task))

@@ -3,13 +3,13 @@ namespace Game.Foundation.Pools;
 /// <summary>One spare list for each type of element, for lists that live inside one call.</summary>
 public static class ListPool<T>
 {
-    sealed class Shelf { public List<T>? Spare; }
+    sealed class Cache { public List<T>? Spare; }
 
-    static readonly PerRun<Shelf> shelf = new(() => new());
+    static readonly PerRun<Cache> cache = new(() => new());
 
     public static List<T> Get()
     {
-        var place = shelf.Value;
+        var place = cache.Value;
         var list = place.Spare ?? [];
         place.Spare = null;
         return list;
@@ -19,6 +19,6 @@ public static class ListPool<T>
     {
         if (list == null) return;
         list.Clear();
-        shelf.Value.Spare ??= list;
+        cache.Value.Spare ??= list;
     }
 }

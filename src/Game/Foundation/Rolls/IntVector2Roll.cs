@@ -1,10 +1,8 @@
-using Game.Board;
-
 namespace Game.Foundation.Rolls;
 
 public static class IntVector2Roll
 {
-    public static T Roll<T>(IReadOnlyList<T> choices) => choices[App.Current.Chance.Next(choices.Count)];
+    public static T Roll<T>(IReadOnlyList<T> choices) => choices[App.Current.Random.Next(choices.Count)];
     public static string RollText(string[] texts) => Roll(texts);
 
     /// <summary>Draws by weight. False when there is nothing to draw from.</summary>
@@ -28,7 +26,7 @@ public static class IntVector2Roll
     {
         var total = 0;
         for (var i = 0; i < choices.Count; i++) total += weight(choices[i]);
-        var left = App.Current.Chance.Next(total);
+        var left = App.Current.Random.Next(total);
         for (var i = 0; i < choices.Count; i++)
             if ((left -= weight(choices[i])) <= 0) return i;
         return -1;

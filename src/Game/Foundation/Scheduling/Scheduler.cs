@@ -1,6 +1,4 @@
-using Game.Foundation.Pools;
 using Game.Platform;
-
 namespace Game.Foundation.Scheduling;
 
 /// <summary>Runs actions in a later frame or after some real seconds. The start of the game makes it; until then, work waits.</summary>
@@ -36,7 +34,7 @@ public List<Action?> Current = new(16);
     public static void Delay(float seconds, Action? task)
     {
         var delay = ObjectPool<DelayTime>.Get();
-        delay.Time = App.Current.Clock.Real + seconds;
+        delay.Time = App.Current.Clock.RealTime + seconds;
         delay.Task = task;
         queues.Value.Delayed.Add(delay);
     }
@@ -78,7 +76,7 @@ public List<Action?> Current = new(16);
         for (var i = all.Delayed.Count - 1; i >= 0; i--)
         {
             var delay = all.Delayed[i];
-            if (delay.Time > App.Clock.Real) continue;
+            if (delay.Time > App.Clock.RealTime) continue;
             all.Executing.Add(delay.Task);
             all.Delayed.RemoveAt(i);
             delay.Clear();

@@ -1,5 +1,4 @@
 using Game.Platform;
-
 namespace Game.Foundation.Scheduling;
 
 partial class SchedulerFuture

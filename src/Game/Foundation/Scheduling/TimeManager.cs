@@ -1,6 +1,4 @@
 using Game.Ads;
-using Game.Foundation.Messages;
-
 namespace Game.Foundation.Scheduling;
 
 /// <summary>Tells when an hour or a day has passed on the player's clock. The game's day turns at noon.</summary>
@@ -30,14 +28,14 @@ long nextDay;
         if (untilCheck > 0) return;
         untilCheck = 1;
         var now = Seconds(App.Clock.Now);
-        var hourChanged = Passed(ref nextHour, now, Hour);
-        var dayChanged = Passed(ref nextDay, now, Day);
+        var hourChanged = AdvanceIfDue(ref nextHour, now, Hour);
+        var dayChanged = AdvanceIfDue(ref nextDay, now, Day);
         if (hourChanged) EventBus.Call(HOUR_CHANGED);
         if (dayChanged) OnDayChanged();
     }
 
     // After a long sleep the next one keeps its place in the day, and what was missed counts once.
-    static bool Passed(ref long next, long now, int period)
+    static bool AdvanceIfDue(ref long next, long now, int period)
     {
         if (now < next) return false;
         next = now - (now - next) % period + period;

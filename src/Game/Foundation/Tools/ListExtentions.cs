@@ -7,7 +7,7 @@ public static class ListExtentions
     {
         for (var i = 0; i < list.Count; i++)
         {
-            var other = App.Current.Chance.Next(list.Count);
+            var other = App.Current.Random.Next(list.Count);
             (list[i], list[other]) = (list[other], list[i]);
         }
         return list;

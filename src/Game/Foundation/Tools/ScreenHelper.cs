@@ -3,10 +3,10 @@ namespace Game.Foundation.Tools;
 /// <summary>Between the pixels of the window and the units of the game.</summary>
 public static class ScreenHelper
 {
-    static View View => App.Current.Stage.View;
+    static Viewport View => App.Current.Stage.Viewport;
 
-    public static int DeviceWidth => (int)MathF.Round(View.Middle.X * 2);
-    public static int DeviceHeight => (int)MathF.Round(View.Middle.Y * 2);
+    public static int DeviceWidth => (int)MathF.Round(View.PixelCenter.X * 2);
+    public static int DeviceHeight => (int)MathF.Round(View.PixelCenter.Y * 2);
     public static float ScaleRate => 1 / View.Scale;
 
     public static float ConvertGameToScreen(float units) => units / ScaleRate;

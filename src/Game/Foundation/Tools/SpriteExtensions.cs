@@ -10,7 +10,7 @@ public static class SpriteExtensions
             D.Error("GetUvInAtlas: sprite is null!!");
             return new Vector2[4];
         }
-        var sheet = sprite.Sheet.At(1);
+        var sheet = sprite.Sheet.ImageAt(1);
         var left = sprite.Source.Left / sheet.Width;
 var right = sprite.Source.Right / sheet.Width;
         var bottom = 1 - sprite.Source.Bottom / sheet.Height;

@@ -1,5 +1,4 @@
-using Game.Analytics;
-
+using Game.Analytics.Experiments;
 namespace Game.Foundation.Tools;
 
 public static class SystemLanguageExtensions

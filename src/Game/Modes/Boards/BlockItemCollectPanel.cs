@@ -1,5 +1,3 @@
-using Game.Foundation.Messages;
-
 namespace Game.Modes.Boards;
 
 /// <summary>Markers on their way from the board to the counters, which are told when they arrive.</summary>

@@ -10,9 +10,9 @@ public enum BoardMark
     /// <summary>The piece in hand would land there.</summary>
     Shadow = 2,
     /// <summary>The piece in hand fits nowhere else.</summary>
-    Only = 4,
+    OnlyFit = 4,
     /// <summary>Cleared already, and seen until its own moment comes.</summary>
-    Waiting = 8,
+    Clearing = 8,
 
     Flower = 16, RotateItem = 32, Star = 64, Key = 128,
     Markers = Flower | RotateItem | Star | Key,

@@ -1,8 +1,5 @@
-using Game.Board;
-using Game.Foundation.Scheduling;
-using Game.Props;
-using Game.Shell.Audio;
-
+using Game.Board.Grid;
+using Game.Props.Markers;
 namespace Game.Modes.Boards;
 
 // What a move does to the board. The rules have decided before: all of this is show.
@@ -18,13 +15,13 @@ public sealed partial class BoardPanel
     public void Land(FillResult result)
     {
         List<(int Row, int Column)> piece = [];
-        for (var row = 0; row < Cells; row++)
-            for (var column = 0; column < Cells; column++)
+        for (var row = 0; row < CellsPerSide; row++)
+            for (var column = 0; column < CellsPerSide; column++)
                 if (boardImage.GetValue(row, column) == 0 && (result.GridData[row, column] > 0 || result.Efx[row] || result.Efy[column])) piece.Add((row, column));
         if (piece.Count == 0) return;
 
         var middle = PlaceOf((float)piece.Average(static cell => cell.Row), (float)piece.Average(static cell => cell.Column));
-        var landing = new Landing(letGo, middle, App.Clock.Time);
+        var landing = new PieceLanding(dropOffset, middle, App.Clock.Time);
         foreach (var (row, column) in piece)
         {
             clearEffectImage.Stop(row, column);
@@ -38,8 +35,8 @@ public sealed partial class BoardPanel
     /// <param name="gridData">The board after the move.</param>
     public void PlayClearEffect(bool[] efx, bool[] efy, Dictionary<IntVector2, int> blockItemReward, bool isBoardClear, bool hasObstacle, int[,] gridData)
     {
-        for (var row = 0; row < Cells; row++)
-            for (var column = 0; column < Cells; column++)
+        for (var row = 0; row < CellsPerSide; row++)
+            for (var column = 0; column < CellsPerSide; column++)
             {
                 if (!efx[row] && !efy[column])
                 {
@@ -64,9 +61,9 @@ public sealed partial class BoardPanel
     /// <summary>Lines side by side close the water together.</summary>
     void CloseWater(bool[] gone, bool rows)
     {
-        for (int first = 0, lines; first < Cells; first += lines + 1)
+        for (int first = 0, lines; first < CellsPerSide; first += lines + 1)
         {
-            for (lines = 0; first + lines < Cells && gone[first + lines];) lines++;
+            for (lines = 0; first + lines < CellsPerSide && gone[first + lines];) lines++;
             if (lines > 0) Run(Skip(first + (lines - 1) / 2f, rows, (lines + 1) * GridWidth));
         }
     }
@@ -75,7 +72,7 @@ public sealed partial class BoardPanel
     IEnumerator<Wait> Skip(float line, bool rows, float width)
     {
         yield return Wait.Seconds(.2f);
-        for (var along = 0; along < Cells; along += 3)
+        for (var along = 0; along < CellsPerSide; along += 3)
         {
             water.Add(new Ripple(rows ? PlaceOf(line, along) : PlaceOf(along, line), width));
             yield return Wait.Seconds(.1f);
@@ -87,7 +84,7 @@ public sealed partial class BoardPanel
     {
         var near = Reach + 1;
 var along = 0;
-        for (var i = 0; i < Cells; i++)
+        for (var i = 0; i < CellsPerSide; i++)
         {
             if (efx[i] && Math.Abs(row - i) < near) {
 near = Math.Abs(row - i);
@@ -98,7 +95,7 @@ near = Math.Abs(column - i);
 along = row;
 }
         }
-        if (near <= Reach) boardImage.Rock(row, column, ClearAnimationHelper.GetStartTimeForBatch(along) + near * .05f, .14f / near);
+        if (near <= Reach) boardImage.StartBob(row, column, ClearAnimationHelper.GetStartTimeForBatch(along) + near * .05f, .14f / near);
     }
 
     /// <summary>The tile stays, with one slat less over it.</summary>

@@ -1,6 +1,5 @@
-using Game.Board;
-using Game.Props;
-
+using Game.Board.Pieces;
+using Game.Props.Markers;
 namespace Game.Modes.Boards;
 
 // What a piece in hand would do, and the markers that wait on cells.
@@ -26,11 +25,11 @@ public sealed partial class BoardPanel
         foreach (var offset in offsetList)
         {
             var cell = ColumnFirst.FromCell(pos) + new IntVector2(offset);
-            boardImage.Show(BoardMark.Only, cell.x, cell.y);
+            boardImage.Show(BoardMark.OnlyFit, cell.x, cell.y);
         }
     }
 
-    public void ClearOnlyOnePossibleList() => boardImage.Clear(BoardMark.Only);
+    public void ClearOnlyOnePossibleList() => boardImage.Clear(BoardMark.OnlyFit);
 
     /// <summary>Points out where a piece belongs. It stays until <see cref="ClearTutorialBlock"/>.</summary>
     /// <param name="offsetList">Column first.</param>

@@ -1,7 +1,5 @@
-using Game.Props;
+using Game.Board.Grid;
 using Game.Props.Effects;
-using Game.Shell.Audio;
-
 namespace Game.Modes.Boards;
 
 public sealed partial class BoardPanel
@@ -21,7 +19,7 @@ public sealed partial class BoardPanel
 
         if (result.ClearRows.Count > 0)
         {
-            foreach (var row in result.ClearRows) sparkles.Burst(Cells, new Rect(PlaceOf(row, -.5f), new(Size.X, 0)));
+            foreach (var row in result.ClearRows) sparkles.Burst(CellsPerSide, new Rect(PlaceOf(row, -.5f), new(Size.X, 0)));
             clearEffectImage.PlayFallEffect(result);
             this.Shake(new(6, 6), .15f, times: 4);
             yield return Wait.Seconds(FallSeconds);
@@ -35,8 +33,8 @@ public sealed partial class BoardPanel
     /// <summary>It comes up below the board and pulls.</summary>
     void ShowMagnet()
     {
-        var magnet = effects.Add(new Image(Sprites.Magnet) { Size = Sprites.Magnet.Size * 2, Rotation = -16, Solid = false, Position = PlaceOf(Cells + 1, (Cells - 1) / 2f) });
-        magnet.MoveTo(PlaceOf(Cells, (Cells - 1) / 2f), FallSeconds, Ease.OutBack);
+        var magnet = effects.Add(new Image(Sprites.Magnet) { Size = Sprites.Magnet.Size * 2, Rotation = -16, BlocksPointer = false, Position = PlaceOf(CellsPerSide + 1, (CellsPerSide - 1) / 2f) });
+        magnet.MoveTo(PlaceOf(CellsPerSide, (CellsPerSide - 1) / 2f), FallSeconds, Ease.OutBack);
         magnet.FadeTo(0, FallSeconds, Ease.InQuad).After(2 * FallSeconds).Then(magnet.Destroy);
     }
 }

@@ -1,6 +1,4 @@
 using Game.Props.Effects;
-using Game.Shell.Kit;
-
 namespace Game.Modes.Boards;
 
 /// <summary>
@@ -11,7 +9,7 @@ public sealed partial class BoardPanel : Node
 {
     public const float GridWidth = 96;
 public const float GridHeight = 96;
-    const int Cells = BoardImage.Side;
+    const int CellsPerSide = BoardImage.CellsPerSide;
 
     readonly BoardImage boardImage;
     readonly ClearEffectImage clearEffectImage;
@@ -20,21 +18,21 @@ public const float GridHeight = 96;
 readonly Node effects = new() { Anchor = Anchor.Fill };
     readonly CellHighlights tutorial = new();
     readonly BlockItemCollectPanel collect = new();
-    readonly Particles petals = new(Sprays.Petals, Sprays.MostPetals);
-readonly Particles sparkles = new(Sprays.Sparkles, Sprays.MostSparkles);
-    Vector2 letGo;
+    readonly Particles petals = new(ParticlePresets.Petals, ParticlePresets.MaxPetals);
+readonly Particles sparkles = new(ParticlePresets.Sparkles, ParticlePresets.MaxSparkles);
+    Vector2 dropOffset;
 
     public BoardPanel(BoardTheme theme)
     {
-        Size = new(GridWidth * Cells, GridHeight * Cells);
+        Size = new(GridWidth * CellsPerSide, GridHeight * CellsPerSide);
         boardImage = new(theme, GridWidth);
         clearEffectImage = new(boardImage, theme, GridWidth, petals, sparkles) { Size = Size };
         grayEffect = new(boardImage, GridWidth);
         this.With(
-            new BoardBed(theme, GridWidth),
+            new BoardBackground(theme, GridWidth),
             boardImage, clearEffectImage, grayEffect,
             water.With(new Mask()),
-            new Image(theme.Frame) { Size = theme.Frame.Size, Position = new(0, -6), Solid = false },
+            new Image(theme.Frame) { Size = theme.Frame.Size, Position = new(0, -6), BlocksPointer = false },
             tutorial, sparkles, petals, collect, effects);
     }
 
@@ -62,10 +60,10 @@ row = -1;
         var local = ToLocal(place);
         if (!Rect.Contains(local)) return;
         (column, row) = ((int)((local.X - Rect.Min.X) / GridWidth), (int)((Rect.Max.Y - local.Y) / GridHeight));
-        letGo = local - PlaceOf(row, column);
+        dropOffset = local - PlaceOf(row, column);
     }
 
-    static Vector2 PlaceOf(float row, float column) => BoardImage.Middle(row, column) * new Vector2(GridWidth, GridHeight);
+    static Vector2 PlaceOf(float row, float column) => BoardImage.CellCenter(row, column) * new Vector2(GridWidth, GridHeight);
 
     /// <summary>The middle of a cell, or of what lies between cells.</summary>
     public Vector2 GetBlockWorldPosition(float row, float column) => ToWorld(PlaceOf(row, column));

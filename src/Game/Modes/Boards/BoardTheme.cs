@@ -1,7 +1,7 @@
 namespace Game.Modes.Boards;
 
 /// <summary>What a board is made of. A tile has the colour of the sky over its cell, so a full board is one sunrise.</summary>
-public sealed record BoardTheme(Sprite Frame, Sprite Well, SpriteFamily Tiles, SKColor Gaps)
+public sealed record BoardTheme(Sprite Frame, Sprite Well, SpriteFamily Tiles, SKColor GapColor)
 {
     public static readonly BoardTheme Classic = new(Sprites.BoardFrame, Sprites.WellClassic, Sprites.TileClassic, new(0xff1f3844));
 public static readonly BoardTheme Hard = new(Sprites.BoardFrameHard, Sprites.WellHard, Sprites.TileHard, new(0xff1d131f));

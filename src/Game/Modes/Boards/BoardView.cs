@@ -1,10 +1,6 @@
 using Game.Ads;
-using Game.Board;
-using Game.Foundation.Messages;
+using Game.Board.Grid;
 using Game.Modes.Hud;
-using Game.Props;
-using Game.Shell.Audio;
-
 namespace Game.Modes.Boards;
 
 /// <summary>Through it a game for score draws: it has the board and what surrounds it, and tells both in a fixed order what happened.</summary>
@@ -46,7 +42,7 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
     }
 
     /// <summary>The player goes on in spite of it.</summary>
-    public void OnEndCalledOff() => Hud.OnEndCalledOff();
+    public void OnEndCancelled() => Hud.OnEndCancelled();
     public void OnGameOver() => Hud.OnGameOver();
     public void RefreshGameGrid(int[,] gridData) => Panel.RefreshBoardPanel(gridData);
 

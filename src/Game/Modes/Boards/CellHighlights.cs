@@ -3,7 +3,7 @@ namespace Game.Modes.Boards;
 /// <summary>Cells that a guide points out. They are kept for the next time.</summary>
 sealed class CellHighlights : Node
 {
-    const int AtFirst = 9;
+    const int InitialCount = 9;
 
     readonly Stack<Image> idle = [];
     readonly List<Image> shown = [];
@@ -12,16 +12,16 @@ sealed class CellHighlights : Node
 
     protected override void OnWake()
     {
-        for (var i = 0; i < AtFirst; i++) idle.Push(Make());
+        for (var i = 0; i < InitialCount; i++) idle.Push(CreateCell());
     }
 
-    Image Make() => Add(new Image(null) { Size = new(BoardPanel.GridWidth), Solid = false, Active = false }.With(
+    Image CreateCell() => Add(new Image(null) { Size = new(BoardPanel.GridWidth), BlocksPointer = false, Active = false }.With(
         new Motion("in", static n => n.ScaleTo(1, .2f, Ease.OutBack, from: .6f)),
-        new Motion("fade", static n => n.FadeTo(.4f, .6f, Ease.InOutSine, from: 1).Loop(-1, swing: true))));
+        new Motion("fade", static n => n.FadeTo(.4f, .6f, Ease.InOutSine, from: 1).Loop(-1, yoyo: true))));
 
     public void Show(Vector2 place, Sprite sprite, bool animated, bool breathing)
     {
-        var cell = idle.TryPop(out var free) ? free : Make();
+        var cell = idle.TryPop(out var free) ? free : CreateCell();
         cell.Sprite = sprite;
 cell.Position = place;
 cell.Scale = Vector2.One;

@@ -1,17 +1,16 @@
-using Game.Props;
-
+using Game.Board.Grid;
 namespace Game.Modes.Boards;
 
 /// <summary>The last moments of tiles: they sink with their line, fall to the magnet, or bloom when the board is empty. A cell has one at a time.</summary>
 sealed class ClearEffectImage : Graphic
 {
-    const int Side = BoardImage.Side;
+    const int CellsPerSide = BoardImage.CellsPerSide;
 const int PetalEvery = 3;
-    const float RingAfterRing = 1 / 15f;
+    const float DelayPerRing = 1 / 15f;
 
-    struct Moment
+    struct Playback
     {
-        public CellEffect? Effect;
+        public TileAnimation? Effect;
         public double Start;
         /// <summary>The board shows the tile until its moment comes.</summary>
         public bool Waits;
@@ -19,50 +18,50 @@ const int PetalEvery = 3;
         public int Depth;
     }
 
-    readonly SpriteGrid grid = new(Side * Side, layers: 2);
-    readonly Moment[] moments = new Moment[Side * Side];
+    readonly SpriteBatch grid = new(CellsPerSide * CellsPerSide, layers: 2);
+    readonly Playback[] playbacks = new Playback[CellsPerSide * CellsPerSide];
     readonly BoardImage board;
     readonly BoardTheme theme;
     readonly Particles petals;
 readonly Particles sparkles;
-    readonly float cell;
+    readonly float cellSize;
     int running;
 
     public ClearEffectImage(BoardImage board, BoardTheme theme, float cell, Particles petals, Particles sparkles) {
 this.board = board;
 this.theme = theme;
-this.cell = cell;
+this.cellSize = cell;
 this.petals = petals;
 this.sparkles = sparkles;
-Solid = false;
+BlocksPointer = false;
 }
 
     /// <summary>One cell of a full line, column first.</summary>
     public void PlayClearEffectAnim(int x, int y, float delay)
     {
-        board.Show(BoardMark.Waiting, x, y);
-        Begin(y, x, CellEffect.Sink, delay, waits: true);
+        board.Show(BoardMark.Clearing, x, y);
+        Begin(y, x, TileAnimation.Sink, delay, waits: true);
     }
 
-    public void PlayClearBoardEffect() => Spread(CellEffect.Bloom);
-    public void PlayBreakRecordEffect() => Spread(CellEffect.Swell);
+    public void PlayClearBoardEffect() => PlayFromCenter(TileAnimation.Bloom);
+    public void PlayBreakRecordEffect() => PlayFromCenter(TileAnimation.Swell);
 
     /// <summary>From the middle outwards.</summary>
-    void Spread(CellEffect effect)
+    void PlayFromCenter(TileAnimation effect)
     {
-        for (var i = 0; i < moments.Length; i++)
+        for (var i = 0; i < playbacks.Length; i++)
         {
-            var away = Vector2.Abs(BoardImage.Middle(i / Side, i % Side));
-            Begin(i / Side, i % Side, effect, (Math.Max(away.X, away.Y) - .5f) * RingAfterRing);
+            var away = Vector2.Abs(BoardImage.CellCenter(i / CellsPerSide, i % CellsPerSide));
+            Begin(i / CellsPerSide, i % CellsPerSide, effect, (Math.Max(away.X, away.Y) - .5f) * DelayPerRing);
         }
     }
 
     /// <summary>The whole board, in place of what the board itself would show.</summary>
     public void PlayMagnetFallEffect(MagnetResult result)
     {
-        for (var row = 0; row < Side; row++)
-            for (var column = 0; column < Side; column++)
-                if (result.GridSnapshot[row, column] > 0) Begin(row, column, CellEffect.Drop, depth: result.DownByMagnet.GetValueOrDefault((row, column), (row, column)).Item1 - row);
+        for (var row = 0; row < CellsPerSide; row++)
+            for (var column = 0; column < CellsPerSide; column++)
+                if (result.GridSnapshot[row, column] > 0) Begin(row, column, TileAnimation.Drop, depth: result.DownByMagnet.GetValueOrDefault((row, column), (row, column)).Item1 - row);
     }
 
     /// <summary>What is left sinks after the rows that have gone.</summary>
@@ -70,73 +69,73 @@ Solid = false;
     {
         StopAllAnimations();
         foreach (var row in result.ClearRows)
-            for (var column = 0; column < Side; column++) Begin(row, column, CellEffect.Sink);
-        foreach (var ((row, column), (to, _)) in result.DownAfterClear) Begin(row, column, CellEffect.Settle, depth: to - row);
+            for (var column = 0; column < CellsPerSide; column++) Begin(row, column, TileAnimation.Sink);
+        foreach (var ((row, column), (to, _)) in result.DownAfterClear) Begin(row, column, TileAnimation.Settle, depth: to - row);
     }
 
-    void Begin(int row, int column, CellEffect effect, float delay = 0, bool waits = false, int depth = 0)
+    void Begin(int row, int column, TileAnimation effect, float delay = 0, bool waits = false, int depth = 0)
     {
-        ref var moment = ref moments[row * Side + column];
+        ref var moment = ref playbacks[row * CellsPerSide + column];
         if (moment.Effect == null) running++;
         moment = new() { Effect = effect, Start = App.Clock.Time + delay, Waits = waits, Depth = depth };
     }
 
     /// <summary>Something else lies there now.</summary>
-    public void Stop(int row, int column) => End(row * Side + column);
+    public void Stop(int row, int column) => End(row * CellsPerSide + column);
 
     public void StopAllAnimations()
     {
-        for (var i = 0; i < moments.Length; i++) End(i);
+        for (var i = 0; i < playbacks.Length; i++) End(i);
     }
 
     void End(int i)
     {
-        if (moments[i].Effect == null) return;
-        Uncover(i);
-        moments[i].Effect = null;
+        if (playbacks[i].Effect == null) return;
+        TakeTileFromBoard(i);
+        playbacks[i].Effect = null;
         grid.Hide(i);
         grid.Hide(i, layer: 1);
         running--;
     }
 
-    void Uncover(int i)
+    void TakeTileFromBoard(int i)
     {
-        if (!moments[i].Waits) return;
-        moments[i].Waits = false;
-        board.Clear(BoardMark.Waiting, i % Side, i / Side);
-        board.RemoveItem(i % Side, i / Side);
+        if (!playbacks[i].Waits) return;
+        playbacks[i].Waits = false;
+        board.Clear(BoardMark.Clearing, i % CellsPerSide, i / CellsPerSide);
+        board.RemoveItem(i % CellsPerSide, i / CellsPerSide);
     }
 
     // Late, so that what a routine begins is seen in the same frame.
     protected override void OnLateUpdate()
     {
-        for (var i = 0; running > 0 && i < moments.Length; i++)
+        for (var i = 0; running > 0 && i < playbacks.Length; i++)
         {
-            if (moments[i].Effect is not { } effect || App.Clock.Time < moments[i].Start) continue;
-            if (moments[i].Waits) LetGo(i);
-            var age = (float)(App.Clock.Time - moments[i].Start);
-            if (age > effect.Life) End(i);
+            if (playbacks[i].Effect is not { } effect || App.Clock.Time < playbacks[i].Start) continue;
+            if (playbacks[i].Waits) ReleaseTile(i);
+            var age = (float)(App.Clock.Time - playbacks[i].Start);
+            if (age > effect.Seconds) End(i);
             else Paint(i, effect, age);
         }
     }
 
     /// <summary>The tile is no longer the board's.</summary>
-    void LetGo(int i)
+    void ReleaseTile(int i)
     {
-        Uncover(i);
-        var place = BoardImage.Middle(i / Side, i % Side) * cell;
+        TakeTileFromBoard(i);
+        var place = BoardImage.CellCenter(i / CellsPerSide, i % CellsPerSide) * cellSize;
         if (i % PetalEvery == 0) petals.Burst(1, place);
-        sparkles.Burst(1, new Rect(place - new Vector2(cell / 2), new(cell)));
+        sparkles.Burst(1, new Rect(place - new Vector2(cellSize / 2), new(cellSize)));
     }
 
-    void Paint(int i, CellEffect effect, float age)
+    void Paint(int i, TileAnimation effect, float age)
     {
-        var row = i / Side + moments[i].Depth * At(effect.Fall, age, 0);
-        var place = BoardImage.Middle(row, i % Side) * cell;
-var width = At(effect.Width, age, 1) * cell;
+        var row = i / CellsPerSide + playbacks[i].Depth * At(effect.Fall, age, 0);
+        var place = BoardImage.CellCenter(row, i % CellsPerSide) * cellSize;
+var width = At(effect.Scale, age, 1) * cellSize;
 var alpha = At(effect.Alpha, age, 1);
-        grid.Put(i, theme.Tile((int)(row + .5f), i % Side), place, width, alpha: alpha);
-        if (effect.Light != null) grid.Put(i, Sprites.TilePorcelain, place, width, alpha: alpha * At(effect.Light, age, 0), layer: 1);
+        grid.Set(i, theme.Tile((int)(row + .5f), i % CellsPerSide), place, width, alpha: alpha);
+        if (effect.Flash != null) grid.Set(i, Sprites.TilePorcelain, place, width, alpha: alpha * At(effect.Flash, age, 0), layer: 1);
     }
 
     static float At(Curve? curve, float age, float otherwise) => curve?.At(age).X ?? otherwise;

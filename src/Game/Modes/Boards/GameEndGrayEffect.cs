@@ -3,32 +3,32 @@ namespace Game.Modes.Boards;
 /// <summary>No piece fits any more: the colour drains from the board, row by row from the top.</summary>
 public sealed class GameEndGrayEffect : Node
 {
-    const float Row = .15f;
+    const float SecondsPerRow = .15f;
     /// <summary>So many rows are on their way at once.</summary>
-    const int Between = 4;
+    const int FadingRows = 4;
 
     readonly Mask edge;
-    readonly float cell;
+    readonly float cellSize;
 
     public GameEndGrayEffect(BoardImage board, float cell)
     {
-        this.cell = cell;
+        this.cellSize = cell;
         Anchor = Anchor.Top;
 Pivot = new(.5f, 1);
 Active = false;
         // The upper edge is soft as well: it stays out of sight above the board.
-        Position = new(0, Between * cell);
-        Add(edge = new Mask { Soft = new(0, Between * cell) });
-        Add(new Drained(board) { Anchor = Anchor.Top, Pivot = new(.5f, 1), Position = -Position });
+        Position = new(0, FadingRows * cell);
+        Add(edge = new Mask { Softness = new(0, FadingRows * cell) });
+        Add(new GrayBoard(board) { Anchor = Anchor.Top, Pivot = new(.5f, 1), Position = -Position });
     }
 
     public void ShowEffect()
     {
         Active = true;
 edge.Enabled = true;
-Size = new(BoardImage.Side * cell, Between * cell);
-        const int Steps = BoardImage.Side + Between - 1;
-        this.SizeTo(Size + new Vector2(0, Steps * cell), Steps * Row, Ease.Linear).Then(() => edge.Enabled = false);
+Size = new(BoardImage.CellsPerSide * cellSize, FadingRows * cellSize);
+        const int Steps = BoardImage.CellsPerSide + FadingRows - 1;
+        this.SizeTo(Size + new Vector2(0, Steps * cellSize), Steps * SecondsPerRow, Ease.Linear).Then(() => edge.Enabled = false);
     }
 
     public void HideEffect()
@@ -38,15 +38,15 @@ Size = new(BoardImage.Side * cell, Between * cell);
     }
 
     /// <summary>The same board once more, without its colours.</summary>
-    sealed class Drained : Graphic
+    sealed class GrayBoard : Graphic
     {
         readonly BoardImage board;
 
-        public Drained(BoardImage board) {
+        public GrayBoard(BoardImage board) {
 this.board = board;
 Size = board.Size;
 Grey = 1;
-Solid = false;
+BlocksPointer = false;
 }
         protected override void Draw(Painter on, SKRect r)
         {

@@ -1,6 +1,5 @@
-using Game.Board;
+using Game.Board.Grid;
 using Game.Modes.Hud;
-
 namespace Game.Modes.Boards;
 
 public sealed class HellBoardView(BoardPanel panel, BlockBoardHell hud) : BoardView(panel, hud)

@@ -9,7 +9,7 @@ sealed class Ripple(Vector2 middle, float width) : Image(Sprites.Ripple)
     {
         Position = middle;
 Size = new(width);
-Solid = false;
+BlocksPointer = false;
         this.ScaleTo(1.4f, Seconds, from: .5f);
         this.FadeTo(0, Seconds, from: 1).Then(Destroy);
     }

@@ -1,7 +1,6 @@
 using Game.Board;
+using Game.Board.Grid;
 using Game.Modes.Hud;
-using Game.Progression;
-
 namespace Game.Modes.Boards;
 
 public sealed class TraditionalBoardView(BoardPanel panel, BlockBoardNormal hud) : BoardView(panel, hud)

@@ -1,10 +1,7 @@
-using Game.Board;
-using Game.Board.Tray;
+using Game.Board.Grid;
+using Game.Modes.Tray;
 using Game.Platform;
 using Game.Props.Effects;
-using Game.Shell.Audio;
-using Game.Shell.Ui;
-
 namespace Game.Modes.Hud;
 
 /// <summary>The same around a hard game, which knows no records but its best and celebrates at once.</summary>
@@ -21,7 +18,7 @@ public sealed class BlockBoardHell(IReadOnlyList<SlotView> slots, HolderView hol
         (CoolEffectType.Combo8, 7, GameAudioType.AudioCombo8),
     ];
 
-    protected override string NameAtRest => BlockBoardUI.DIS_HELL_NAME;
+    protected override string InactiveName => BlockBoardUI.DIS_HELL_NAME;
     public override EGameMode GetGameMode() => EGameMode.Hell;
 
     public void SetRotateBtnClickable() => IsRotateStateCanClick = true;

@@ -1,8 +1,8 @@
-using Game.Board.Tray;
+using Game.Board.Grid;
+using Game.Modes.Tray;
 using Game.Props;
 using Game.Shell.Widgets.Pictures;
 using Game.Tutorials;
-
 namespace Game.Modes.Hud;
 
 // The first games: what is hidden until it has been explained, and the finger that shows where to go.

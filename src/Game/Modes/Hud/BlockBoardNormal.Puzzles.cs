@@ -1,8 +1,6 @@
-using Game.Analytics;
-using Game.Board;
-using Game.Foundation.Messages;
-using Game.Shell.Ui;
-
+using Game.Analytics.Experiments;
+using Game.Analytics.Senders;
+using Game.Modes.Puzzle;
 namespace Game.Modes.Hud;
 
 // The way to the puzzles, and when new ones may speak up: as soon as nothing stands above the page.

@@ -1,7 +1,5 @@
-using Game.Analytics;
-using Game.Props;
-using Game.Shell.Audio;
-
+using Game.Analytics.Senders;
+using Game.Props.Rotate;
 namespace Game.Modes.Hud;
 
 // The key that lets pieces be turned.
@@ -59,7 +57,7 @@ var shown = rotatePropPanel.GetDisplayRotateCount();
     {
         AudioPlayer.PlayAudio(GameAudioType.AudioKeyAdd);
         var swelling = rotatePropPanel.PlayFlowRotateAnimation();
-        for (rotateFlow.At = 0; rotateFlow.At < 1; rotateFlow.At += App.Clock.Delta) yield return Wait.Frame;
+        for (rotateFlow.Progress = 0; rotateFlow.Progress < 1; rotateFlow.Progress += App.Clock.Delta) yield return Wait.Frame;
         yield return swelling;
         endAction?.Invoke();
     }

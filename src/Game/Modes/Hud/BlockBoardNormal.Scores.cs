@@ -1,14 +1,16 @@
 using Game.Ads;
-using Game.Analytics;
+using Game.Analytics.Counters;
+using Game.Analytics.Experiments;
+using Game.Analytics.Growth;
+using Game.Analytics.Senders;
 using Game.Board;
-using Game.Board.Records;
-using Game.Foundation.Config;
-using Game.Progression;
-using Game.Props;
-using Game.Shell.Audio;
-using Game.Shell.Ui;
+using Game.Board.Grid;
+using Game.Modes.Classic;
+using Game.Progression.Bests;
+using Game.Progression.Today;
+using Game.Props.Rotate;
+using Game.Records;
 using Game.Tutorials;
-
 namespace Game.Modes.Hud;
 
 // What a move, a new game and a broken record do to the numbers.
@@ -45,7 +47,7 @@ public partial class BlockBoardNormal
         magnetPropUI.CloseDangerHint();
     }
 
-    public void OnEndCalledOff()
+    public void OnEndCancelled()
     {
         IsRotateStateCanClick = true;
         App.Tweens.Kill(magnetAndRotate);

@@ -1,18 +1,13 @@
 using Game.Ads;
-using Game.Analytics;
-using Game.Board;
-using Game.Board.Tray;
-using Game.Foundation.Messages;
-using Game.Foundation.Scheduling;
-using Game.Props;
+using Game.Analytics.Experiments;
+using Game.Analytics.Senders;
+using Game.Board.Grid;
+using Game.Modes.Tray;
 using Game.Props.Effects;
-using Game.Shell.Audio;
-using Game.Shell.Kit;
-using Game.Shell.Ui;
-using Game.Shell.Widgets;
+using Game.Props.Magnet;
+using Game.Props.Rotate;
 using Game.Surveys;
 using Game.Tutorials;
-
 namespace Game.Modes.Hud;
 
 /// <summary>
@@ -24,7 +19,7 @@ public partial class BlockBoardNormal : Node, IBlockBoard
     readonly Node infoObj = new() { Anchor = Anchor.Fill };
     readonly UIButton menuBtn = new(Sprites.IconMenu) { Position = Page.AtStart(88, 92) };
     readonly PuzzleBtn puzzleBtn = new() { Position = Page.AtStart(992, 92), Active = false };
-    readonly Branch puzzleLeaf = new(.5f);
+    readonly BlossomBranch puzzleLeaf = new(.5f);
     readonly DashBoardPanel dashBoardPanel = new() { Position = Page.At(540, 66) };
     readonly BoardScoreUI boardScoreUI = new() { Position = Page.At(496, 304) };
     readonly RotatePropPanel rotatePropPanel = new();
@@ -32,7 +27,7 @@ public partial class BlockBoardNormal : Node, IBlockBoard
     readonly Row magnetAndRotate = new(gap: 40) { Position = Page.At(540, 1740), Size = new(400, 0), Mirrors = false };
     readonly FloatWindowRewardUI floatWindowRewardUI = new();
     readonly BlockBoardEffect blockBoardEffect = new();
-    readonly Box mask = new(Look.Shade) { Anchor = Anchor.Fill, Active = false };
+    readonly Box mask = new(Theme.Scrim) { Anchor = Anchor.Fill, Active = false };
     readonly SlotWidgetUI slotWidgetUI;
     readonly HolderView holder;
     readonly Node boardBg;
@@ -44,7 +39,7 @@ public partial class BlockBoardNormal : Node, IBlockBoard
         slotWidgetUI = new(slots);
 this.holder = holder;
 this.boardBg = boardBg;
-        Name = NameAtRest;
+        Name = InactiveName;
 Anchor = Anchor.Fill;
         ScoreWidget = new(dashBoardPanel) { Position = Page.At(540, 176) };
         infoObj.With(puzzleLeaf, menuBtn, puzzleBtn, dashBoardPanel, boardScoreUI);
@@ -55,7 +50,7 @@ Anchor = Anchor.Fill;
     protected BoardScoreWidget ScoreWidget { get; }
     /// <summary>From the moment that nothing fits until the next game, the mode stays as it is.</summary>
     protected bool IsRotateStateCanClick { get; set; } = true;
-    protected virtual string NameAtRest => BlockBoardUI.DISABLE_NAME;
+    protected virtual string InactiveName => BlockBoardUI.DISABLE_NAME;
     public virtual EGameMode GetGameMode() => EGameMode.Tradition;
     public bool IsActive() => isActive;
 
@@ -108,7 +103,7 @@ Anchor = Anchor.Fill;
     public virtual void Clear()
     {
         isActive = false;
-        Name = NameAtRest;
+        Name = InactiveName;
         holder.HolderUI.RemoveEvents();
         boardScoreUI.Clear();
         ScoreWidget.Clear();

@@ -1,10 +1,9 @@
-using Game.Analytics;
-using Game.Board;
-using Game.Foundation.Config;
-using Game.Progression;
-using Game.Shell.Kit;
+using Game.Analytics.Experiments;
+using Game.Modes.Classic;
+using Game.Modes.Hard;
+using Game.Progression.Today;
 using Game.Tutorials;
-using static Game.Progression.TodayScoreDefine;
+using static Game.Progression.Today.TodayScoreDefine;
 
 namespace Game.Modes.Hud;
 
@@ -16,7 +15,7 @@ public sealed class BoardScoreUI : Node
 {
     const int RewardScore = 500;
 
-    readonly PageText progressText = new("", Look.Caption) { Active = false };
+    readonly PageText progressText = new("", Theme.CaptionFont) { Active = false };
     readonly ScoreSliderPanel slider = new() { Size = new(620, 40) };
     readonly ScoreSliderGiftPanel gifts = new() { Size = new(608, 40) };
     readonly TrophyPanel trophy = new() { Position = new(333, 24), Size = new(134, 148) };
@@ -24,8 +23,8 @@ public sealed class BoardScoreUI : Node
 
     EGameMode mode;
     bool checksGifts;
-    int shown;
-int reached = -1;
+    int shownScore;
+int targetScore = -1;
 int laidOutStep = -1;
 
     public BoardScoreUI() => this.With(slider, progressText, gifts, trophy);
@@ -66,11 +65,11 @@ int laidOutStep = -1;
 
     public void RefreshScore(bool isInit)
     {
-        reached = SingleGame ? SingleGameScoreManager.Instance.GetCurScore(mode) : Today.GetScore();
+        targetScore = SingleGame ? SingleGameScoreManager.Instance.GetCurScore(mode) : Today.GetScore();
         if (isInit)
         {
-            shown = reached;
-            laidOutStep = Today.GetStepByScore(shown);
+            shownScore = targetScore;
+            laidOutStep = Today.GetStepByScore(shownScore);
             LayOutGifts();
         }
         UpdateProgress();
@@ -79,16 +78,16 @@ int laidOutStep = -1;
     // A point a frame, and never back: only a single game begins anew when its round is full.
     protected override void OnUpdate()
     {
-        if (SingleGame ? shown == reached : shown >= reached) return;
+        if (SingleGame ? shownScore == targetScore : shownScore >= targetScore) return;
         if (gifts.IsFirstGiftPlaying || trophy.IsTrophyPlaying) return;
-        shown = SingleGame ? (shown + 1) % RewardScore : shown + 1;
+        shownScore = SingleGame ? (shownScore + 1) % RewardScore : shownScore + 1;
         UpdateProgress();
     }
 
     void UpdateProgress()
     {
         slider.SetBestScoreProgress(0);
-        var step = Today.GetStepByScore(shown);
+        var step = Today.GetStepByScore(shownScore);
         if (SingleGame) ShowSingleGame();
         else ShowToday(step);
         if (checksGifts) CheckGifts();
@@ -99,32 +98,32 @@ int laidOutStep = -1;
 
     void ShowSingleGame()
     {
-        slider.SetCurrentScoreProgress(shown / (float)RewardScore);
+        slider.SetCurrentScoreProgress(shownScore / (float)RewardScore);
         progressText.Active = true;
-        progressText.Value = $"{shown} / {RewardScore}";
+        progressText.Value = $"{shownScore} / {RewardScore}";
     }
 
     void ShowToday(int step)
     {
         if (!trophy.IsTrophyPlaying) trophy.SetSprite(Today.GetTrophyImage(Today.GetCurrentTrophyStep()));
-        var (from, to) = Reach(step);
-        slider.SetCurrentScoreProgress(step == TrophyLevelMax ? 1 : (shown - from) / (to - from));
+        var (from, to) = ScoreRange(step);
+        slider.SetCurrentScoreProgress(step == TrophyLevelMax ? 1 : (shownScore - from) / (to - from));
     }
 
     /// <summary>The scores at both ends of the bar.</summary>
-    static (float From, float To) Reach(int step) => step < 0 ? (0, 1) : (step == 0 ? 0 : Cups[step - 1].score, Cups[step].score);
+    static (float From, float To) ScoreRange(int step) => step < 0 ? (0, 1) : (step == 0 ? 0 : Cups[step - 1].score, Cups[step].score);
 
     void LayOutGifts()
     {
         gifts.ClearGifts();
         openedGifts.Clear();                                                 // a new day begins without any
         openedGifts.UnionWith(SingleGame ? SingleGameScoreManager.Instance.GetOpenedGifts() : Today.GetOpenedGifts());
-        var step = Today.GetStepByScore(shown);
+        var step = Today.GetStepByScore(shownScore);
         if (step == TrophyLevelMax && !SingleGame) return;
-        var (from, to) = SingleGame ? (0, RewardScore) : Reach(step);
+        var (from, to) = SingleGame ? (0, RewardScore) : ScoreRange(step);
         foreach (var gift in Gifts)
-            if (IsNeededGift(gift.type) && gift.score >= shown && gift.score >= from && gift.score < to && !Today.IsOpenedGift(gift.id))
-                gifts.GenerateOneGift(gift, trophy, shown, from, to);
+            if (IsNeededGift(gift.type) && gift.score >= shownScore && gift.score >= from && gift.score < to && !Today.IsOpenedGift(gift.id))
+                gifts.GenerateOneGift(gift, trophy, shownScore, from, to);
     }
 
     /// <summary>The others are handed out without a box.</summary>
@@ -135,7 +134,7 @@ int laidOutStep = -1;
         foreach (var gift in Gifts)
         {
             if (openedGifts.Contains(gift.id)) continue;
-            if (gift.score > shown) return;
+            if (gift.score > shownScore) return;
             openedGifts.Add(gift.id);
             if (gifts.CheckGiftState(gift, GuideManager.Instance.IsTutorialRunning)) continue;
             if (gift.type != GiftType.Trophy) Dispatch(gift);

@@ -1,23 +1,21 @@
-using Game.Shell.Kit;
 using Game.Shell.Widgets.Texts;
 using Game.Tutorials;
-
 namespace Game.Modes.Hud;
 
 /// <summary>The score of the game in large, and the smaller number that it is up against.</summary>
 public sealed class BoardScoreWidget : Node
 {
-    readonly PageText cur = new("0", Look.Score) { Size = new(540, 0) };
-    readonly DashBoardPanel record;
-    readonly Climb curScore;
-readonly Climb bestScore;
+    readonly PageText scoreText = new("0", Theme.ScoreFont) { Size = new(540, 0) };
+    readonly DashBoardPanel recordPanel;
+    readonly ScoreCounter curScore;
+readonly ScoreCounter bestScore;
     int score;
 
     public BoardScoreWidget(DashBoardPanel record)
     {
-        Add(cur);
-        this.record = record;
-curScore = new(cur);
+        Add(scoreText);
+        this.recordPanel = record;
+curScore = new(scoreText);
 bestScore = new(record.Score);
     }
 
@@ -27,12 +25,12 @@ bestScore = new(record.Score);
         else StartTutorial();
     }
 
-    public void StartTutorial() => cur.Active = false;
+    public void StartTutorial() => scoreText.Active = false;
 
     public void StopTutorial()
     {
-        cur.Active = true;
-        cur.FadeTo(1, .3f, from: 0);
+        scoreText.Active = true;
+        scoreText.FadeTo(1, .3f, from: 0);
     }
 
     public void UpdateCurScore(int score, bool force) => curScore.SetTarget(this.score = score, force);
@@ -40,19 +38,19 @@ bestScore = new(record.Score);
     public void UpdateBestScore(int best, bool force)
     {
         bestScore.SetTarget(best, force);
-        record.IsAhead = best > score;
+        recordPanel.IsUnbeaten = best > score;
     }
 
     public void UpdateDashScore(int best)
     {
         bestScore.Set(best);
-        record.IsAhead = best > score;
+        recordPanel.IsUnbeaten = best > score;
     }
 
     public void Clear() { }
 
     /// <summary>Whatever a move was worth, its points are counted before the next one can be made: fast at first, then gently.</summary>
-    sealed class Climb : Component
+    sealed class ScoreCounter : Component
     {
         const float Seconds = .4f;
 
@@ -61,7 +59,7 @@ bestScore = new(record.Score);
 int left;
         float pace;
 
-        public Climb(Text text)
+        public ScoreCounter(Text text)
         {
             text.Add(this);
             text.Add(number);

@@ -1,30 +1,27 @@
-using Game.Progression;
-using Game.Shell.Kit;
-using Game.Shell.Widgets;
-
+using Game.Board;
 namespace Game.Modes.Hud;
 
 /// <summary>The record that the player chases: a crown, the score to beat and the period that it was the best of. A tap leads to all records.</summary>
 public sealed class DashBoardPanel : UIButton
 {
-    readonly Image badge = new(Sprites.Crown) { Size = new(60), Solid = false };
-    readonly PageText period = new("", Look.Caption) { Light = true };
+    readonly Image crown = new(Sprites.Crown) { Size = new(60), BlocksPointer = false };
+    readonly PageText period = new("", Theme.CaptionFont) { Light = true };
 
     public DashBoardPanel()
     {
-        Size = new(560, Look.Touch);
+        Size = new(560, Theme.TouchSize);
         Interactable = false;
-        Add(new Row(gap: 10) { Anchor = Anchor.Across }.With(badge, Score, period));
+        Add(new Row(gap: 10) { Anchor = Anchor.FillWidth }.With(crown, Score, period));
     }
 
-    public PageText Score { get; } = new("", Look.Button);
+    public PageText Score { get; } = new("", Theme.ButtonFont);
 
     /// <summary>Once it is reached, the crown alone stands over the score: its number would say the same again.</summary>
-    public bool IsAhead
+    public bool IsUnbeaten
     {
         set
         {
-            if (Score.Active && !value) badge.ScaleTo(1, .3f, Ease.OutBounce, from: 1.6f);
+            if (Score.Active && !value) crown.ScaleTo(1, .3f, Ease.OutBounce, from: 1.6f);
             Score.Active = period.Active = value;
         }
     }

@@ -1,16 +1,13 @@
-using Game.Shell.Kit;
-using Game.Shell.Widgets;
-
 namespace Game.Modes.Hud;
 
 /// <summary>Leads from the play page to the puzzles, and tells how many wait.</summary>
 public sealed class PuzzleBtn : UIButton
 {
-    readonly Badge puzzleRedPoint = new("", Look.Coral) { Anchor = Anchor.TopRight, Position = new(-10, -8), Active = false };
+    readonly Badge puzzleRedPoint = new("", Theme.Coral) { Anchor = Anchor.TopRight, Position = new(-10, -8), Active = false };
 
     public PuzzleBtn() : base(Sprites.IconPuzzle) => Add(puzzleRedPoint);
 
-    public void Init(bool isPuzzleKey) => puzzleRedPoint.Color = isPuzzleKey ? Look.Mix(Look.Coral, Look.Ink, .2f) : Look.Coral;
+    public void Init(bool isPuzzleKey) => puzzleRedPoint.Color = isPuzzleKey ? Theme.Mix(Theme.Coral, Theme.Ink, .2f) : Theme.Coral;
     public void AddClickListener(Action action) => actionClick += action;
     public void RemoveClickListener(Action action) => actionClick -= action;
     public void SetPuzzleButtonState(bool active) => Active = active;

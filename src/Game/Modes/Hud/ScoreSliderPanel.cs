@@ -1,5 +1,3 @@
-using Game.Shell.Kit;
-
 namespace Game.Modes.Hud;
 
 /// <summary>The bar itself: what is reached, and behind it what was reached before.</summary>

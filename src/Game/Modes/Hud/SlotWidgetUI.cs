@@ -1,5 +1,4 @@
-using Game.Board.Tray;
-
+using Game.Modes.Tray;
 namespace Game.Modes.Hud;
 
 /// <summary>The zones of the offered pieces, as the hints see them.</summary>

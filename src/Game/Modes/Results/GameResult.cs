@@ -1,6 +1,4 @@
-using Game.Progression;
-using Game.Shell.Kit;
-
+using Game.Board;
 namespace Game.Modes.Results;
 
 /// <summary>The score and what it means for the gifts of the day.</summary>

@@ -1,11 +1,9 @@
-using Game.Analytics;
+using Game.Analytics.Experiments;
+using Game.Board;
+using Game.Modes.Classic;
 using Game.Online;
 using Game.Platform;
-using Game.Progression;
-using Game.Progression.Charts;
-using Game.Shell.Audio;
-using Game.Shell.Kit;
-
+using Game.Progression.Statistics;
 namespace Game.Modes.Results;
 
 public sealed class NewResultUI : ResultUI
@@ -18,8 +16,8 @@ public sealed class NewResultUI : ResultUI
 /// <summary>After a classic game: how well it went, the score as it adds up, and what it brings to the points of the last days.</summary>
 public sealed class NewResultLogic : ResultLogic<NewResultUI>
 {
-    const int MostDays = 4;
-    const float Seconds = 3.7f;
+    const int MaxDays = 4;
+    const float MainBoardSeconds = 3.7f;
 
     protected override void OnShow(bool reshow)
     {
@@ -35,7 +33,7 @@ public sealed class NewResultLogic : ResultLogic<NewResultUI>
     {
         base.ShowMainBoard();
         AudioPlayer.PlayAudio(GameAudioType.AudioGameClose);
-        Run(End());
+        Run(ShowButtonsAfterAnimation());
     }
 
     protected override void ShowContent()
@@ -47,7 +45,7 @@ public sealed class NewResultLogic : ResultLogic<NewResultUI>
     void ShowTotalScore(DateTime now)
     {
         var total = TotalScoreManager.Instance;
-        var days = Math.Min(MostDays, total.GetDayFromFirstRecord(now));
+        var days = Math.Min(MaxDays, total.GetDayFromFirstRecord(now));
         var shown = new List<(int day, int score)>(days);
 var before = new ColumnData[days];
 var after = new ColumnData[days];
@@ -62,9 +60,9 @@ after[i] = new(total.GetDayScore(day), name);
         UI.Chart.Show(before, after);
     }
 
-    IEnumerator<Wait> End()
+    IEnumerator<Wait> ShowButtonsAfterAnimation()
     {
-        yield return Wait.Seconds(Seconds);
+        yield return Wait.Seconds(MainBoardSeconds);
         ShowButtons();
         OnBoardAnimEnd();
         AndroidNotificationPrompt.TryToShowRequestPermission(isFromEnd: true);

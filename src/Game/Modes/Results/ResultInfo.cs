@@ -1,6 +1,4 @@
 using Game.Board;
-using Game.Progression;
-
 namespace Game.Modes.Results;
 
 /// <summary>How well a game went, from modest to splendid.</summary>

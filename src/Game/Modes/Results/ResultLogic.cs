@@ -1,12 +1,10 @@
-using Game.Analytics;
-using Game.Board;
-using Game.Board.Records;
-using Game.Foundation;
+using Game.Analytics.Counters;
+using Game.Analytics.Senders;
+using Game.Modes.Classic;
+using Game.Modes.Hard;
 using Game.Online;
-using Game.Shell.Audio;
-using Game.Shell.Ui;
+using Game.Records;
 using Game.Surveys;
-
 namespace Game.Modes.Results;
 
 /// <summary>
@@ -27,7 +25,7 @@ bool isNoMoreMoveEnd;
 
     protected override void OnCreate()
     {
-        UI.ContinueBtn.actionClick = ClickContinue;
+        UI.ContinueButton.actionClick = ClickContinue;
         UI.ReviewButton.actionClick = static () => AnalyticsBtnClick.Click("view_btn", Screen);
         UI.ReviewButton.actionPress = OnReviewPointerDown;
         UI.ReviewButton.actionRelease = OnReviewPointerUp;

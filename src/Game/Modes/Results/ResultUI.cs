@@ -1,8 +1,5 @@
 using Game.Ads;
-using Game.Progression;
-using Game.Shell.Kit;
-using Game.Shell.Widgets;
-
+using Game.Board;
 namespace Game.Modes.Results;
 
 /// <summary>
@@ -12,15 +9,15 @@ namespace Game.Modes.Results;
 public abstract class ResultUI : HotArea
 {
     /// <summary>Darker at the top, where the scores of the page would show through the title.</summary>
-    static readonly Gradient dusk = Gradient.Down(Look.ResultShade.WithAlpha(0xff), Look.ResultShade.WithAlpha(0xff), Look.ResultShade.WithAlpha(0));
+    static readonly Gradient topShade = Gradient.Vertical(Theme.DarkScrim.WithAlpha(0xff), Theme.DarkScrim.WithAlpha(0xff), Theme.DarkScrim.WithAlpha(0));
 
     public readonly UIButton ReviewButton = new(Sprites.IconEye, 156) { playClickSound = false };
-    public readonly UIButton ContinueBtn = new(TextString.ui_result_title_1, Glaze.Honey, letters: Look.PageTitle) { Size = new(652, 160) };
+    public readonly UIButton ContinueButton = new(TextString.ui_result_title_1, ButtonStyle.Primary, letters: Theme.PageTitleFont) { Size = new(652, 160) };
     public readonly PageText FirstGameHint = new(TextString.endingguide_des2) { Position = Page.At(540, 1724), Size = new(840, 0) };
 
     readonly Row buttons = new(gap: 32) { Position = Page.At(540, 1558) };
-    readonly Box blackBg = new(Look.ResultShade.WithAlpha(0xff)) { Anchor = Anchor.Fill };
-    readonly Particles petals = new(Sprays.Petals, Sprays.MostPetals) { Anchor = Anchor.Top };
+    readonly Box shadeBox = new(Theme.DarkScrim.WithAlpha(0xff)) { Anchor = Anchor.Fill };
+    readonly Particles petals = new(ParticlePresets.Petals, ParticlePresets.MaxPetals) { Anchor = Anchor.Top };
     readonly Node performanceRoot;
 
     /// <param name="middle">So far down the score reaches; below it lies what it has brought.</param>
@@ -31,10 +28,10 @@ public abstract class ResultUI : HotArea
         Add(new Motion("out", static n => n.FadeTo(0, .3f, from: 1)));
         MainBoard.Add(new Motion("in", static n => n.FadeTo(1, .24f, from: 0)));
         MainBoard.Add(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .92f)));
-        blackBg.Add(new Box(default) { Anchor = new(new(0, 1), Vector2.One), Pivot = new(.5f, 1), Size = new(0, 680), Gradient = dusk });
-        MainBoard.With(new Branch(.8f), performanceRoot);
-        buttons.With(ReviewButton, ContinueBtn);
-        ReviewFadeGroup.With(blackBg, petals, MainBoard, LeaderBoard);
+        shadeBox.Add(new Box(default) { Anchor = new(new(0, 1), Vector2.One), Pivot = new(.5f, 1), Size = new(0, 680), Gradient = topShade });
+        MainBoard.With(new BlossomBranch(.8f), performanceRoot);
+        buttons.With(ReviewButton, ContinueButton);
+        ReviewFadeGroup.With(shadeBox, petals, MainBoard, LeaderBoard);
         this.With(ReviewFadeGroup, NoMoreMoves, buttons, FirstGameHint, VideoWidget, NativeBannerWidget);
     }
 
@@ -51,14 +48,14 @@ public abstract class ResultUI : HotArea
     {
         Alpha = 1;
 Touchable = true;
-        blackBg.Active = NoMoreMoves.Active = MainBoard.Active = buttons.Active = FirstGameHint.Active = false;
+        shadeBox.Active = NoMoreMoves.Active = MainBoard.Active = buttons.Active = FirstGameHint.Active = false;
     }
 
-    public void Darken(float shade)
+    public void Darken(float alpha)
     {
-        blackBg.Active = true;
+        shadeBox.Active = true;
 NoMoreMoves.Active = false;
-        blackBg.FadeTo(shade, 1, from: 0);
+        shadeBox.FadeTo(alpha, 1, from: 0);
     }
 
     public NewResultPerformanceUI ShowPerformance(DashType record)

@@ -1,13 +1,11 @@
-using Game.Shell.Kit;
-
 namespace Game.Modes.Results;
 
 /// <summary>How often a combo was made. A light can run over it, and it can jump into its place.</summary>
 public sealed class ResultUIComboElement : Node
 {
     readonly Node hook = new();
-    readonly Ware bgImage = new(Panel.Slab(36)) { Size = new(240, 132), Solid = false };
-    readonly Label countText = new("", Look.Button) { Position = new(0, 20) };
+    readonly Surface bgImage = new(Panel.Style(36)) { Size = new(240, 132), BlocksPointer = false };
+    readonly Label countText = new("", Theme.ButtonFont) { Position = new(0, 20) };
     readonly Caption comboText = new("") { Position = new(0, -32) };
     readonly Sheen flowlight = new(SKColors.White.WithAlpha(200));
 
@@ -33,6 +31,6 @@ public sealed class ResultUIComboElement : Node
     }
 
     public void Jump() => hook.JumpTo(default, 140, .5f);
-    public void PlayFlowlight(float value) => flowlight.At = value;
-    public void StopFlowlight() => flowlight.At = 0;
+    public void PlayFlowlight(float value) => flowlight.Progress = value;
+    public void StopFlowlight() => flowlight.Progress = 0;
 }

@@ -1,5 +1,3 @@
-using Game.Board;
-
 namespace Game.Modes.Results;
 
 /// <summary>Turns for a video, after a game. Nobody is in the group that gets the offer, so it stays out of sight.</summary>

@@ -1,19 +1,17 @@
-using Game.Analytics;
+using Game.Analytics.Experiments;
+using Game.Board;
 using Game.Platform;
-using Game.Progression;
-using Game.Shell.Audio;
-
 namespace Game.Props.Effects;
 
 /// <summary>Collects what there is to celebrate in a move, and shows it one after another when the move is done. Moves made meanwhile add nothing.</summary>
 public sealed class BlockBoardEffect : Component
 {
-    const float Each = 2;
+    const float SecondsPerEffect = 2;
 
-    readonly record struct Joy(CoolEffectType Effect, int Pulses, GameAudioType Sound);
+    readonly record struct ClearFeedback(CoolEffectType Effect, int Pulses, GameAudioType Sound);
 
     /// <summary>By the number of lines, from two on.</summary>
-    static readonly Joy[] joys =
+    static readonly ClearFeedback[] feedbackByLines =
     [
         new(CoolEffectType.None, 0, GameAudioType.AudioCombo2),
         new(CoolEffectType.Combo3, 3, GameAudioType.AudioCombo3),
@@ -29,10 +27,10 @@ public sealed class BlockBoardEffect : Component
 
     public void PlayClearEffect(int len)
     {
-        var joy = len >= 2 && len < joys.Length + 2 ? joys[len - 2] : new(CoolEffectType.None, 0, GameAudioType.AudioCombo1);
-        if (joy.Effect != CoolEffectType.None) AddForWaitingToPlayEffectListByCoolEffectType(joy.Effect);
-        if (joy.Pulses > 0) Vibration.Instance.Vibrate(joy.Pulses, this);
-        AudioPlayer.PlayAudio(joy.Sound);
+        var feedback = len >= 2 && len < feedbackByLines.Length + 2 ? feedbackByLines[len - 2] : new(CoolEffectType.None, 0, GameAudioType.AudioCombo1);
+        if (feedback.Effect != CoolEffectType.None) AddForWaitingToPlayEffectListByCoolEffectType(feedback.Effect);
+        if (feedback.Pulses > 0) Vibration.Instance.Vibrate(feedback.Pulses, this);
+        AudioPlayer.PlayAudio(feedback.Sound);
     }
 
     public void PlayNewRecordEffect() => AddForWaitingToPlayEffectListByCoolEffectType(GameABTest.IsDashTest() ? CoolEffectType.BreakAllTimeRecord : CoolEffectType.BreakRecord);
@@ -61,7 +59,7 @@ public sealed class BlockBoardEffect : Component
             {
                 BoardEffectManager.Instance.PlayEffect(effect);
                 AudioPlayer.PlayAudio(GameAudioType.AudioRecordBreaking);
-                yield return Wait.Seconds(Each);
+                yield return Wait.Seconds(SecondsPerEffect);
             }
         }
         finally

@@ -1,7 +1,5 @@
-using Game.Board;
-using Game.Shell.Kit;
+using Game.Modes;
 using Game.Tutorials;
-
 namespace Game.Props.Effects;
 
 /// <summary>All celebrations that lie over a play page.</summary>
@@ -9,7 +7,7 @@ public sealed class CoolAttractiveEffect : Node
 {
     readonly FlowerComboEffect flowers = new() { Position = new(0, 84) };
     readonly RecordBanner record = new();
-    readonly PageText score = new("", Look.Headline) { Scale = default };
+    readonly PageText score = new("", Theme.HeadlineFont) { Scale = default };
 
     public CoolAttractiveEffect()
     {
@@ -55,6 +53,6 @@ Touchable = false;
         if (num < 10 || GameTutorial.IsPlayingTutorial) return;
         score.Value = $"+{num}";
 score.Alpha = 1;
-        new Sequence(score).Append(score.ScaleTo(1, .5f, Ease.OutBack, from: 0)).Pause(1).Append(score.FadeTo(0, .5f)).Join(score.ScaleTo(0, .5f, Ease.InBack));
+        new Sequence(score).Append(score.ScaleTo(1, .5f, Ease.OutBack, from: 0)).AppendDelay(1).Append(score.FadeTo(0, .5f)).Join(score.ScaleTo(0, .5f, Ease.InBack));
     }
 }

@@ -1,5 +1,3 @@
-using Game.Shell.Kit;
-
 namespace Game.Props.Effects;
 
 /// <summary>A record has fallen: which one, and the score in the colours of the sky. It takes the place of the score above the board.</summary>
@@ -7,18 +5,18 @@ sealed class RecordBanner : Node
 {
     const float Seconds = 1.8f;
 
-    readonly Node slab;
-    readonly Label title = new("", Look.RowText) { Position = new(0, 18) };
-    readonly SkyText score = new("", Look.Score) { Position = new(0, -76) };
-    readonly Image crown = new(Sprites.Crown) { Size = Sprites.Crown.Size * 1.25f, Solid = false };
-    readonly Particles petals = new(Sprays.Petals, Sprays.MostPetals);
+    readonly Node panel;
+    readonly Label title = new("", Theme.RowFont) { Position = new(0, 18) };
+    readonly RecordText score = new("", Theme.ScoreFont) { Position = new(0, -76) };
+    readonly Image crown = new(Sprites.Crown) { Size = Sprites.Crown.Size * 1.25f, BlocksPointer = false };
+    readonly Particles petals = new(ParticlePresets.Petals, ParticlePresets.MaxPetals);
 
     public RecordBanner()
     {
         Position = new(0, 769);
 Active = false;
-        slab = new Ware(Panel.Slab(64)) { Size = new(760, 310) }.With(title, score, crown);
-        this.With(petals, slab);
+        panel = new Surface(Panel.Style(64)) { Size = new(760, 310) }.With(title, score, crown);
+        this.With(petals, panel);
     }
 
     public Tween Play(CoolEffectType record, int points)
@@ -28,9 +26,9 @@ title.Value = TitleOf(record);
 score.Value = $"{points:N0}";
         petals.Burst(24, new Rect(new(-440, 0), new(880, 140)));
         crown.MoveTo(new(0, 100), .3f, Ease.OutBounce, from: new(0, 420));
-        slab.Alpha = 1;
-        slab.ScaleTo(1, .24f, Ease.OutBack, from: .92f);
-        return slab.FadeTo(0, .16f, Ease.InQuad).After(Seconds).Then(() => Active = false);
+        panel.Alpha = 1;
+        panel.ScaleTo(1, .24f, Ease.OutBack, from: .92f);
+        return panel.FadeTo(0, .16f, Ease.InQuad).After(Seconds).Then(() => Active = false);
     }
 
     static string TitleOf(CoolEffectType record) => record switch

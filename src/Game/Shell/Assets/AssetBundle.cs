@@ -1,5 +1,3 @@
-using Game.Foundation;
-
 namespace Game.Shell.Assets;
 
 /// <summary>
@@ -30,11 +28,11 @@ public sealed class AssetBundle(string name, BundleFile? file, string? variant =
     object? Read<T>(string asset) =>
         typeof(T) == typeof(Template) ? ReadTemplate(asset)
         : typeof(T) == typeof(Sprite) ? ReadSprite(asset)
-        : typeof(T) == typeof(Sound) ? Bytes(asset, ".wav") is { } wav ? Sound.FromWav(wav) : null
-        : typeof(T) == typeof(TextAsset) ? Bytes(asset, ".json", ".txt", ".bytes") is { } text ? new TextAsset(asset, text) : null
-        : Bytes(asset, ".json") is { } json ? Json.Read<T>(json) : null;
+        : typeof(T) == typeof(Sound) ? ReadBytes(asset, ".wav") is { } wav ? Sound.FromWav(wav) : null
+        : typeof(T) == typeof(TextAsset) ? ReadBytes(asset, ".json", ".txt", ".bytes") is { } text ? new TextAsset(asset, text) : null
+        : ReadBytes(asset, ".json") is { } json ? Json.Read<T>(json) : null;
 
-    byte[]? Bytes(string asset, params ReadOnlySpan<string> endings)
+    byte[]? ReadBytes(string asset, params ReadOnlySpan<string> endings)
     {
         if (file?.Read(asset) is { } exact) return exact;
         foreach (var ending in endings)
@@ -44,20 +42,20 @@ public sealed class AssetBundle(string name, BundleFile? file, string? variant =
 
     Template? ReadTemplate(string asset)
     {
-        if (Bytes(asset, ".template") is { } packed) return PackedTemplate.Read(asset, packed, this);
+        if (ReadBytes(asset, ".template") is { } packed) return PackedTemplate.Read(asset, packed, this);
         return Templates.Find(name, asset) is { } build ? new(asset, build) : null;
     }
 
     /// <summary>Either a picture of its own, perhaps in two densities, or the name of one that comes with the app.</summary>
     Sprite? ReadSprite(string asset)
     {
-        if (Bytes(asset, ".sprite") is { } shipped) return Sprites.All.Find(System.Text.Encoding.UTF8.GetString(shipped));
-        if (Picture(Bytes(asset, ".png")) is not { } picture) return null;
-        var fine = Picture(Bytes(asset + "@2", ".png"));
+        if (ReadBytes(asset, ".sprite") is { } shipped) return Sprites.All.Find(System.Text.Encoding.UTF8.GetString(shipped));
+        if (Decode(ReadBytes(asset, ".png")) is not { } picture) return null;
+        var fine = Decode(ReadBytes(asset + "@2", ".png"));
         return new(fine == null ? new(picture) : new(() => picture, () => fine), SKRect.Create(picture.Width, picture.Height));
     }
 
-    static SKImage? Picture(byte[]? bytes)
+    static SKImage? Decode(byte[]? bytes)
     {
         using var encoded = bytes == null ? null : SKImage.FromEncodedData(bytes);
         return encoded?.ToRasterImage(ensurePixelData: true);

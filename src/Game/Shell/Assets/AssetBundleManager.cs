@@ -1,5 +1,3 @@
-using Game.Foundation;
-
 namespace Game.Shell.Assets;
 
 /// <summary>Reads bundles, each once and after those that it needs, and knows how many assets of each are in use.</summary>
@@ -91,8 +89,8 @@ public const string BUNDLE_SUFFIX = ".ab";
     /// <summary>The variant's own file comes first, then the shipped one. A folder whose templates are all built by the app needs none.</summary>
     AssetBundle? Open(string name, string? variant)
     {
-        var path = string.IsNullOrEmpty(variant) ? null : Inside.PathOf(variant, name);
-        if (!File.Exists(path)) path = Inside.PathOf(mainBundleRoot, name);
+        var path = string.IsNullOrEmpty(variant) ? null : SafePath.Resolve(variant, name);
+        if (!File.Exists(path)) path = SafePath.Resolve(mainBundleRoot, name);
         BundleFile? file = null;
         if (File.Exists(path))
             try { file = new(path); }

@@ -10,11 +10,11 @@ namespace Game.Shell.Assets;
 /// </summary>
 sealed class PackedTemplate(AssetBundle bundle, Func<Node> build, JsonElement values)
 {
-    sealed record Form([property: JsonRequired] string Builder, Dictionary<string, JsonElement>? Values);
+    sealed record Definition([property: JsonRequired] string Builder, Dictionary<string, JsonElement>? Values);
 
     public static Template Read(string name, byte[] json, AssetBundle bundle)
     {
-        var form = JsonSerializer.Deserialize<Form>(json, JsonSerializerOptions.Web)!;
+        var form = JsonSerializer.Deserialize<Definition>(json, JsonSerializerOptions.Web)!;
         if (Templates.Find(form.Builder) is not { } build) throw new InvalidDataException($"the app has no builder '{form.Builder}'");
         return new(name, new PackedTemplate(bundle, build, JsonSerializer.SerializeToElement(form.Values ?? [])).Create);
     }

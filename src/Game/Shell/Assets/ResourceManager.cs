@@ -1,6 +1,3 @@
-using Game.Foundation;
-using Game.Shell.Ui;
-
 namespace Game.Shell.Assets;
 
 /// <summary>Finds assets by their path, such as "Prefab/Dialog/Toast/Toast", and makes nodes from templates.</summary>

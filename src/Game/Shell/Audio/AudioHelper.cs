@@ -1,5 +1,3 @@
-using Game.Board;
-using Game.Foundation;
 using static Game.Shell.Audio.GameAudioType;
 
 namespace Game.Shell.Audio;

@@ -1,5 +1,3 @@
-using Game.Foundation;
-
 namespace Game.Shell.Audio;
 
 /// <summary>Lets the whole game be heard by the names of its sounds. Until start-up comes to <see cref="Init"/>, it is silent.</summary>
@@ -38,5 +36,5 @@ public static class AudioPlayer
     public static void SetMusicEnable(bool enable) => System?.SetMusicState(enable);
 
     public static void DebugPlaySound() => PlayAudio(GameAudioType.AudioTrophy);
-    public static void DebugSetMusicVolume(float volume) => App.Current.Sounds.Tune.Volume = volume;
+    public static void DebugSetMusicVolume(float volume) => App.Current.Sounds.Music.Volume = volume;
 }

@@ -1,5 +1,4 @@
 using Game.Shell.Assets;
-
 namespace Game.Shell.Audio;
 
 /// <summary>Plays sounds and music by the names of their files. What was heard once stays decoded.</summary>
@@ -11,8 +10,8 @@ public sealed class AudioSystem : Manager<AudioSystem>
     public bool audioPlay { get; private set; } = true;
     public bool musicPlay { get; private set; } = true;
 
-    Effects Effects => App.Sounds.Effects;
-    Tune Tune => App.Sounds.Tune;
+    EffectsChannel Effects => App.Sounds.Effects;
+    MusicChannel Tune => App.Sounds.Music;
 
     public void Preload(string fileName) => LoadClip(fileName);
 

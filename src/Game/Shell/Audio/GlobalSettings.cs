@@ -1,7 +1,5 @@
-using Game.Analytics;
-using Game.Foundation;
+using Game.Analytics.Experiments;
 using Game.Platform;
-
 namespace Game.Shell.Audio;
 
 /// <summary>The player's three switches. A change is heard at once.</summary>

@@ -5,17 +5,17 @@ public sealed class Badge : Graphic
 {
     readonly Text text;
 
-    public Badge(string value, SKColor color, float letters = Look.Badge)
+    public Badge(string value, SKColor color, float letters = Theme.BadgeFont)
     {
         Color = color;
-Solid = false;
-        text = Add(new Text(value, letters) { Color = Look.Porcelain });
+BlocksPointer = false;
+        text = Add(new Text(value, letters) { Color = Theme.Porcelain });
     }
 
     public SKColor Color { get; set; }
 
     /// <summary>For the corner of a key behind which something new waits.</summary>
-    public static Badge News() => new("!", Look.Coral) { Anchor = Anchor.TopRight, Position = new(-10, -8), Active = false };
+    public static Badge Alert() => new("!", Theme.Coral) { Anchor = Anchor.TopRight, Position = new(-10, -8), Active = false };
 
     public string Value
     {
@@ -31,7 +31,7 @@ var height = text.FontSize * 1.55f;
         var box = SKRect.Create(r.MidX - width / 2, r.MidY - height / 2, width, height);
         var rim = box;
         rim.Inflate(4, 4);
-        on.Box(rim, rim.Height / 2, Look.Porcelain);
+        on.Box(rim, rim.Height / 2, Theme.Porcelain);
         on.Box(box, box.Height / 2, Color);
     }
 }

@@ -3,17 +3,17 @@ namespace Game.Shell.Kit;
 /// <summary>A porcelain slab that grows with what stands on it.</summary>
 public class Panel : Column
 {
-    readonly Finish finish;
+    readonly SurfaceStyle style;
 
-    public Panel(float radius = 64, float gap = Look.Gap, float padding = Look.GapLarge) : base(gap, new(padding))
+    public Panel(float radius = 64, float gap = Theme.Gap, float padding = Theme.GapLarge) : base(gap, new(padding))
     {
-        finish = Slab(radius);
-        Solid = true;
+        style = Style(radius);
+        BlocksPointer = true;
     }
 
-    protected override float Between(Node upper, Node lower) => upper is Line && lower is Line ? Look.GapSmall : Gap;
+    protected override float GapBetween(Node upper, Node lower) => upper is ListRow && lower is ListRow ? Theme.GapSmall : Gap;
 
-    public static Finish Slab(float radius) => new(radius, new Coat(0, 12, Look.PorcelainSide) { Side = true }, new Coat(0, 0, new(0xfffffdf8), new(0xfffbf1e0))) { Drop = Drop.Panel };
+    public static SurfaceStyle Style(float radius) => new(radius, new SurfaceLayer(0, 12, Theme.PorcelainEdge) { IsEdge = true }, new SurfaceLayer(0, 0, new(0xfffffdf8), new(0xfffbf1e0))) { Shadow = DropShadow.Panel };
 
-    protected override void Draw(Painter on, SKRect r) => finish.Draw(on, r);
+    protected override void Draw(Painter on, SKRect r) => style.Draw(on, r);
 }

@@ -3,7 +3,7 @@ namespace Game.Shell.Kit;
 /// <summary>Honey that runs into a dish from the left.</summary>
 public class ProgressBar : Graphic
 {
-    static readonly Gradient honey = Gradient.Down(new(0xffffe08a), new(0xfff7ae45));
+    static readonly Gradient honey = Gradient.Vertical(new(0xffffe08a), new(0xfff7ae45));
     static readonly (SKColor Rim, SKColor Dish) page = (new(0x90081820), new(0x50081820));
 static readonly (SKColor Rim, SKColor Dish) porcelain = (new(0xffd9cbb2), new(0xffe9dcc5));
 
@@ -12,7 +12,7 @@ static readonly (SKColor Rim, SKColor Dish) porcelain = (new(0xffd9cbb2), new(0x
     public ProgressBar(bool onPorcelain = false) {
 ground = onPorcelain ? porcelain : page;
 Size = new(400, 44);
-Solid = false;
+BlocksPointer = false;
 }
 
     /// <summary>From 0 to 1.</summary>

@@ -10,7 +10,7 @@ public enum RtlSide { Left, Right, Fill, Percentage }
 public sealed class RtlTag(RtlSide side, bool turns = false) : Component
 {
     public RtlSide Side => side;
-    public bool Turns => turns;
+    public bool Flips => turns;
 }
 
 /// <summary>Mirrors a branch in languages that run from right to left: aligned texts, and all nodes that carry an <see cref="RtlTag"/>.</summary>
@@ -44,7 +44,7 @@ var right = node.OffsetMax.X;
         };
         node.OffsetMin = node.OffsetMin with { X = left };
         node.OffsetMax = node.OffsetMax with { X = right };
-        if (!tag.Turns) yield break;
+        if (!tag.Flips) yield break;
         node.Scale *= new Vector2(-1, 1);
         node.Position += new Vector2(node.Size.X * (1 - 2 * node.Pivot.X), 0);   // it turns about its pivot
     }

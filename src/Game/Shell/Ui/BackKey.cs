@@ -1,10 +1,7 @@
-using Game.Board;
 using Game.Modes;
-using Game.Props;
+using Game.Modes.Hard;
 using Game.Props.Effects;
-using Game.Shell.Audio;
 using Game.Tutorials;
-
 namespace Game.Shell.Ui;
 
 /// <summary>Who answers the back key: the dialogs from the front to the back, then the page, which leads home or out of the game.</summary>

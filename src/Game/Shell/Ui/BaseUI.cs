@@ -1,6 +1,3 @@
-using Game.Board;
-using Game.Shell.Audio;
-
 namespace Game.Shell.Ui;
 
 /// <summary>
@@ -12,7 +9,7 @@ public abstract class BaseUI : Component
     readonly List<Tween> inAnims = [];
 readonly List<Tween> outAnims = [];
     /// <summary>Lies over a screen that is leaving: what is tapped then has been answered already.</summary>
-    HotArea? cover;
+    HotArea? inputBlocker;
 
     /// <summary>A view may have the clips "show" and "close" instead of motions.</summary>
     Animator? Animator => Node.Get<Animator>() is { } animator && animator.Has("close") ? animator : null;
@@ -59,7 +56,7 @@ readonly List<Tween> outAnims = [];
                 if (longestOut == null || motion.Tween.Length > longestOut.Length) longestOut = motion.Tween;
             }
         longestIn?.Then(OnInAnimationFinished);
-        longestOut?.Then(Leave);
+        longestOut?.Then(FinishOutAnimation);
         Prepare();
         OnCreate();
     }
@@ -74,8 +71,8 @@ readonly List<Tween> outAnims = [];
         Arg = arg;
 Source = source;
 ActiveType = activeType;
-        foreach (var tween in outAnims) tween.Stop();
-        Uncover();
+        foreach (var tween in outAnims) tween.Pause();
+        UnblockInput();
         AddEvents();
         OnShow(reshow);
         OnShowSubCanvas();
@@ -91,7 +88,7 @@ ActiveType = activeType;
         IsActive = false;
     }
 
-    internal bool ProcessBackClicked() => cover != null || OnBackClicked();
+    internal bool ProcessBackClicked() => inputBlocker != null || OnBackClicked();
 
     protected void PlayInAnimation()
     {
@@ -102,33 +99,33 @@ ActiveType = activeType;
 
     protected void PlayOutAnimation()
     {
-        if (cover != null) return;
-        cover = Node.Add(new HotArea { Anchor = Anchor.Fill, Floats = true });
+        if (inputBlocker != null) return;
+        inputBlocker = Node.Add(new HotArea { Anchor = Anchor.Fill, IgnoresLayout = true });
         if (outAnims.Count == 0)
         {
-            if (Animator is { } animator) Run(Close(animator));
-            else Leave();
+            if (Animator is { } animator) Run(PlayCloseClip(animator));
+            else FinishOutAnimation();
         }
         foreach (var tween in outAnims) tween.Restart();
     }
 
-    IEnumerator<Wait> Close(Animator animator)
+    IEnumerator<Wait> PlayCloseClip(Animator animator)
     {
         animator.Play("close");
         yield return Wait.Seconds(.5f);
-        Leave();
+        FinishOutAnimation();
     }
 
-    void Leave()
+    void FinishOutAnimation()
     {
-        Uncover();
+        UnblockInput();
         OnOutAnimationFinished();
     }
 
-    void Uncover()
+    void UnblockInput()
     {
-        cover?.Destroy();
-        cover = null;
+        inputBlocker?.Destroy();
+        inputBlocker = null;
     }
 }
 

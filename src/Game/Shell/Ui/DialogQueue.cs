@@ -1,5 +1,3 @@
-using Game.Shell.Audio;
-
 namespace Game.Shell.Ui;
 
 public readonly record struct DialogInfo(UIType Type, object? Arg, UISourceType SourceType, UIActiveType ActiveType, bool IsSingle, GameAudioType AudioType);
@@ -27,7 +25,7 @@ sealed class DialogQueue
         return true;
     }
 
-    public void Closed(UIType type)
+    public void MarkClosed(UIType type)
     {
         if (shown == type) shown = UIType.Unknown;
     }

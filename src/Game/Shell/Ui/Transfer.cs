@@ -1,10 +1,8 @@
-using Game.Shell.Kit;
-
 namespace Game.Shell.Ui;
 
 public sealed class TransferPageUI : Box
 {
-    public TransferPageUI() : base(Look.PageFoot) => Anchor = Anchor.Fill;
+    public TransferPageUI() : base(Theme.PageBottom) => Anchor = Anchor.Fill;
 }
 
 /// <summary>The dark moment between two pages.</summary>
@@ -19,13 +17,13 @@ public sealed class TransferLogic : BaseUI<TransferPageUI>
         UI.Alpha = 0;
         animation = new Sequence(this)
             .Append(UI.FadeTo(1, arg.Duration))
-            .Append(() => Change(arg))
-            .Pause(arg.Delay)
+            .Append(() => SwapPages(arg))
+            .AppendDelay(arg.Delay)
             .Append(UI.FadeTo(0, arg.Duration));
         animation.Then(End);
     }
 
-    void Change(TransferArg arg)
+    void SwapPages(TransferArg arg)
     {
         arg.FinishedAction?.Invoke();
         Arg = null;

@@ -1,20 +1,17 @@
-using Game.Foundation;
-using Game.Shell.Audio;
-
 namespace Game.Shell.Ui;
 
 /// <summary>For the console.</summary>
 public sealed partial class UIManager
 {
     /// <summary>These need something that only their callers have.</summary>
-    static readonly UIType[] withheld =
+    static readonly UIType[] skippedByShowAll =
         [UIType.NameSurvey, UIType.Trophy, UIType.Prompt, UIType.Calendar, UIType.Gallery, UIType.TransferUI, UIType.KeyExchange, UIType.QuestionUI, UIType.QuestionUI_US, UIType.Puzzle_Guide];
 
     public void ShowAll()
     {
-        foreach (var type in register.Keys)
+        foreach (var type in screens.Keys)
         {
-            if (withheld.Contains(type)) continue;
+            if (skippedByShowAll.Contains(type)) continue;
             try { Show(type, audioType: GameAudioType.AudioDlgShow); }
             catch (Exception e)
             {

@@ -1,21 +1,15 @@
-using Game.Analytics;
-using Game.Board;
-using Game.Foundation;
-using Game.Foundation.Messages;
+using Game.Analytics.Senders;
 using Game.Shell.Assets;
-using Game.Shell.Audio;
-using Game.Shell.Screens;
-using Game.Surveys;
-
+using Game.Shell.Dialogs;
 namespace Game.Shell.Ui;
 
 /// <summary>Opens and closes every screen, lets dialogs wait for one another and answers the back key.</summary>
 public sealed partial class UIManager : Manager<UIManager>
 {
-    readonly Dictionary<UIType, Screen> register = [];
+    readonly Dictionary<UIType, ScreenInfo> screens = [];
     readonly Dictionary<UIType, BaseUI> showing = [];
 readonly Dictionary<UIType, BaseUI> cached = [];
-    readonly HashSet<UIType> missed = [];
+    readonly HashSet<UIType> loggedMissing = [];
     readonly DialogQueue queue = new();
     Node pages = null!;
 Node dialogs = null!;
@@ -33,11 +27,11 @@ Node dialogs = null!;
     }
 
     /// <summary>A later row takes the place of an earlier one.</summary>
-    public void InitUiInfoAttributes(ReadOnlySpan<Screen> screens)
+    public void InitUiInfoAttributes(ReadOnlySpan<ScreenInfo> rows)
     {
-        foreach (var screen in screens)
+        foreach (var screen in rows)
         {
-            register[screen.Type] = screen;
+            screens[screen.Type] = screen;
             if (screen.View != null) Templates.Register(screen.Template, screen.View);
         }
     }
@@ -51,12 +45,12 @@ Node dialogs = null!;
     public Node? GetTransformInActiveUI(UIType type, UIExposeTransType part) => GetBaseUI(type)?.GetExposedTrans(part);
     public Node GetLayer(UILayer layer) => layer == UILayer.Page ? pages : dialogs;
     /// <summary>Pixels in a unit of the canvas.</summary>
-    public float GetUIScaleFactor() => App.Stage.View.Scale;
+    public float GetUIScaleFactor() => App.Stage.Viewport.Scale;
     public float GetUIComplementScaleFactor() => GetUIScaleFactor() is not 0 and var scale ? 1 / scale : 1;
 
     public void Show(UIType type, object? arg = null, UISourceType source = UISourceType.Unknown, UIActiveType activeType = UIActiveType.Unknown, GameAudioType audioType = GameAudioType.None)
     {
-        if (IsUIOpened(type) || Registered(type) is not { } screen) return;
+        if (IsUIOpened(type) || FindScreen(type) is not { } screen) return;
         var reshow = cached.TryGetValue(type, out var logic);
         logic ??= Create(screen);
         if (logic == null) return;
@@ -67,18 +61,18 @@ Node dialogs = null!;
         EventBus.Call(EventDef.UI_OPEN, type);
     }
 
-    Screen? Registered(UIType type)
+    ScreenInfo? FindScreen(UIType type)
     {
-        if (register.TryGetValue(type, out var screen)) return screen;
+        if (screens.TryGetValue(type, out var screen)) return screen;
         D.Error($"[UIManager::Show] Ui type {type} not found!");
         return null;
     }
 
-    BaseUI? Create(Screen screen)
+    BaseUI? Create(ScreenInfo screen)
     {
         if (screen is not { View: { } view, Logic: { } logic })
         {
-            if (missed.Add(screen.Type)) App.Log.Info($"[UIManager::Show] {screen.Type} has no view yet");
+            if (loggedMissing.Add(screen.Type)) App.Log.Info($"[UIManager::Show] {screen.Type} has no view yet");
             return null;
         }
         var node = view();
@@ -94,8 +88,8 @@ Node dialogs = null!;
 
     public void Close(UIType type)
     {
-        queue.Closed(type);
-        if (Registered(type) is not { } screen || !showing.Remove(type, out var logic)) return;
+        queue.MarkClosed(type);
+        if (FindScreen(type) is not { } screen || !showing.Remove(type, out var logic)) return;
         logic.ProcessClose();
         if (screen.Cache) logic.Node.Get<Layer>()!.Enabled = false;          // out of sight, but its routines and tweens go on
         else logic.Node.Destroy();
@@ -114,7 +108,7 @@ Node dialogs = null!;
     }
 
     /// <summary>A key was to open this screen. Who sees nothing come hears why.</summary>
-    public void TellIfMissing(UIType type)
+    public void ToastIfNotOpened(UIType type)
     {
         if (!IsUIOpened(type)) Toast(TextString.ad_load_fail_desc);
     }
@@ -141,6 +135,6 @@ Node dialogs = null!;
         if (App.Pointer.BackKey) BackKey.Answer(this, dialogs);
         if (!queue.TryNext(out var next)) return;
         Show(next.Type, next.Arg, next.SourceType, next.ActiveType, next.AudioType);
-        if (!IsUIOpened(next.Type)) queue.Closed(next.Type);                 // nothing came of it: the next may try
+        if (!IsUIOpened(next.Type)) queue.MarkClosed(next.Type);                 // nothing came of it: the next may try
     }
 }

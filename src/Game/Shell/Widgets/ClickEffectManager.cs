@@ -1,5 +1,4 @@
 using Game.Shell.Assets;
-
 namespace Game.Shell.Widgets;
 
 /// <summary>Answers every touch with a ripple where the finger went down.</summary>
@@ -48,8 +47,8 @@ sealed class ClickEffect : Node
 {
     public ClickEffect()
     {
-        Add(new Image(Sprites.Ripple) { Size = new(150), Solid = false, Tint = Kit.Look.Lake, Alpha = .6f });
-        Add(new Image(Sprites.Ripple) { Size = new(180), Solid = false });
+        Add(new Image(Sprites.Ripple) { Size = new(150), BlocksPointer = false, Tint = Kit.Theme.Lake, Alpha = .6f });
+        Add(new Image(Sprites.Ripple) { Size = new(180), BlocksPointer = false });
     }
 
     protected override void OnEnable()

@@ -1,5 +1,3 @@
-using Game.Shell.Kit;
-
 namespace Game.Shell.Widgets;
 
 /// <summary>Creeps up to its target, a step a frame, and falls to a smaller one at once.</summary>

@@ -1,5 +1,3 @@
-using Game.Board;
-
 namespace Game.Shell.Widgets;
 
 /// <summary>A small map of board cells.</summary>
@@ -9,7 +7,7 @@ public sealed class GridMinimap : Graphic, IColored
 readonly int columns;
     readonly float cell;
     readonly Sprite?[] blocks;
-    readonly SpriteGrid grid;
+    readonly SpriteBatch grid;
     Tween? blink;
 
     public GridMinimap(int rows = 10, int columns = 10, float cell = 32)
@@ -18,7 +16,7 @@ readonly int columns;
 this.columns = columns;
 this.cell = cell;
         Size = new(columns * cell, rows * cell);
-Solid = false;
+BlocksPointer = false;
         blocks = new Sprite?[rows * columns];
 grid = new(rows * columns);
     }
@@ -65,14 +63,14 @@ WorldPosition = worldPosition;
         else
         {
             var middle = Rect.Min + new Vector2(i % columns + .5f, rows - i / columns - .5f) * cell;
-            grid.Place(i, sprite, Matrix3x2.CreateScale(cell) * Matrix3x2.CreateTranslation(middle), Color);
+            grid.SetTransformed(i, sprite, Matrix3x2.CreateScale(cell) * Matrix3x2.CreateTranslation(middle), Color);
         }
     }
 
     public void Blink(float delay, float duration, float endValue, Ease ease)
     {
         Color = SKColors.White;
-        blink = this.ColorTo(SKColors.White.WithAlpha((byte)(endValue * 255)), duration, ease).After(delay).Loop(-1, swing: true);
+        blink = this.ColorTo(SKColors.White.WithAlpha((byte)(endValue * 255)), duration, ease).After(delay).Loop(-1, yoyo: true);
     }
 
     public void DisableBlink()

@@ -1,13 +1,10 @@
-using Game.Foundation;
-using Game.Shell.Kit;
 using Game.Shell.Rtl;
-
 namespace Game.Shell.Widgets;
 
 /// <summary>Tabs beside one another with a handle that slides under the chosen one.</summary>
 public sealed class SwitchTab : Graphic
 {
-    readonly Ware handle = new(Glaze.Plain.Flat(28)) { Anchor = Anchor.Left, Pivot = new(0, .5f), Solid = false };
+    readonly Surface handle = new(ButtonStyle.Plain.Flat(28)) { Anchor = Anchor.Left, Pivot = new(0, .5f), BlocksPointer = false };
     readonly Text[] active;
 readonly Text[] inactive;
     readonly float columnLength;
@@ -19,18 +16,18 @@ readonly Text[] inactive;
         columnLength = width / tabs.Length;
         handle.Size = new(columnLength, 76);
         Add(handle);
-        inactive = [.. tabs.Select((tab, i) => Word(tab, i, Look.InkSoft))];
-        active = [.. tabs.Select((tab, i) => Word(tab, i, Look.Ink))];
+        inactive = [.. tabs.Select((tab, i) => AddLabel(tab, i, Theme.InkSoft))];
+        active = [.. tabs.Select((tab, i) => AddLabel(tab, i, Theme.Ink))];
         for (var i = 0; i < tabs.Length; i++)
         {
             var pos = i;
-            Add(new UIButton { Anchor = Anchor.Left, Position = new(Left(i) + columnLength / 2, 0), Size = new(columnLength, 92), actionClick = () => Chosen?.Invoke(pos) });
+            Add(new UIButton { Anchor = Anchor.Left, Position = new(Left(i) + columnLength / 2, 0), Size = new(columnLength, 92), actionClick = () => TabClicked?.Invoke(pos) });
         }
         Switch(0, withAnim: false);
     }
 
     /// <summary>A tab was clicked; whoever listens switches.</summary>
-    public Action<int>? Chosen;
+    public Action<int>? TabClicked;
 
     public int ItemCount => active.Length;
     public int GetCurPos() => curPos;
@@ -54,12 +51,12 @@ inactive[i].Active = i != pos;
     /// <summary>The first tab stands where reading begins.</summary>
     float Left(int pos) => RTLManager.IsRtl() ? Size.X - columnLength * (pos + 1) : columnLength * pos;
 
-    Text Word(string text, int place, SKColor color) =>
-        Add(new Text(text, Look.Body) { Color = color, Fit = Look.Smallest, Anchor = Anchor.Left, Position = new(Left(place) + columnLength / 2, 0), Size = new(columnLength - Look.Gap, 92) });
+    Text AddLabel(string text, int place, SKColor color) =>
+        Add(new Text(text, Theme.BodyFont) { Color = color, MinFontSize = Theme.MinFont, Anchor = Anchor.Left, Position = new(Left(place) + columnLength / 2, 0), Size = new(columnLength - Theme.Gap, 92) });
 
     protected override void Draw(Painter on, SKRect r)
     {
         r.Inflate(8, 0);
-        on.Box(r, 36, Look.Bisque);
+        on.Box(r, 36, Theme.Bisque);
     }
 }

@@ -1,6 +1,3 @@
-using Game.Shell.Audio;
-using Game.Shell.Kit;
-
 namespace Game.Shell.Widgets;
 
 /// <summary>
@@ -10,31 +7,31 @@ namespace Game.Shell.Widgets;
 public class UIButton : Graphic, IPress, IClick, IHover
 {
     /// <summary>What the caption leaves free at both sides together.</summary>
-    const float Rim = 56;
+    const float Padding = 56;
     /// <summary>Between icon and caption, as a share of the letters' size.</summary>
-    const float Gap = .225f;
+    const float IconGap = .225f;
 
-    readonly Ware? face;
+    readonly Surface? face;
     readonly Text? caption;
     readonly Image? icon;
-    readonly Glaze glaze = Glaze.Plain;
+    readonly ButtonStyle style = ButtonStyle.Plain;
     double prevClickTime;
     bool isPress;
 bool isLongPress;
-bool sunk;
+bool looksPressed;
 bool interactable = true;
 
     /// <summary>An area that only takes the touch; its look is what stands in it.</summary>
     public UIButton() { }
 
-    public UIButton(string caption, Glaze glaze, Sprite? icon = null, float letters = Look.Button)
+    public UIButton(string caption, ButtonStyle glaze, Sprite? icon = null, float letters = Theme.ButtonFont)
     {
-        this.glaze = glaze;
+        this.style = glaze;
         Size = new(400, 128);
-        face = Add(new Ware(glaze.Finish()) { Anchor = Anchor.Fill, Solid = false });
-        this.caption = new Text(caption, letters) { Color = glaze.Letters, Fit = Look.Smallest };
-        if (icon != null) this.icon = new Image(icon) { Size = new(letters * 1.15f), Solid = false, Tint = glaze.Letters };
-        var row = face.Add(new Row(gap: letters * Gap) { Anchor = Anchor.Across, Size = new(-Rim, 0) });
+        face = Add(new Surface(glaze.Raised()) { Anchor = Anchor.Fill, BlocksPointer = false });
+        this.caption = new Text(caption, letters) { Color = glaze.TextColor, MinFontSize = Theme.MinFont };
+        if (icon != null) this.icon = new Image(icon) { Size = new(letters * 1.15f), BlocksPointer = false, Tint = glaze.TextColor };
+        var row = face.Add(new Row(gap: letters * IconGap) { Anchor = Anchor.FillWidth, Size = new(-Padding, 0) });
         if (this.icon != null) row.Add(this.icon);
         row.Add(this.caption);
     }
@@ -43,12 +40,12 @@ bool interactable = true;
     public UIButton(Sprite icon, float size = 104)
     {
         Size = new(size);
-        face = Add(new Ware(glaze.Finish(size * .34f)) { Anchor = Anchor.Fill, Solid = false });
-        this.icon = face.Add(new Image(icon) { Size = new(size * .62f), Solid = false });
+        face = Add(new Surface(style.Raised(size * .34f)) { Anchor = Anchor.Fill, BlocksPointer = false });
+        this.icon = face.Add(new Image(icon) { Size = new(size * .62f), BlocksPointer = false });
     }
 
     /// <summary>A thing of porcelain that can be pressed; what it says is added to it.</summary>
-    protected UIButton(Finish finish) => face = Add(new Ware(finish) { Anchor = Anchor.Fill, Solid = false });
+    protected UIButton(SurfaceStyle finish) => face = Add(new Surface(finish) { Anchor = Anchor.Fill, BlocksPointer = false });
 
     public double longPressTime { get; set; } = 1;
     /// <summary>Seconds in which a further click does not count.</summary>
@@ -79,7 +76,7 @@ public Action? actionLongPressEnd;
         {
             if (interactable == value) return;
             interactable = value;
-            if (face != null && caption != null) face.Finish = value ? glaze.Finish() : Glaze.Grey.Flat();
+            if (face != null && caption != null) face.Style = value ? style.Raised() : ButtonStyle.Disabled.Flat();
             if (caption != null) caption.Alpha = value ? 1 : .7f;
             if (icon != null && caption == null) icon.Alpha = value ? 1 : .4f;
         }
@@ -94,18 +91,18 @@ public Action? actionLongPressEnd;
     public Sprite Icon { set => icon!.Sprite = value; }
 
     /// <summary>Of the caption, while it fits.</summary>
-    public float Letters { get => caption!.FontSize; set => caption!.FontSize = value; }
+    public float FontSize { get => caption!.FontSize; set => caption!.FontSize = value; }
 
     /// <summary>How large the letters may be in a button of that width.</summary>
-    public float LettersFor(float width)
+    public float MaxFontSizeFor(float width)
     {
         var beside = icon == null ? 0 : icon.Size.X * 1.2f;
-        return (width - Rim - beside) / caption!.PreferredWidth * caption.FontSize;
+        return (width - Padding - beside) / caption!.PreferredWidth * caption.FontSize;
     }
 
     public void Press()
     {
-        if (Living && Enabled && interactable) onClick?.Invoke();
+        if (ActiveInTree && Enabled && interactable) onClick?.Invoke();
     }
 
     public void OnDown(Pointer pointer)
@@ -117,16 +114,16 @@ isLongPress = false;
             if (actionLongPress != null) Run(LongPress());
             actionPress?.Invoke();
         }
-        Show(pressed: true);
+        ShowPressed(pressed: true);
     }
 
     IEnumerator<Wait> LongPress()
     {
-        var start = App.Clock.Real;
+        var start = App.Clock.RealTime;
         actionLongPressEnter?.Invoke();
         while (isPress)
         {
-            var elapsed = App.Clock.Real - start;
+            var elapsed = App.Clock.RealTime - start;
             if (elapsed > longPressTime)
             {
                 isLongPress = true;
@@ -149,16 +146,16 @@ isLongPress = false;
             actionRelease?.Invoke();
             if (isLongPress) actionLongPressEnd?.Invoke();
         }
-        Show(pressed: false);
+        ShowPressed(pressed: false);
     }
 
     public void OnClick(Pointer pointer)
     {
         Press();
         if (isLongPress) isLongPress = false;                                // this click only ends the long press
-        else if (interactable && App.Clock.Real - prevClickTime > clickCd)
+        else if (interactable && App.Clock.RealTime - prevClickTime > clickCd)
         {
-            prevClickTime = App.Clock.Real;
+            prevClickTime = App.Clock.RealTime;
             if (playClickSound) AudioPlayer.PlayAudio(GameAudioType.AudioClick);
             actionClick?.Invoke();
         }
@@ -180,15 +177,15 @@ isLongPress = false;
     protected override void OnDisable()
     {
         isPress = false;
-        if (sunk) Show(pressed: false);
+        if (looksPressed) ShowPressed(pressed: false);
     }
 
-    protected virtual void Show(bool pressed)
+    protected virtual void ShowPressed(bool pressed)
     {
-        sunk = pressed;
+        looksPressed = pressed;
         if (face == null) return;
         face.ScaleTo(pressed ? .95f : 1, pressed ? .06f : .18f, pressed ? Ease.OutQuad : Ease.OutBack);
-        face.Finish.Sink = pressed ? 8 : 0;
+        face.Style.PressDepth = pressed ? 8 : 0;
     }
 
     protected override void Draw(Painter on, SKRect r) { }
@@ -199,10 +196,10 @@ public class UIButtonScale : UIButton
 {
     Vector2 scaleOnClick = Vector2.One;
 
-    protected override void Show(bool pressed)
+    protected override void ShowPressed(bool pressed)
     {
         if (pressed) scaleOnClick = Scale;
         Scale = pressed ? Scale * .95f : scaleOnClick;
-        base.Show(pressed);
+        base.ShowPressed(pressed);
     }
 }

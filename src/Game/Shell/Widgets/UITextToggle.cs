@@ -1,6 +1,4 @@
-using Game.Shell.Kit;
 using Game.Shell.Rtl;
-
 namespace Game.Shell.Widgets;
 
 /// <summary>Two words on a dark track; the knob covers the chosen one and says it in ink.</summary>
@@ -12,19 +10,19 @@ readonly Text slider;
 
     public UITextToggle(string active, string disabled, bool selected, float width = 480) : this(Knob(width), active, disabled, selected) => Size = new(width, 92);
 
-    UITextToggle(Ware knob, string active, string disabled, bool selected) : base(knob, selected)
+    UITextToggle(Surface knob, string active, string disabled, bool selected) : base(knob, selected)
     {
-        slider = knob.Add(Word(active, Look.Ink));
-        (this.active, this.disabled) = (Add(Word(active, Look.Porcelain)), Add(Word(disabled, Look.Porcelain)));
+        slider = knob.Add(NewLabel(active, Theme.Ink));
+        (this.active, this.disabled) = (Add(NewLabel(active, Theme.Porcelain)), Add(NewLabel(disabled, Theme.Porcelain)));
         var (left, right) = RTLManager.IsRtl() ? (this.disabled, this.active) : (this.active, this.disabled);
         left.Anchor = new(default, new(.5f, 1));
 right.Anchor = new(new(.5f, 0), Vector2.One);
         knob.MoveToFront();
     }
 
-    static Ware Knob(float width) => new(Glaze.Plain.Flat(28)) { Size = new(width / 2, 70), Solid = false };
+    static Surface Knob(float width) => new(ButtonStyle.Plain.Flat(28)) { Size = new(width / 2, 70), BlocksPointer = false };
 
-    static Text Word(string text, SKColor color) => new(text, Look.Body) { Color = color, Fit = Look.Smallest, Anchor = Anchor.Fill, Size = new(-Look.Gap, 0) };
+    static Text NewLabel(string text, SKColor color) => new(text, Theme.BodyFont) { Color = color, MinFontSize = Theme.MinFont, Anchor = Anchor.Fill, Size = new(-Theme.Gap, 0) };
 
     protected override void ShowState(bool state)
     {
@@ -35,6 +33,6 @@ right.Anchor = new(new(.5f, 0), Vector2.One);
     protected override void Draw(Painter on, SKRect r)
     {
         r.Inflate(8, 0);
-        on.Box(r, 36, Look.OnPage);
+        on.Box(r, 36, Theme.PagePlate);
     }
 }

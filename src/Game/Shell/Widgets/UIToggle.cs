@@ -1,5 +1,4 @@
 using Game.Shell.Rtl;
-
 namespace Game.Shell.Widgets;
 
 /// <summary>A knob that slides along a track with a choice at each end.</summary>

@@ -15,17 +15,17 @@ static class CompactCoder
         return bytes;
     }
 
-    public static bool[] Booleans(PackBuffer payload)
+    public static bool[] UnpackBooleans(PackBuffer payload)
     {
         if (!payload.HasRemaining()) return [];
         var first = payload.ReadByte();
-        if (!payload.HasRemaining()) return Bits(payload.hb.AsSpan(payload.position - 1, 1), first >> 5);
+        if (!payload.HasRemaining()) return UnpackBits(payload.hb.AsSpan(payload.position - 1, 1), first >> 5);
         if (first > 7) throw new InvalidDataException("remain overflow");
         var bytes = payload.Take(payload.Remaining);
-        return Bits(bytes, bytes.Length * 8 - (first == 0 ? 0 : 8 - first));
+        return UnpackBits(bytes, bytes.Length * 8 - (first == 0 ? 0 : 8 - first));
     }
 
-    static bool[] Bits(ReadOnlySpan<byte> bytes, int count)
+    static bool[] UnpackBits(ReadOnlySpan<byte> bytes, int count)
     {
         var bits = new bool[count];
         for (var i = 0; i < count; i++) bits[i] = (bytes[i / 8] >> i % 8 & 1) != 0;
@@ -47,7 +47,7 @@ static class CompactCoder
         return bytes;
     }
 
-    public static int[] Enums(PackBuffer payload)
+    public static int[] UnpackEnums(PackBuffer payload)
     {
         if (!payload.HasRemaining()) return [];
         var (width, rest) = Math.DivRem((int)payload.ReadByte(), 8);
@@ -65,7 +65,7 @@ static class CompactCoder
     static readonly int[][] widths = [[0, 1, 2, 4], [0, 1, 2, 8], [0, 2, 4, 8]];
 
     /// <summary>The bytes that so many numbers take at the very most.</summary>
-    public static int MostBytes(int count, NumberType type) =>
+    public static int MaxPackedSize(int count, NumberType type) =>
         count == 0 ? 0 : PackBuffer.GetVarint32Size(count) + FlagBytes(count) + count * widths[(int)type][3];
 
     static int FlagBytes(int count) => (count + 3) / 4;
@@ -73,7 +73,7 @@ static class CompactCoder
     public static byte[] Pack(ulong[] values, NumberType type)
     {
         if (values.Length == 0) return [];
-        var payload = new PackBuffer(new byte[MostBytes(values.Length, type)]);
+        var payload = new PackBuffer(new byte[MaxPackedSize(values.Length, type)]);
         payload.WriteVarint32(values.Length);
         var flags = payload.Take(FlagBytes(values.Length));
         for (var i = 0; i < values.Length; i++)
@@ -87,7 +87,7 @@ static class CompactCoder
         return payload.hb[..payload.position];
     }
 
-    public static ulong[] Numbers(PackBuffer payload, NumberType type)
+    public static ulong[] UnpackNumbers(PackBuffer payload, NumberType type)
     {
         if (!payload.HasRemaining()) return [];
         var count = payload.ReadVarint32();

@@ -12,8 +12,8 @@ public sealed partial class PackDecoder
     public float[]? GetFloatArray(int index) => GetNumbers<float>(index);
     public double[]? GetDoubleArray(int index) => GetNumbers<double>(index);
 
-    public bool[]? GetBooleanArray(int index) => Payload(index) is { } payload ? Booleans(payload) : null;
-    public int[]? GetEnumArray(int index) => Payload(index) is { } payload ? Enums(payload) : null;
+    public bool[]? GetBooleanArray(int index) => Payload(index) is { } payload ? UnpackBooleans(payload) : null;
+    public int[]? GetEnumArray(int index) => Payload(index) is { } payload ? UnpackEnums(payload) : null;
     public int[]? GetCompactIntArray(int index) => GetCompact(index, NumberType.INT, static bits => (int)bits);
     public long[]? GetCompactLongArray(int index) => GetCompact(index, NumberType.LONG, static bits => (long)bits);
     public double[]? GetCompactDoubleArray(int index) => GetCompact(index, NumberType.DOUBLE, BitConverter.UInt64BitsToDouble);
@@ -21,13 +21,13 @@ public sealed partial class PackDecoder
     public string?[]? GetStringArray(int index) => GetElements(index, static from => from.ReadString());
     public T?[]? GetPackableArray<T>(int index, PackCreator<T> creator) => GetElements(index, from => Create(NextRecord(from), creator));
 
-    public List<int>? GetIntList(int index) => List(GetIntArray(index));
-    public List<long>? GetLongList(int index) => List(GetLongArray(index));
-    public List<float>? GetFloatList(int index) => List(GetFloatArray(index));
-    public List<double>? GetDoubleList(int index) => List(GetDoubleArray(index));
-    public List<bool>? GetBooleanList(int index) => List(GetBooleanArray(index));
-    public List<string?>? GetStringList(int index) => List(GetStringArray(index));
-    public List<T?>? GetPackableList<T>(int index, PackCreator<T> creator) => List(GetPackableArray(index, creator));
+    public List<int>? GetIntList(int index) => ToList(GetIntArray(index));
+    public List<long>? GetLongList(int index) => ToList(GetLongArray(index));
+    public List<float>? GetFloatList(int index) => ToList(GetFloatArray(index));
+    public List<double>? GetDoubleList(int index) => ToList(GetDoubleArray(index));
+    public List<bool>? GetBooleanList(int index) => ToList(GetBooleanArray(index));
+    public List<string?>? GetStringList(int index) => ToList(GetStringArray(index));
+    public List<T?>? GetPackableList<T>(int index, PackCreator<T> creator) => ToList(GetPackableArray(index, creator));
 
     /// <summary>The record in this field. An empty one has all its fields at their defaults.</summary>
     public T? GetPackable<T>(int index, PackCreator<T> creator, T? defValue = default) =>
@@ -39,14 +39,14 @@ public sealed partial class PackDecoder
     /// <summary>The records of an array, one after the other.</summary>
     public DecoderArray? GetDecoderArray(int index) => Elements(index, out var count) is { } elements ? new(this, elements, count) : null;
 
-    public Dictionary<string, string?>? GetStr2Str(int index) => GetMap(index, Text, static from => from.ReadString());
-    public Dictionary<string, int>? GetStr2Int(int index) => GetMap(index, Text, static from => from.ReadInt());
-    public Dictionary<string, long>? GetStr2Long(int index) => GetMap(index, Text, static from => from.ReadLong());
-    public Dictionary<string, float>? GetStr2Float(int index) => GetMap(index, Text, static from => from.ReadFloat());
-    public Dictionary<string, double>? GetStr2Double(int index) => GetMap(index, Text, static from => from.ReadDouble());
+    public Dictionary<string, string?>? GetStr2Str(int index) => GetMap(index, ReadKey, static from => from.ReadString());
+    public Dictionary<string, int>? GetStr2Int(int index) => GetMap(index, ReadKey, static from => from.ReadInt());
+    public Dictionary<string, long>? GetStr2Long(int index) => GetMap(index, ReadKey, static from => from.ReadLong());
+    public Dictionary<string, float>? GetStr2Float(int index) => GetMap(index, ReadKey, static from => from.ReadFloat());
+    public Dictionary<string, double>? GetStr2Double(int index) => GetMap(index, ReadKey, static from => from.ReadDouble());
     public Dictionary<string, byte[]?>? GetStr2ByteArray(int index) =>
-        GetMap(index, Text, static from => from.ReadVarint32() is var length && length == -1 ? null : from.Take(length).ToArray());
-    public Dictionary<string, T?>? GetStr2Pack<T>(int index, PackCreator<T> creator) => GetMap(index, Text, from => Create(NextRecord(from), creator));
+        GetMap(index, ReadKey, static from => from.ReadVarint32() is var length && length == -1 ? null : from.Take(length).ToArray());
+    public Dictionary<string, T?>? GetStr2Pack<T>(int index, PackCreator<T> creator) => GetMap(index, ReadKey, from => Create(NextRecord(from), creator));
     public Dictionary<int, int>? GetInt2Int(int index) => GetMap(index, static from => from.ReadInt(), static from => from.ReadInt());
     public Dictionary<int, string?>? GetInt2Str(int index) => GetMap(index, static from => from.ReadInt(), static from => from.ReadString());
 
@@ -73,9 +73,9 @@ public sealed partial class PackDecoder
         }
     }
 
-    static string Text(PackBuffer from) => from.ReadString() ?? throw new InvalidDataException("a key is null");
+    static string ReadKey(PackBuffer from) => from.ReadString() ?? throw new InvalidDataException("a key is null");
 
-    static List<T>? List<T>(T[]? values) => values == null ? null : [.. values];
+    static List<T>? ToList<T>(T[]? values) => values == null ? null : [.. values];
 
     T[]? GetNumbers<T>(int index) where T : unmanaged
     {
@@ -85,7 +85,7 @@ public sealed partial class PackDecoder
     }
 
     T[]? GetCompact<T>(int index, NumberType type, Converter<ulong, T> value) =>
-        Payload(index) is { } payload ? Array.ConvertAll(Numbers(payload, type), value) : null;
+        Payload(index) is { } payload ? Array.ConvertAll(UnpackNumbers(payload, type), value) : null;
 
     T[]? GetElements<T>(int index, Func<PackBuffer, T> read)
     {

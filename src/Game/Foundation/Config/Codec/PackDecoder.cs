@@ -36,7 +36,7 @@ public sealed partial class PackDecoder
         if (bytes.Length > PackConfig.MAX_BUFFER_SIZE) throw new ArgumentOutOfRangeException(null, "buffer size over limit");
         if (offset < 0 || length < 0 || offset > bytes.Length - length)
             throw new ArgumentOutOfRangeException(null, $"out of range, size:{bytes.Length} offset:{offset} length:{length}");
-        return new PackDecoder(new(), nested: false).On(new(bytes, offset, length));
+        return new PackDecoder(new(), nested: false).Attach(new(bytes, offset, length));
     }
 
     public static T Unmarshal<T>(byte[] bytes, PackCreator<T> creator)
@@ -47,7 +47,7 @@ public sealed partial class PackDecoder
         return record;
     }
 
-    PackDecoder On(PackBuffer window)
+    PackDecoder Attach(PackBuffer window)
     {
         buffer = window;
 start = window.position;
@@ -111,7 +111,7 @@ buffer = null;
     {
         readonly Stack<PackDecoder> spare = [];
 
-        public PackDecoder GetDecoder(PackBuffer window) => (spare.TryPop(out var decoder) ? decoder : new(this, nested: true)).On(window);
+        public PackDecoder GetDecoder(PackBuffer window) => (spare.TryPop(out var decoder) ? decoder : new(this, nested: true)).Attach(window);
 
         public void RecycleDecoder(PackDecoder decoder)
         {
@@ -140,14 +140,14 @@ var length = (int)info;
 
     ulong[] Parse(PackBuffer buffer)
     {
-        var table = Empty(LongArrayPool.DEFAULT_SIZE);
+        var table = RentInfoArray(LongArrayPool.DEFAULT_SIZE);
         while (buffer.HasRemaining())
         {
             var tag = buffer.ReadByte();
-            var index = (tag & BIG_INDEX_MASK) == 0 ? tag & INDEX_MASK : (int)Number(buffer, 1);
+            var index = (tag & BIG_INDEX_MASK) == 0 ? tag & INDEX_MASK : (int)ReadNumber(buffer, 1);
             if (index >= table.Length)
             {
-                var larger = Empty(index + 1);
+                var larger = RentInfoArray(index + 1);
                 table.CopyTo(larger, 0);
                 LongArrayPool.RecycleArray(table);
                 table = larger;
@@ -155,41 +155,41 @@ var length = (int)info;
             table[index] = (tag & TYPE_MASK) switch
             {
                 TYPE_0 => 0,
-                TYPE_NUM_8 => Number(buffer, 1),
-                TYPE_NUM_16 => Number(buffer, 2),
-                TYPE_NUM_32 => Number(buffer, 4),
-                TYPE_NUM_64 => Number(buffer, 8) is var value && (value & INT_64_MIN_VALUE) == 0 ? value : INT_64_MIN_VALUE | (uint)(buffer.position - 8 - start),
-                TYPE_VAR_8 => Place(buffer, Number(buffer, 1)),
-                TYPE_VAR_16 => Place(buffer, Number(buffer, 2)),
-                _ => Place(buffer, Number(buffer, 4)),
+                TYPE_NUM_8 => ReadNumber(buffer, 1),
+                TYPE_NUM_16 => ReadNumber(buffer, 2),
+                TYPE_NUM_32 => ReadNumber(buffer, 4),
+                TYPE_NUM_64 => ReadNumber(buffer, 8) is var value && (value & INT_64_MIN_VALUE) == 0 ? value : INT_64_MIN_VALUE | (uint)(buffer.position - 8 - start),
+                TYPE_VAR_8 => ReadRange(buffer, ReadNumber(buffer, 1)),
+                TYPE_VAR_16 => ReadRange(buffer, ReadNumber(buffer, 2)),
+                _ => ReadRange(buffer, ReadNumber(buffer, 4)),
             };
         }
         return table;
     }
 
-    static ulong[] Empty(int size)
+    static ulong[] RentInfoArray(int size)
     {
         var table = LongArrayPool.GetArray(size);
         Array.Fill(table, NULL_FLAG);
         return table;
     }
 
-    static ulong Number(PackBuffer buffer, int size)
+    static ulong ReadNumber(PackBuffer buffer, int size)
     {
         var value = 0UL;
-        var bytes = Next(buffer, (ulong)size);
+        var bytes = ReadBytes(buffer, (ulong)size);
         for (var i = size - 1; i >= 0; i--) value = value << 8 | bytes[i];
         return value;
     }
 
-    ulong Place(PackBuffer buffer, ulong length)
+    ulong ReadRange(PackBuffer buffer, ulong length)
     {
         var offset = (ulong)(buffer.position - start);
-        Next(buffer, length);
+        ReadBytes(buffer, length);
         return offset << 32 | length;
     }
 
-    static ReadOnlySpan<byte> Next(PackBuffer buffer, ulong length) => length <= (ulong)buffer.Remaining
+    static ReadOnlySpan<byte> ReadBytes(PackBuffer buffer, ulong length) => length <= (ulong)buffer.Remaining
         ? buffer.Take((int)length)
         : throw new IndexOutOfRangeException("invalid pack data");
 }

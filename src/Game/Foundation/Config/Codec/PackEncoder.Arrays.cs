@@ -35,10 +35,10 @@ public sealed partial class PackEncoder
     public PackEncoder PutPackable<T>(int index, T? value, Action<T, PackEncoder> encode) where T : class
     {
         if (value == null) return this;
-        var tag = Open(index, out var start);
+        var tag = BeginField(index, out var start);
         encode(value, this);
         if (GetBuffer().position == start) GetBuffer().position -= 4;
-        else Close(tag, start);
+        else EndField(tag, start);
         return this;
     }
 
@@ -48,10 +48,10 @@ public sealed partial class PackEncoder
         PutElements(index, value, record => PutRecord(record, encode));
 
     public PackEncoder PutStr2Str(int index, IDictionary<string, string?>? value) => PutMap(index, value, PutText);
-    public PackEncoder PutStr2Int(int index, IDictionary<string, int>? value) => PutMap(index, value, x => Room(4).WriteInt(x));
-    public PackEncoder PutStr2Long(int index, IDictionary<string, long>? value) => PutMap(index, value, x => Room(8).WriteLong(x));
-    public PackEncoder PutStr2Float(int index, IDictionary<string, float>? value) => PutMap(index, value, x => Room(4).WriteFloat(x));
-    public PackEncoder PutStr2Double(int index, IDictionary<string, double>? value) => PutMap(index, value, x => Room(8).WriteDouble(x));
+    public PackEncoder PutStr2Int(int index, IDictionary<string, int>? value) => PutMap(index, value, x => Reserve(4).WriteInt(x));
+    public PackEncoder PutStr2Long(int index, IDictionary<string, long>? value) => PutMap(index, value, x => Reserve(8).WriteLong(x));
+    public PackEncoder PutStr2Float(int index, IDictionary<string, float>? value) => PutMap(index, value, x => Reserve(4).WriteFloat(x));
+    public PackEncoder PutStr2Double(int index, IDictionary<string, double>? value) => PutMap(index, value, x => Reserve(8).WriteDouble(x));
     public PackEncoder PutStr2ByteArray(int index, IDictionary<string, byte[]?>? value) => PutMap(index, value, PutBytes);
     public PackEncoder PutStr2Pack<T>(int index, IDictionary<string, T?>? value, Action<T, PackEncoder> encode) where T : class =>
         PutMap(index, value, record => PutRecord(record, encode));
@@ -74,7 +74,7 @@ public sealed partial class PackEncoder
     {
         if (values == null) return this;
         var bytes = CompactCoder.Pack(Array.ConvertAll(values, bits), type);
-        bytes.CopyTo(Payload(index, bytes.Length, CompactCoder.MostBytes(values.Length, type)));
+        bytes.CopyTo(Payload(index, bytes.Length, CompactCoder.MaxPackedSize(values.Length, type)));
         return this;
     }
 
@@ -83,10 +83,10 @@ public sealed partial class PackEncoder
         if (elements == null) return this;
         if (elements.Count > PackConfig.MAX_OBJECT_ARRAY_SIZE) throw new OutOfMemoryException("object array size out of limit");
         if (elements.Count == 0) return PutNumber(index, 0);
-        var tag = Open(index, out var start);
-        Room(5).WriteVarint32(elements.Count);
+        var tag = BeginField(index, out var start);
+        Reserve(5).WriteVarint32(elements.Count);
         foreach (var element in elements) put(element);
-        Close(tag, start);
+        EndField(tag, start);
         return this;
     }
 
@@ -94,14 +94,14 @@ public sealed partial class PackEncoder
 
     void PutBytes(byte[]? bytes)
     {
-        Room(5 + (bytes?.Length ?? 0)).WriteVarint32(bytes?.Length ?? -1);
+        Reserve(5 + (bytes?.Length ?? 0)).WriteVarint32(bytes?.Length ?? -1);
         GetBuffer().WriteBytes(bytes);
     }
 
     // Two bytes of length, or four with the top bit set.
     void PutRecord<T>(T? record, Action<T, PackEncoder> encode) where T : class
     {
-        Room(2).WriteShort(-1);
+        Reserve(2).WriteShort(-1);
         if (record == null) return;
         var start = GetBuffer().position;
         encode(record, this);
@@ -111,28 +111,28 @@ public sealed partial class PackEncoder
             GetBuffer().WriteShort(start - 2, (short)length);
             return;
         }
-        Room(2).Take(2);
+        Reserve(2).Take(2);
         GetBuffer().hb.AsSpan(start, length).CopyTo(GetBuffer().hb.AsSpan(start + 2));
         GetBuffer().WriteShort(start - 2, (short)(0x8000 | length >> 16));
         GetBuffer().WriteShort(start, (short)length);
     }
 
-    PackBuffer Room(int length)
+    PackBuffer Reserve(int length)
     {
         CheckCapacity(length);
         return GetBuffer();
     }
 
     // The length of what follows is only known when it is written.
-    int Open(int index, out int start)
+    int BeginField(int index, out int start)
     {
         var tag = GetBuffer().position;
-        Tag(index, TYPE_0).Take(4);
+        WriteTag(index, TYPE_0).Take(4);
         start = GetBuffer().position;
         return tag;
     }
 
-    void Close(int tag, int start)
+    void EndField(int tag, int start)
     {
         var buffer = GetBuffer();
         var length = buffer.position - start;

@@ -80,9 +80,9 @@ public sealed partial class PackEncoder(int budgetSize = ByteArrayPool.DEFAULT_A
     {
         switch (value)
         {
-            case 0: Tag(index, TYPE_0); break;
-            case <= byte.MaxValue: Tag(index, TYPE_NUM_8).WriteByte((byte)value); break;
-            case <= ushort.MaxValue: Tag(index, TYPE_NUM_16).WriteShort((short)value); break;
+            case 0: WriteTag(index, TYPE_0); break;
+            case <= byte.MaxValue: WriteTag(index, TYPE_NUM_8).WriteByte((byte)value); break;
+            case <= ushort.MaxValue: WriteTag(index, TYPE_NUM_16).WriteShort((short)value); break;
             case <= uint.MaxValue: Put32(index, (int)value); break;
             default: Put64(index, (long)value); break;
         }
@@ -91,18 +91,18 @@ public sealed partial class PackEncoder(int budgetSize = ByteArrayPool.DEFAULT_A
 
     PackEncoder Put32(int index, int bits)
     {
-        Tag(index, TYPE_NUM_32).WriteInt(bits);
+        WriteTag(index, TYPE_NUM_32).WriteInt(bits);
         return this;
     }
 
     PackEncoder Put64(int index, long bits)
     {
-        Tag(index, TYPE_NUM_64).WriteLong(bits);
+        WriteTag(index, TYPE_NUM_64).WriteLong(bits);
         return this;
     }
 
     // Leaves room for a length or a number behind it.
-    PackBuffer Tag(int index, byte type)
+    PackBuffer WriteTag(int index, byte type)
     {
         if (index is < 0 or >= MAX_INDEX_BOUND) throw new ArgumentOutOfRangeException(null, "index must between 0 to 255");
         CheckCapacity(10);
@@ -119,10 +119,10 @@ public sealed partial class PackEncoder(int budgetSize = ByteArrayPool.DEFAULT_A
     {
         switch (most)
         {
-            case 0: Tag(index, TYPE_0); break;
-            case <= byte.MaxValue: Tag(index, TYPE_VAR_8).WriteByte((byte)length); break;
-            case <= ushort.MaxValue: Tag(index, TYPE_VAR_16).WriteShort((short)length); break;
-            default: Tag(index, TYPE_VAR_32).WriteInt(length); break;
+            case 0: WriteTag(index, TYPE_0); break;
+            case <= byte.MaxValue: WriteTag(index, TYPE_VAR_8).WriteByte((byte)length); break;
+            case <= ushort.MaxValue: WriteTag(index, TYPE_VAR_16).WriteShort((short)length); break;
+            default: WriteTag(index, TYPE_VAR_32).WriteInt(length); break;
         }
         CheckCapacity(length);
         return GetBuffer().Take(length);

@@ -20,6 +20,6 @@ this.outAction = outAction;
 
     void Play(Clip clip, Action then)
     {
-        if (transAnimation.Now() is not { Playing: true }) transAnimation.Play(clip).Then(then);
+        if (transAnimation.Current() is not { Playing: true }) transAnimation.Play(clip).Then(then);
     }
 }

@@ -1,5 +1,3 @@
-using Game.Foundation.Messages;
-
 namespace Game.Shell.Widgets.Clips;
 
 // What a clip calls at its moments, for those who do not know the clip.

@@ -1,5 +1,3 @@
-using Game.Foundation;
-
 namespace Game.Shell.Widgets.Flights;
 
 /// <summary>Lets coins, stars and the like fly from place to place. Those that have arrived fly again; none outlives the widget.</summary>
@@ -34,11 +32,11 @@ public sealed class FlyAnimWidget(Func<FlyThing> template) : Node
 
     static void Append(Sequence flight, FlyThing thing, FlyParam leg)
     {
-        flight.Pause(leg.DelayWhenStart);
+        flight.AppendDelay(leg.DelayWhenStart);
         if (leg.IsHead) flight.Append(thing.OnFlyStarted);
         flight.Append(leg.Type == FlyType.Line ? thing.MoveTo(leg.To, leg.Duration, leg.Ease, world: true) : thing.JumpTo(leg.To, JumpHeight, leg.Duration, leg.Ease, world: true));
         flight.Append(leg.IsTrail ? thing.OnFlyArrived : thing.OnPathPointArrived);
-        flight.Pause(leg.DelayWhenArrive);
+        flight.AppendDelay(leg.DelayWhenArrive);
     }
 
     void Arrive(FlyThing thing, Action? finished)

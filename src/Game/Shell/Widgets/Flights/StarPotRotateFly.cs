@@ -1,16 +1,14 @@
-using Game.Shell.Kit;
-
 namespace Game.Shell.Widgets.Flights;
 
 /// <summary>Grows to its size as it sets off, and sparkles all the way.</summary>
 public sealed class StarPotRotateFly : FlyThing
 {
-    readonly Particles sparkles = new(Sprays.Sparkles, Sprays.MostSparkles) { Size = new(180) };
+    readonly Particles sparkles = new(ParticlePresets.Sparkles, ParticlePresets.MaxSparkles) { Size = new(180) };
 
     public StarPotRotateFly(Sprite picture)
     {
         Size = new(96);
-        this.With(sparkles, new Image(picture) { Anchor = Anchor.Fill, Solid = false });
+        this.With(sparkles, new Image(picture) { Anchor = Anchor.Fill, BlocksPointer = false });
     }
 
     public float scaleDuration { get; init; } = .3f;

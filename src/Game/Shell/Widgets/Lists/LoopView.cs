@@ -9,20 +9,20 @@ public sealed record LoopViewItem(Node Obj, object? Param = null);
 /// </summary>
 public abstract class LoopView : Graphic, IDrag, IWheel
 {
-    readonly bool across;
+    readonly bool horizontal;
     readonly List<LoopViewItem> itemList = [];
-    readonly Glide glide = new();
+    readonly ScrollInertia inertia = new();
     Action<LoopViewItem>? onDeleteItem;
     Action<int, LoopViewItem> onUpdateItem = null!;
-    int first;
-    float start;
-    Vector2 grabbed;
+    int firstIndex;
+    float dragStartOffset;
+    Vector2 dragStartPointer;
     bool isInit;
 bool dragging;
 
     private protected LoopView(bool across)
     {
-        this.across = across;
+        this.horizontal = across;
         Content = new() { Anchor = across ? Anchor.Left : Anchor.Top, Pivot = across ? new(0, .5f) : new(.5f, 1) };
         Add(new Mask());
         Add(Content);
@@ -34,18 +34,18 @@ bool dragging;
     /// <summary>What is left free before the first item.</summary>
     public float ItemOffset { get; init; }
     /// <summary>Seconds that it takes to come back from past its end.</summary>
-    public float Elasticity { get => glide.Elasticity; init => glide.Elasticity = value; }
+    public float Elasticity { get => inertia.Elasticity; init => inertia.Elasticity = value; }
 
     public int TotalCount { get; private set; }
     public int ViewItemCount => itemList.Count;
 
     float Step => Along(ItemSize) + ItemSpace;
-    float Length => Along(Rect.Size);
+    float ViewLength => Along(Rect.Size);
     /// <summary>Units from the beginning.</summary>
-    float Scrolled
+    float ScrollOffset
     {
-        get => across ? -Content.Position.X : Content.Position.Y;
-        set => Content.Position = across ? new(-value, Content.Position.Y) : new(Content.Position.X, value);
+        get => horizontal ? -Content.Position.X : Content.Position.Y;
+        set => Content.Position = horizontal ? new(-value, Content.Position.Y) : new(Content.Position.X, value);
     }
 
     /// <param name="createItem">Called once for each item that is held, with its place among them.</param>
@@ -54,17 +54,17 @@ bool dragging;
     /// <param name="viewCount">How many items to hold; -1 takes as many as can be seen and so many more.</param>
     public void Initialize(int totalCount, int index, Func<int, LoopViewItem> createItem, Action<LoopViewItem>? deleteItem, Action<int, LoopViewItem> updateItem, int viewCount = -1, int viewCountOffset = 0)
     {
-        (Parent as Stack)?.Arrange();
+        (Parent as LayoutGroup)?.Arrange();
         ClearItemList();
         onDeleteItem = deleteItem;
 onUpdateItem = updateItem;
         TotalCount = totalCount;
         var length = ItemOffset + Step * totalCount;
-        Content.Size = across ? new(length, 0) : new(0, length);
+        Content.Size = horizontal ? new(length, 0) : new(0, length);
         dragging = false;
-        glide.Stop();
+        inertia.Stop();
         isInit = true;
-        var count = Math.Min(totalCount, viewCount == -1 ? Visible() + viewCountOffset : viewCount);
+        var count = Math.Min(totalCount, viewCount == -1 ? VisibleCount() + viewCountOffset : viewCount);
         for (var i = 0; i < count; i++)
         {
             var item = createItem(i);
@@ -76,9 +76,9 @@ onUpdateItem = updateItem;
     }
 
     /// <summary>One more than fit, so that the next is there before it is seen.</summary>
-    int Visible()
+    int VisibleCount()
     {
-        var fit = Length / Step;
+        var fit = ViewLength / Step;
         var whole = (int)MathF.Ceiling(fit);
         return fit + .7f > whole ? whole + 1 : whole;
     }
@@ -97,20 +97,20 @@ onUpdateItem = updateItem;
         Jump(index);
     }
 
-    public void StopMotion() => glide.Stop();
+    public void StopMotion() => inertia.Stop();
     public void SetVelocity(Vector2 velocity, float speed) {
-glide.Velocity = Forward(velocity);
-glide.Follow = speed;
+inertia.Velocity = Forward(velocity);
+inertia.FollowSeconds = speed;
 }
     /// <summary>Seconds in which the speed of a drag follows the finger.</summary>
-    public void SetSpeed(float speed) => glide.Follow = speed;
-    public void ResetSpeed() => glide.Follow = 10;
+    public void SetSpeed(float speed) => inertia.FollowSeconds = speed;
+    public void ResetSpeed() => inertia.FollowSeconds = 10;
 
     void Jump(int index)
     {
-        Scrolled = index * Step;
-        first = FirstSeen();
-        for (var i = 0; i < itemList.Count; i++) Show(itemList[i], first + i);
+        ScrollOffset = index * Step;
+        firstIndex = FirstVisibleIndex();
+        for (var i = 0; i < itemList.Count; i++) Show(itemList[i], firstIndex + i);
     }
 
     void ClearItemList()
@@ -122,20 +122,20 @@ glide.Follow = speed;
     void Show(LoopViewItem item, int index)
     {
         var middle = ItemOffset + Step * index + Along(ItemSize) / 2;
-        item.Obj.Position = across ? new(middle, 0) : new(0, -middle);
+        item.Obj.Position = horizontal ? new(middle, 0) : new(0, -middle);
         onUpdateItem(index, item);
     }
 
     void MoveTo(float scrolled)
     {
-        if (MathF.Abs(scrolled - Scrolled) < 1e-5f) return;
-        Scrolled = scrolled;
-        var target = FirstSeen();
-        for (; first < target; first++) Turn(0, itemList.Count - 1, first + itemList.Count);
-        for (; first > target; first--) Turn(itemList.Count - 1, 0, first - 1);
+        if (MathF.Abs(scrolled - ScrollOffset) < 1e-5f) return;
+        ScrollOffset = scrolled;
+        var target = FirstVisibleIndex();
+        for (; firstIndex < target; firstIndex++) Recycle(0, itemList.Count - 1, firstIndex + itemList.Count);
+        for (; firstIndex > target; firstIndex--) Recycle(itemList.Count - 1, 0, firstIndex - 1);
     }
 
-    void Turn(int from, int to, int index)
+    void Recycle(int from, int to, int index)
     {
         var item = itemList[from];
         itemList.RemoveAt(from);
@@ -143,22 +143,22 @@ glide.Follow = speed;
         Show(item, index);
     }
 
-    int FirstSeen() => Math.Clamp((int)MathF.Floor((Scrolled - ItemOffset + ItemSpace) / Step), 0, TotalCount - itemList.Count);
+    int FirstVisibleIndex() => Math.Clamp((int)MathF.Floor((ScrollOffset - ItemOffset + ItemSpace) / Step), 0, TotalCount - itemList.Count);
 
-    float Inside(float scrolled) => Math.Clamp(scrolled, 0, Math.Max(0, Along(Content.Size) - Length));
+    float ClampOffset(float scrolled) => Math.Clamp(scrolled, 0, Math.Max(0, Along(Content.Size) - ViewLength));
 
     public void OnBeginDrag(Pointer pointer)
     {
         if (!isInit) return;
-        (grabbed, start, dragging) = (ToLocal(pointer.Position), Scrolled, true);
+        (dragStartPointer, dragStartOffset, dragging) = (ToLocal(pointer.Position), ScrollOffset, true);
     }
 
     public void OnDrag(Pointer pointer)
     {
         if (!dragging) return;
-        var wanted = start + Forward(ToLocal(pointer.Position) - grabbed);
-        var inside = Inside(wanted);
-        MoveTo(inside + Glide.Rubber(wanted - inside, Length));
+        var wanted = dragStartOffset + Forward(ToLocal(pointer.Position) - dragStartPointer);
+        var inside = ClampOffset(wanted);
+        MoveTo(inside + ScrollInertia.RubberBand(wanted - inside, ViewLength));
     }
 
     public void OnEndDrag(Pointer pointer) => dragging = false;
@@ -167,24 +167,24 @@ glide.Follow = speed;
     {
         if (!isInit) return;
         StopMotion();
-        MoveTo(Inside(Scrolled - (across && by.Y == 0 ? -by.X : by.Y)));
+        MoveTo(ClampOffset(ScrollOffset - (horizontal && by.Y == 0 ? -by.X : by.Y)));
     }
 
     protected override void OnLateUpdate()
     {
         var seconds = App.Clock.RealDelta;
         if (!isInit || seconds <= 0) return;
-        if (dragging) glide.Drag(Scrolled, seconds);
-        else MoveTo(glide.Next(Scrolled, Inside(Scrolled), seconds));
-        glide.Last = Scrolled;
+        if (dragging) inertia.Drag(ScrollOffset, seconds);
+        else MoveTo(inertia.Next(ScrollOffset, ClampOffset(ScrollOffset), seconds));
+        inertia.LastPosition = ScrollOffset;
     }
 
     protected override void OnDisable() => dragging = false;
     protected override void OnDestroy() => ClearItemList();
     protected override void Draw(Painter on, SKRect r) { }
 
-    float Along(Vector2 v) => across ? v.X : v.Y;
-    float Forward(Vector2 v) => across ? -v.X : v.Y;
+    float Along(Vector2 v) => horizontal ? v.X : v.Y;
+    float Forward(Vector2 v) => horizontal ? -v.X : v.Y;
 }
 
 /// <summary>Runs from left to right.</summary>

@@ -27,7 +27,7 @@ bool clicked;
         Refresh();
     }
 
-    void Refresh() => (Node as Image)?.Amount = hide && !clicked ? 0 : 1;
+    void Refresh() => (Node as Image)?.FillAmount = hide && !clicked ? 0 : 1;
 
     public void OnDown(Pointer pointer)
     {
@@ -42,12 +42,12 @@ bool clicked;
     /// <summary>Paints the picture where it stands in the window; false when there is nothing to be seen.</summary>
     public bool DrawTexture(SKCanvas on)
     {
-        if (Node is not Image { Enabled: true, Living: true, Sprite: { } sprite } image) return false;
-        var view = App.Stage.View;
+        if (Node is not Image { Enabled: true, ActiveInTree: true, Sprite: { } sprite } image) return false;
+        var view = App.Stage.Viewport;
         var lower = view.ToPixel(image.ToWorld(image.Rect.Min));
 var upper = view.ToPixel(image.ToWorld(image.Rect.Max));
         var density = sprite.Sheet.DensityFor(view.Scale);
-        on.DrawImage(sprite.Sheet.At(density), sprite.At(density), new SKRect(lower.X, upper.Y, upper.X, lower.Y), Painter.Sharp);
+        on.DrawImage(sprite.Sheet.ImageAt(density), sprite.SourceInPixels(density), new SKRect(lower.X, upper.Y, upper.X, lower.Y), Painter.Sampling);
         return true;
     }
 }

@@ -10,13 +10,13 @@ public sealed class BatchRawImage : Graphic
     {
         this.batchTargets = [.. batchTargets.OrderBy(static target => target.depth)];
         Anchor = Anchor.Fill;
-Solid = false;
+BlocksPointer = false;
     }
 
     public void Apply()
     {
         DisApply();
-        var window = App.Stage.View.Middle * 2;
+        var window = App.Stage.Viewport.PixelCenter * 2;
         using var surface = SKSurface.Create(new SKImageInfo((int)window.X, (int)window.Y));
         foreach (var target in batchTargets)
             if (target.DrawTexture(surface.Canvas)) target.Hide();
@@ -34,6 +34,6 @@ Solid = false;
 
     protected override void Draw(Painter on, SKRect r)
     {
-        if (texture != null) on.Canvas.DrawImage(texture, r, Painter.Sharp, on.Paint(SKColors.White));
+        if (texture != null) on.Canvas.DrawImage(texture, r, Painter.Sampling, on.Paint(SKColors.White));
     }
 }

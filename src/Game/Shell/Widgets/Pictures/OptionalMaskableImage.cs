@@ -15,6 +15,6 @@ public sealed class OptionalMaskableImage(Sprite? sprite) : Image(sprite)
     public void SetMaskState(bool canBeMasked)
     {
         this.canBeMasked = canBeMasked;
-        layer.Order = canBeMasked ? null : Parent?.Above<Layer>()?.Order ?? 0;
+        layer.Order = canBeMasked ? null : Parent?.FindInParents<Layer>()?.Order ?? 0;
     }
 }

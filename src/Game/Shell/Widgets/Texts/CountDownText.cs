@@ -1,5 +1,3 @@
-using Game.Foundation.Dates;
-
 namespace Game.Shell.Widgets.Texts;
 
 /// <summary>Writes into its text how long there is still to go, and looks again every few seconds. When the time is up the last words stay.</summary>

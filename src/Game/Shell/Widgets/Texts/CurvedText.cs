@@ -5,8 +5,8 @@ public enum CurveType { Ring, Curve }
 /// <summary>Lays the letters of its text along a ring or a curve, as far as the text's node is wide.</summary>
 public sealed class CurvedText(CurveType type = CurveType.Ring) : Component
 {
-    float built;
-    Route? route;
+    float builtWidth;
+    TweenPath? route;
 
     public float radius { get; init; } = 100;
     /// <summary>Heights over the width, which runs from 0 to 1.</summary>
@@ -21,7 +21,7 @@ public sealed class CurvedText(CurveType type = CurveType.Ring) : Component
     protected override void OnEnable() => ((Text)Node).Bend = Bend;
     protected override void OnDisable() => ((Text)Node).Bend = null;
 
-    Placed Bend(Vector2 letter)
+    LetterPose Bend(Vector2 letter)
     {
         var room = Node.Rect;
         var t = (letter.X - room.Min.X) / room.Size.X;
@@ -38,14 +38,14 @@ public sealed class CurvedText(CurveType type = CurveType.Ring) : Component
     (Vector2, float) OnCurve(float t, float width)
     {
         const float Near = .003f;
-        if (built != width) (built, route) = (width, Build(width));
+        if (builtWidth != width) (builtWidth, route) = (width, Build(width));
         var at = offset + (t - .5f) * (1 - density) + .5f;
         var middle = Math.Clamp(at, Near, 1 - Near);
         var way = route!.At(middle + Near) - route.At(middle - Near);
         return (route.At(at), MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
     }
 
-    Route Build(float width)
+    TweenPath Build(float width)
     {
         var points = new Vector2[detail];
         for (var i = 0; i < detail; i++) points[i] = new((float)i / detail * width, curveForText.At((float)i / detail).X);

@@ -10,7 +10,7 @@ public sealed class TextUnderLine : Graphic
     public TextUnderLine(UnderLineType underLineType = UnderLineType.Bottom) {
 this.underLineType = underLineType;
 Anchor = Anchor.Fill;
-Solid = false;
+BlocksPointer = false;
 }
 
     /// <summary>How much further below.</summary>

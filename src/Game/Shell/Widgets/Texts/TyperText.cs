@@ -1,5 +1,3 @@
-using Game.Foundation;
-
 namespace Game.Shell.Widgets.Texts;
 
 /// <summary>Shows nothing until it is typed, letter by letter. Letters that join keep their joined shapes, because only the view of them is cut.</summary>
@@ -7,10 +5,10 @@ public sealed class TyperText : Text
 {
     IReadOnlyList<Letter>? measured;
     Letter[] letters = [];
-    SKPath? typed;
+    SKPath? clip;
     Tween? typing;
-    int shown;
-int cut = -1;
+    int shownCount;
+int clippedCount = -1;
 
     public TyperText(string value, float fontSize = 44) : base(value, fontSize) => Rich = false;
 
@@ -26,10 +24,10 @@ int cut = -1;
         Prepare();
         if (letters.Length == 0) D.Error("There are no verts to cache.");
         if (Duration > 0)
-            typing = new Sequence(this).Pause(StartDelay).Append(this.Vary(0, letters.Length, Duration, part => shown = (int)part, Ease.Linear)).Pause(EndDelay).Then(() => callback?.Invoke());
+            typing = new Sequence(this).AppendDelay(StartDelay).Append(this.TweenFloat(0, letters.Length, Duration, part => shownCount = (int)part, Ease.Linear)).AppendDelay(EndDelay).Then(() => callback?.Invoke());
         else
         {
-            shown = letters.Length;
+            shownCount = letters.Length;
             callback?.Invoke();
         }
     }
@@ -37,36 +35,36 @@ int cut = -1;
     public void ResetData()
     {
         typing?.Kill();
-        shown = 0;
+        shownCount = 0;
     }
 
     void Prepare()
     {
         if (measured == Letters) return;
         measured = Letters;
-cut = -1;
+clippedCount = -1;
         letters = [.. measured.Where(letter => !skipSpace || !char.IsWhiteSpace(Value.ElementAtOrDefault(letter.Index))).OrderBy(letter => letter.Index)];
     }
 
     protected override void Draw(Painter on, SKRect r)
     {
         Prepare();
-        if (shown == 0) return;
-        if (cut != shown) Cut();
+        if (shownCount == 0) return;
+        if (clippedCount != shownCount) BuildClip();
         on.Canvas.Save();
-        on.Canvas.ClipPath(typed, SKClipOperation.Intersect, antialias: true);
+        on.Canvas.ClipPath(clip, SKClipOperation.Intersect, antialias: true);
         base.Draw(on, r);
         on.Canvas.Restore();
     }
 
-    void Cut()
+    void BuildClip()
     {
-        cut = shown;
-        typed?.Dispose();
+        clippedCount = shownCount;
+        clip?.Dispose();
         using var path = new SKPathBuilder();
         var half = FontSize * .7f;
-        foreach (var letter in letters.AsSpan(0, Math.Min(shown, letters.Length)))
+        foreach (var letter in letters.AsSpan(0, Math.Min(shownCount, letters.Length)))
             path.AddRect(new(letter.Center.X - letter.Width / 2, -letter.Center.Y - half, letter.Center.X + letter.Width / 2, half - letter.Center.Y));
-        typed = path.Detach();
+        clip = path.Detach();
     }
 }

@@ -1,5 +1,4 @@
-using Game.Analytics;
-
+using Game.Analytics.Experiments;
 namespace Game.Shell.Widgets.Texts;
 
 /// <summary>Says which version this is and which group the player is in, so that a picture of the screen tells both.</summary>

@@ -1,5 +1,4 @@
-using Game.Board;
-
+using Game.Modes;
 namespace Game.Shell.Widgets.Themed;
 
 /// <summary>Dresses the parts of a screen for the way that is being played.</summary>

@@ -1,5 +1,3 @@
-using Game.Board;
-
 namespace Game.Shell.Widgets.Themed;
 
 /// <summary>Looks after the way that is being played.</summary>

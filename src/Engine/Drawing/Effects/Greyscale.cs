@@ -1,0 +1,27 @@
+namespace Engine.Drawing.Effects;
+
+/// <summary>Takes the colour out of all that is in a node.</summary>
+public sealed class Greyscale(float amount = 1) : DrawScope
+{
+    float inherited;
+
+    public float Amount { get; set; } = amount;
+
+    protected internal override void Open(Painter on, SKRect r)
+    {
+        inherited = on.Grey;
+        on.Grey = 1 - (1 - inherited) * (1 - Amount);
+    }
+
+    protected internal override void Close(Painter on, SKRect r) => on.Grey = inherited;
+
+    internal static SKColorFilter Filter(float amount, SKColorFilter? first)
+    {
+        var red = .213f * amount;
+var green = .715f * amount;
+var blue = .072f * amount;
+var own = 1 - amount;
+        var grey = SKColorFilter.CreateColorMatrix([red + own, green, blue, 0, 0, red, green + own, blue, 0, 0, red, green, blue + own, 0, 0, 0, 0, 0, 1, 0]);
+        return first == null ? grey : SKColorFilter.CreateCompose(grey, first);
+    }
+}

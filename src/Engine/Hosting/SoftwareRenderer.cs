@@ -1,0 +1,31 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Hosting;
+
+/// <summary>The processor draws, and the window is handed the finished picture.</summary>
+sealed unsafe class SoftwareRenderer(string title, int width, int height) : Renderer(NewWindow(title, width, height))
+{
+    SKSurface? surface;
+    nint pixels;
+
+    public override SKCanvas BeginFrame(int width, int height)
+    {
+        if (surface == null && SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);   // or it goes through OpenGL after all
+        var target = SDL_GetWindowSurface(Window);
+        if (target == null) throw new NoDisplayException(SDL_GetError() ?? "");
+        if (surface != null && pixels == target->pixels) return surface.Canvas;
+        pixels = target->pixels;
+        surface?.Dispose();
+        surface = SKSurface.Create(new SKImageInfo(target->w, target->h, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels, target->pitch);
+        return surface.Canvas;
+    }
+
+    public override void Present() => SDL_UpdateWindowSurface(Window);
+
+    public override void Dispose()
+    {
+        surface?.Dispose();
+        base.Dispose();
+    }
+}

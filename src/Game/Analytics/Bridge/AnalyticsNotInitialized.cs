@@ -1,0 +1,3 @@
+namespace Game.Analytics.Bridge;
+
+public sealed class AnalyticsNotInitialized() : Exception("Need call GameAnalytics.init first!");

@@ -1,0 +1,141 @@
+using Game.Analytics.Counters;
+using Game.Modes;
+using Game.Tutorials;
+using static Game.Analytics.AnalyticsPlatform;
+
+namespace Game.Analytics.Growth;
+
+/// <summary>
+/// Tells what new players reach in their first day, three days and week, and a few things that come again and again.
+/// Most of it stands in <see cref="Milestones"/>; here is what no counter tells.
+/// </summary>
+public sealed class GlobalAnalyze : Analyze
+{
+    const int TwoHoursInSeconds = 7200;
+
+    int day;
+    bool firstDay;       // ends at the first noon, when the day may still be 1
+
+    /// <summary>Once a start. Installations from before there were such records are left alone.</summary>
+    public void Init()
+    {
+        day = Env.DaysSinceFirstLaunch();
+        firstDay = day == 1;
+        if (!Env.VersionIsLater1_03()) return;
+        if (day is 2 or 4 or 8) EmitOnce($"grt_{day - 1}r");
+        if (firstDay) StartFirstDay();
+        GameStatistics.Instance.DataEvent += OnData;
+        EventBus.Register(this, TimeManager.DAY_CHANGED, _ => OnDayChanged());
+    }
+
+    void StartFirstDay()
+    {
+        App.Current.Root.Run(AfterTwoHours(TwoHoursInSeconds - Env.SecondsSinceFirstLaunch()));
+        PlayerLifeCycle.AddGameEndListener(game =>
+        {
+            EmitAtTimes("grt_1r_time250_ending3", 3, game.GameTime >= 250);
+            EmitAtTimes("grt_1r_time300_ending2", 2, game.GameTime >= 300);
+            EmitAtTimes("grt_1r_time500_ending1", 1, game.GameTime >= 500);
+        });
+        PlayerLifeCycle.AddRoundEndListener(round =>
+        {
+            EmitAtTimes("grt_1r_time36_round3", 3, round.RountTime >= 36);
+            EmitAtTimes("grt_1r_time40_round2", 2, round.RountTime >= 40);
+            EmitAtTimes("grt_1r_time60_round1", 1, round.RountTime >= 60);
+        });
+    }
+
+    IEnumerator<Wait> AfterTwoHours(int left)
+    {
+        if (left > 0) yield return Wait.Seconds(left);
+        EmitOnce("grt_1r_1_2h");
+    }
+
+    void OnDayChanged()
+    {
+        day = Env.DaysSinceFirstLaunch();
+        firstDay = false;
+    }
+
+    void OnData(DataKind kind, int value, int parameter)
+    {
+        if (kind == DataKind.WATCH_INTER && day <= 7)
+        {
+            CountDaysWithInter(5);
+            CountDaysWithInter(8);
+        }
+        foreach (var milestone in Milestones.Table)
+        {
+            if (milestone.On != kind || !(milestone.LastDay == 1 ? firstDay : day <= milestone.LastDay) || !milestone.When(value, parameter)) continue;
+            if (milestone.Repeats) SendGrowth(milestone.Name, milestone.To);
+            else EmitOnce(milestone.Name, milestone.To);
+        }
+    }
+
+    /// <summary>Days on which so many advertisements between games were seen.</summary>
+    void CountDaysWithInter(int count)
+    {
+        var today = $"flag-today-inter-greator-{count}_{day}";
+var total = $"key-total-days-meet-inter-greater-{count}";
+        if (GameStatistics.Instance.Query(GameStatistics.Group.DAY, DataKind.WATCH_INTER) < count || Env.Flag(today)) return;
+        Env.Mark(today);
+        var prefs = App.Current.Prefs;
+        prefs.SetInt(total, prefs.GetInt(total) + 1);
+        for (var days = 2; days <= Math.Min(3, prefs.GetInt(total)); days++) EmitOnce($"grt_7d_daycount{days}_inter_{count}", All);
+    }
+
+    public void OnScoreUpdate(int score)
+    {
+        if (day != 1 || GameTutorial.IsPlayingTutorial) return;
+        if (score >= 200) EmitOnce("grt_7r_score200");
+        if (score >= 700) EmitOnce("grt_7r_score700");
+    }
+
+    public void EnterHomePage()
+    {
+        if (day == 1) EmitOnce("grt_3r_homepage_1");
+    }
+
+    public void OnAhaHappy()
+    {
+        if (day == 1) EmitOnce("grt_1r_firstahamode");
+    }
+
+    static void EmitOnce(string name, AnalyticsPlatform to = Milestones.AllButAppsFlyer)
+    {
+        var flag = "once_env_" + name;
+        if (Env.Flag(flag)) return;
+        Env.Mark(flag);
+        SendGrowth(name, to);
+        SendFacebookStandardEvent(name);
+    }
+
+    /// <summary>When it has happened for the nth time.</summary>
+    static void EmitAtTimes(string name, int times, bool happened)
+    {
+        if (!happened) return;
+        var counter = "times_env_" + name;
+        if (Env.IsCountOut(counter, times)) SendGrowth(name, Milestones.AllButAppsFlyer);
+        Env.CountDown(counter, times);
+    }
+
+    /// <summary>Some milestones are also what that network has a name of its own for.</summary>
+    static void SendFacebookStandardEvent(string milestone)
+    {
+        (string? name, string key, int value) known = milestone switch
+        {
+            "grt_1r_combo3_3" => ("fb_mobile_tutorial_completion", "fb_success", 1),
+            "grt_1r_combo4_1" => ("fb_mobile_level_achieved", "", 0),
+            "grt_1r_combo3_play_main_3" => ("fb_mobile_achievement_unlocked", "", 0),
+            "grt_1r_endplaycount_4" => ("fb_mobile_complete_registration", "", 0),
+            "grt_1r_splash_3_5" => ("fb_mobile_content_view", "", 0),
+            "grt_1r_splash_2_classic" => ("fb_mobile_add_to_wishlist", "", 0),
+            "grt_7r_score700" => ("fb_mobile_rate", "fb_max_rating_value", 5),
+            _ => default,
+        };
+        if (known.name == null) return;
+        var pairs = new Dictionary<string, object?> { ["fb_content_id"] = milestone };
+        if (known.key != "") pairs[known.key] = known.value;
+        GameAnalytics.SendEvent(known.name, pairs, Facebook);
+    }
+}

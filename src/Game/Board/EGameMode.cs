@@ -1,4 +1,0 @@
-namespace Game.Board;
-
-/// <summary>Classic, puzzle levels, hard mode and the levels of timed events.</summary>
-public enum EGameMode { None, Tradition, Puzzle, Hell, Activity }

@@ -1,7 +1,0 @@
-namespace Game.Board;
-
-/// <summary>What started a game.</summary>
-public enum StartGameSource { Unknown, MainRecover, Menu, Result, TutorialComplete, DcEnd, DcGuide, DcCalender }
-
-/// <summary>What ended it.</summary>
-public enum EndGameSource { Unknown, Main, Menu, Result }

@@ -1,0 +1,32 @@
+namespace Game.Board.Grid;
+
+/// <summary>What one move did to the score. <see cref="BestScore"/> and <see cref="CurStep"/> may be left from an earlier move until they are written.</summary>
+public sealed class FillScore : IPoolObject
+{
+    public int AddedScore;
+    public int CurScore;
+    /// <summary>The first move of this game beyond a best score that was not 0.</summary>
+    public bool IsPlayBestRecordEffect;
+    public bool IsAlreadyCreateBestRecord;
+    public int BestScore;
+    public bool IsNewTrophy;
+    public bool IsChangeTrophy;
+    public int CurStep;
+    /// <summary>Keys or gifts.</summary>
+    public int RewardGift;
+    public DashData DashData = null!;
+
+    public void OnSpawn() => DashData = ObjectPool<DashData>.Get();
+
+    public void OnRecycle()
+    {
+        ObjectPool<DashData>.Release(DashData);
+        AddedScore = 0;
+CurScore = 0;
+RewardGift = 0;
+        IsPlayBestRecordEffect = false;
+IsAlreadyCreateBestRecord = false;
+IsNewTrophy = false;
+IsChangeTrophy = false;
+    }
+}

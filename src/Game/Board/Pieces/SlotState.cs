@@ -1,0 +1,17 @@
+namespace Game.Board.Pieces;
+
+/// <summary>Which of the offered pieces fit somewhere.</summary>
+public sealed class SlotState : IPoolObject
+{
+    /// <summary>One entry a slot; an empty slot says no.</summary>
+    public readonly List<bool> SlotsState = [];
+    public bool HolderState;
+
+    public void OnSpawn() { }
+
+    public void OnRecycle()
+    {
+        SlotsState.Clear();
+        HolderState = false;
+    }
+}

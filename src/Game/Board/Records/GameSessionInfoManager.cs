@@ -1,8 +1,0 @@
-namespace Game.Board.Records;
-
-/// <summary>Holds the session of one mode.</summary>
-public sealed class GameSessionInfoManager(BaseGameSessionInfo session)
-{
-    public BaseGameSessionInfo GameSessionInfo => session;
-    public void SaveGame() => session.SaveData();
-}

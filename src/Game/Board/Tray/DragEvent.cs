@@ -1,5 +1,0 @@
-namespace Game.Board.Tray;
-
-public abstract record DragEvent(int SlotIndex);
-public sealed record BeginDragEvent(int SlotIndex) : DragEvent(SlotIndex);
-public sealed record EndDragEvent(int SlotIndex) : DragEvent(SlotIndex);

@@ -1,0 +1,56 @@
+namespace Game.Foundation.Config.Tables;
+
+[ConfigBin]
+public sealed class AdValueConfigData : Packable
+{
+    public AdValueDefaultItem[]? @default;
+    public AdValueConfigItem[]? config;
+}
+
+[ConfigBin]
+public sealed class AdValueDefaultItem : Packable
+{
+    public required string[] position;
+    public required AdValueConfigValueData value;
+}
+
+[ConfigBin]
+public sealed class AdValueConfigItem : Packable
+{
+    public required string[] position;
+    public required string[] countries;
+    public required AdValueConfigValueData value;
+}
+
+/// <summary>What an ad is worth on one platform, and on all others.</summary>
+[ConfigBin]
+public sealed class AdValueConfigValueData : Packable
+{
+    public required float facebook;
+    public required float others;
+}
+
+[ConfigBin]
+public sealed class AnrHighDevicesData : Packable
+{
+    public string[]? devices;
+}
+
+/// <summary>Phones that often stop answering; they see ads less often.</summary>
+public sealed class AnrHighDevices
+{
+    static readonly PerRun<AnrHighDevices> instance = new(() => new());
+
+    readonly AnrHighDevicesData data = ConfigLoadManager.LoadConfig<AnrHighDevicesData>("GameConfig/anr_devices");
+
+    public static AnrHighDevices Instance => instance.Value;
+
+    public static void Create() => _ = Instance;
+
+    public bool Contains(string? model)
+    {
+        if (string.IsNullOrEmpty(model)) return false;
+        var name = model.Trim();
+        return data.devices?.Any(device => device.Contains(name, StringComparison.OrdinalIgnoreCase)) == true;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Game.Foundation;
+
+/// <summary>Numbers, preference names and versions that several areas share.</summary>
+public static class Const
+{
+    /// <summary>The game's name at the services.</summary>
+    public const string ProductionId = "5f0c3a9e7b21d4868ac0e152";
+
+    /// <summary>Seconds that the slogan of the loading screen is to be read.</summary>
+    public const float WAITING_SLOGAN_TIME = 1.5f;
+    /// <summary>A finished rotate tutorial whose guide is older than this clears the best score.</summary>
+    public const int NEW_GUIDE_ID = 3;
+
+    public const int GAME_MODE_NORMAL = 0;
+    public const int GAME_MODE_HELL = 1;
+
+    public const string SP_KEY_FIRST_LAUNCH_VERSION = "first-launch-version";
+    public const string SP_KEY_FIRST_LAUNCH_DATE = "first-launch-date";
+    public const string SP_KEY_LAST_LAUNCH_DATE = "last-launch-date";
+    public const string SP_KEY_SRC_SPLASH_SEND_COUNT = "src-splash-send-count";
+    public const string SP_KEY_ACT_LOGIN_SEND_COUNT = "act-login-send-count";
+    public const string LAUNCH_VERSION_EARLY_1_04 = "1.0.3";
+    public const string LAUNCH_VERSION_NOT_SET = "[not-set]";
+    public const int LAUNCH_DATE_NOT_SET = -1;
+    public const string SP_KEY_LAST_LOGIN = "last-login";
+    public const string SP_KEY_CONTINUOUS = "continuous";
+    public const string SP_KEY_PLAY_DAYS = "play-days";
+    public const string SP_KEY_LIFE_DAYS = "life-days";
+    public const string SP_KEY_USER_ID = "user-id";
+    public const string SP_KEY_REVIVAL_COUNT = "revival-count";
+
+    public const string ENV_FLAG_PREFIX = "env";
+    public const int ENV_FLAG_VALUE_MARKED = 1;
+    public const int ENV_FLAG_VALUE_NOT_MARK = 0;
+
+    public const string SCREEN_ENDING_SHOW_TYPE_MAIN = "main";
+    public const string SCREEN_ENDING_SHOW_TYPE_CONTINUE = "continue";
+    public const string SCREEN_ENDING_SHOW_TYPE_MENU = "menu";
+    public const string SCREEN_ENDING_SHOW_TYPE_GUIDE = "ending_guide";
+
+    public const int LOW_SCORE_THRESHOLD = 700;
+    public const int FREE_ROTATE_LIMIT_ANDROID = 10;
+
+    public const string PRIVACY_POLICY_KEY_CCPA = "privacypolicy-ccpa";
+
+    public const string SLOGAN_ANDROID = "slogan_challenge_your_mind";
+    public const string SLOGAN_JP_B = "slogan_jp1";
+    public const string SLOGAN_JP_C = "slogan_jp2";
+    public const string SLOGAN_JP_D = "slogan_jp3";
+
+    public const string FLAG_TODAY_INTER_GREATER_5 = "flag-today-inter-greator-5";
+    public const string FLAG_TODAY_INTER_GREATER_8 = "flag-today-inter-greator-8";
+    public const string KEY_TOTAL_DAYS_MEET_INTER_GREATER_5 = "key-total-days-meet-inter-greater-5";
+    public const string KEY_TOTAL_DAYS_MEET_INTER_GREATER_8 = "key-total-days-meet-inter-greater-8";
+    public const string CLASSICAL_INTER_SHOW_EVERY = "classical_inter_show_every";
+    public const string CLASSICAL_INTER_SHOW40_EVERY = "classical_inter_show40_every";
+    public const string CLASSICAL_INTER_SHOW50_EVERY = "classical_inter_show50_every";
+    public const string CLASSICAL_INTER_SHOW6_5_EVERY = "classical_inter_show6p5_every";
+}

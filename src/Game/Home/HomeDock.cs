@@ -1,0 +1,38 @@
+using Game.Events;
+using Game.Modes.Puzzle;
+using Game.Progression.Keys;
+namespace Game.Home;
+
+/// <summary>The cards at the foot of the home page: the event that runs, the puzzles, the key exchange. Those that have nothing to offer leave their place to the others.</summary>
+public sealed class HomeDock : Row
+{
+    public readonly ActivityEntryNode ActivityEntry = new();
+    public readonly PuzzleEntry PuzzleEntry = new();
+    public readonly KeyExchangeEntry ExchangeEntry = new();
+    bool exchangeAvailable;
+
+    public HomeDock() : base(gap: 20)
+    {
+        Add(ActivityEntry);
+        Add(PuzzleEntry);
+        Add(ExchangeEntry);
+    }
+
+    public bool Empty => !ActivityEntry.Active && !PuzzleEntry.Active && !ExchangeEntry.Active;
+
+    protected override void OnEnable()
+    {
+        EventBus.Register(this, EventDef.ExchangeKeyState, _ => RefreshExchangeState(KeyExchangeManager.Instance.state));
+        RefreshExchangeState(KeyExchangeManager.Instance.state);
+    }
+
+    protected override void OnDisable() => EventBus.Unregister(this);
+
+    public void SetExchangeAvailable(bool available)
+    {
+        exchangeAvailable = available;
+        RefreshExchangeState(KeyExchangeManager.Instance.state);
+    }
+
+    public void RefreshExchangeState(KeyExchangeManager.EState state) => ExchangeEntry.Active = exchangeAvailable && state != KeyExchangeManager.EState.Disabled;
+}

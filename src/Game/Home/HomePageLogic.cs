@@ -1,0 +1,177 @@
+using Game.Ads;
+using Game.Analytics.Experiments;
+using Game.Analytics.Growth;
+using Game.Analytics.Senders;
+using Game.Events;
+using Game.Foundation.Commands;
+using Game.Modes;
+using Game.Modes.Puzzle;
+using Game.Online;
+using Game.Progression.Wheel;
+using Game.Props.Rotate;
+using Game.Surveys;
+namespace Game.Home;
+
+public sealed class HomePageLogic : BaseUI<HomePageUI>
+{
+    EGameMode curSelectMode = EGameMode.Tradition;
+
+    protected override void OnCreate()
+    {
+        UI.Start.actionClick = StartGame;
+        UI.Settings.actionClick = OpenMenu;
+        UI.Leaderboard.actionClick = OpenLeaderboard;
+        UI.Medals.actionClick = OpenCollection;
+        UI.TotalScore.actionClick = OpenStatistics;
+        UI.Dock.PuzzleEntry.actionClick = OpenPuzzles;
+        UI.ModeToggle.AddChangeModeAction(mode => curSelectMode = mode);
+    }
+
+    protected override void AddEvents()
+    {
+        EventBus.Register(this, EventDef.PUZZLE_EXPIRED, _ => OnPuzzleExpired());
+        EventBus.Register(this, EventDef.MedalUpdate, _ => ShowMedals());
+        RotateManager.Instance.AddRotateCountListener(OnRotateCount);
+        RotateManager.Instance.AddRotateAdListener(ShowFreeRotate);
+    }
+
+    protected override void RemoveEvents()
+    {
+        EventBus.Unregister(this);
+        RotateManager.Instance.RemoveRotateCountListener(OnRotateCount);
+        RotateManager.Instance.RemoveRotateAdListener(ShowFreeRotate);
+    }
+
+    protected override void OnShow(bool reshow)
+    {
+        AudioHelper.PlayMusic(EGameMode.None);
+        ShowMedals();
+        ShowFreeRotate();
+        UI.RotateItems.Count = RotateManager.Instance.ItemCount;
+        UI.LeaderboardNew.Active = RankManager.Instance.shouldShowNewBag;
+        Analyze.Get<GlobalAnalyze>().EnterHomePage();
+        AnalyticsCommon.SendScrShow("home_scr", Source);
+        UI.ModeToggle.Apply();
+        curSelectMode = UI.ModeToggle.SelectedMode;                                // whoever comes from a hard game goes on with one
+        PopOneDialog();
+        UI.Dock.Active = true;
+        UI.Dock.SetExchangeAvailable(!GameABTest.IsStarPot());
+        UI.Dock.ActivityEntry.SetActivity(ActivityManager.Instance.GetCurrentPlayer());
+        ShowPuzzles();
+    }
+
+    protected override void OnClose()
+    {
+        UI.Dock.Active = false;
+        UI.ModeToggle.DisApply();
+    }
+
+    public override Node? GetExposedTrans(UIExposeTransType type) => type switch
+    {
+        UIExposeTransType.HomePage_RotateButton => UI.RotateItems,
+        UIExposeTransType.HomePage_RotateNumText => UI.RotateItems.Number,
+        UIExposeTransType.HomePage_PUZZLE_BTN => UI.Dock.PuzzleEntry,
+        _ => null,
+    };
+
+    public void ShowSurveyIcon(bool isShow, SurveyController? controller)
+    {
+        if (UI.SurveyIcon.Active == isShow) return;
+        UI.SurveyIcon.Active = isShow;
+        if (!isShow) return;
+        UI.SurveyIcon.controller = controller;
+        UI.SurveyIcon.PlayShowAni();
+    }
+
+    /// <summary>At most one dialog a visit: those who have something to say are asked in the order of their rank.</summary>
+    static void PopOneDialog()
+    {
+        CommandManager.Instance.Execute(CommandDefine.HomeDialogPop, ReceiverType.AnyReceived);
+        CommandManager.Instance.RemoveCommandExecutor(CommandDefine.HomeDialogPop, DailyRewardHandler.Instance);
+    }
+
+    void ShowMedals()
+    {
+        UI.MedalNew.Active = MedalManager.Instance.HasNewMedal();
+        UI.Medals.Active = MedalManager.Instance.CollectedMedals > 0;
+    }
+
+    void OnRotateCount(RotateSourceType source, int change)
+    {
+        if (source != RotateSourceType.SessionFree) UI.RotateItems.Count = RotateManager.Instance.ItemCount;
+    }
+
+    void ShowFreeRotate()
+    {
+        var rotate = RotateManager.Instance;
+        var next = rotate.NextFreeAdTimeStamp;
+        if (rotate.IsFreeRotateLimited()) next = Math.Max(next, rotate.GetFreeRotateRefreshTimeStampMs());
+        UI.RotateItems.FreePoint.Active = next <= App.Clock.Now.TimestampMs();
+    }
+
+    void ShowPuzzles()
+    {
+        var left = PuzzleManager.Instance.GetUnCompletePuzzleCount();
+        UI.Dock.PuzzleEntry.SetState(PuzzleManager.Instance.PuzzleIsActived(), left > 0);
+        UI.Dock.PuzzleEntry.SetPuzzleCount(left);
+        UI.Dock.PuzzleEntry.SetPuzzleLeftTime(PuzzleManager.Instance.GetPuzzleLeftSeconds());
+    }
+
+    void OnPuzzleExpired()
+    {
+        ShowPuzzles();
+        PuzzleManager.Instance.ShowGuideForDailyAdd();
+    }
+
+    void StartGame()
+    {
+        if (curSelectMode != EGameMode.None) GameMode.Instance.ChangeMode(curSelectMode);
+        AnalyticsBtnClick.Click("start_game_btn", "home_scr");
+        UIManager.Instance.StartTransformUI(new(() =>
+        {
+            GameMode.Instance.GetCurrentGameController()?.RestartModeEnterAnim();
+            UIManager.Instance.Close(Type);
+            AnalyticsCommon.SendScrShow("main_scr", UISourceType.HomeScr);
+            if (GameMode.Instance.CurGameMode != EGameMode.Tradition && GameABTest.IsKeepOnInter()) GameAdManager.Instance.ShowInterAd("keep_on_inter", null);
+        }));
+    }
+
+    void OpenMenu()
+    {
+        Open(AudioHelper.HasMusic() ? UIType.MenuBgm : UIType.Menu);
+        AnalyticsBtnClick.Click("menu_btn", "home_scr");
+    }
+
+    void OpenLeaderboard()
+    {
+        AnalyticsBtnClick.Click("leaderboard_btn", "home_scr");
+        Open(UIType.RankBoard);
+        UI.LeaderboardNew.Active = RankManager.Instance.shouldShowNewBag;
+    }
+
+    void OpenPuzzles()
+    {
+        AnalyticsBtnClick.Click("puzzle_btn", "home_scr");
+        Open(UIType.Puzzle_Task, 0);
+    }
+
+    static void Open(UIType type, object? arg = null)
+    {
+        UIManager.Instance.Show(type, arg, UISourceType.HomeScr, UIActiveType.UserClick, GameAudioType.AudioDlgShow);
+        UIManager.Instance.ToastIfNotOpened(type);
+    }
+
+    void OpenCollection()
+    {
+        UI.MedalNew.Active = false;
+        UIManager.Instance.StartTransformUI(new(static () => UIManager.Instance.Show(UIType.CollectionPage, false), Duration: .2f));
+    }
+
+    static void OpenStatistics()
+    {
+        AnalyticsBtnClick.Click("lifetime_score_h_btn", "home_scr");
+        UIManager.Instance.Close(UIType.TotalScoreBubble);
+        UIManager.Instance.Show(UIType.StatisticsData, audioType: GameAudioType.AudioDlgShow);
+        UIManager.Instance.ToastIfNotOpened(UIType.StatisticsData);
+    }
+}

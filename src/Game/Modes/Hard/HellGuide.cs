@@ -1,0 +1,49 @@
+using Game.Analytics.Senders;
+namespace Game.Modes.Hard;
+
+/// <summary>Invites to the hard mode, once.</summary>
+public sealed class HellGuideUI : Dialog
+{
+    public readonly UIButton PlayButton = new(TextString.ui_hardmode_play, ButtonStyle.Primary) { Grows = true };
+    public readonly UIButton LaterButton = new(TextString.ui_challenge_later, ButtonStyle.Secondary) { Grows = true };
+
+    public HellGuideUI() : base(TextString.ui_hardmode_title)
+    {
+        Close.Active = false;
+        AddRows(new Label(TextString.ui_hardmode_txt), new ButtonRow(LaterButton, PlayButton));
+    }
+}
+
+/// <summary>It wants an answer: the back key does nothing.</summary>
+public sealed class HellGuideLogic : BaseUI<HellGuideUI>
+{
+    protected override void OnCreate()
+    {
+        UI.LaterButton.actionClick = () => Answer("later_btn");
+        UI.PlayButton.actionClick = () =>
+        {
+            Answer("yes_btn");
+            UIManager.Instance.StartTransformUI(new(Play, Duration: .4f, Delay: .1f));
+        };
+    }
+
+    protected override void OnShow(bool reshow)
+    {
+        PlayInAnimation();
+        AnalyticsCommon.SendDlgShow("hard_guide_dlg", UIActiveType.Auto, Source);
+    }
+
+    void Answer(string button)
+    {
+        PlayOutAnimation();
+        AnalyticsBtnClick.Click(button, "hard_guide_dlg");
+    }
+
+    static void Play()
+    {
+        GameMode.Instance.ChangeMode(EGameMode.Hell);
+        UIManager.Instance.Close(UIType.HomePage);
+    }
+
+    protected override void OnOutAnimationFinished() => UIManager.Instance.Close(Type);
+}

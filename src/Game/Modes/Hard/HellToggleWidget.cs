@@ -1,0 +1,64 @@
+using Game.Analytics.Experiments;
+using Game.Analytics.Senders;
+namespace Game.Modes.Hard;
+
+/// <summary>Classic or hard. Until hard mode is open it stays hidden, or, in one experiment, a tap tells what is still missing.</summary>
+public sealed class HellToggleWidget : Node
+{
+    readonly UITextToggle toggle = new(TextString.ui_home_classic, TextString.ui_home_hard, selected: true);
+    event Action<EGameMode>? GameModeSelectChangeAction;
+
+    public HellToggleWidget()
+    {
+        Size = toggle.Size;
+        Add(toggle);
+    }
+
+    static HellManager Hell => HellManager.Instance;
+    static bool IsClassic => GameMode.Instance.CurGameMode != EGameMode.Hell;
+
+    /// <summary>What it shows now.</summary>
+    public EGameMode SelectedMode => ModeOf(toggle.Selected);
+    static EGameMode ModeOf(bool classic) => classic ? EGameMode.Tradition : EGameMode.Hell;
+
+    public void AddChangeModeAction(Action<EGameMode> callback) => GameModeSelectChangeAction += callback;
+    public void RemoveChangeModeAction(Action<EGameMode> callback) => GameModeSelectChangeAction -= callback;
+
+    public void Apply()
+    {
+        DisApply();                                                          // the page can be shown while it is open
+        Active = GameABTest.IsLimitValueStart() || Hell.IsUnlocked;
+        toggle.CanStateChange = Hell.IsUnlocked;
+        toggle.Selected = IsClassic;
+        toggle.ClickEvent += OnClick;
+        toggle.StateChangeEvent += OnStateChange;
+        if (!Active) Hell.UnlockEvent += OnUnlock;
+    }
+
+    public void DisApply()
+    {
+        Hell.UnlockEvent -= OnUnlock;
+        toggle.ClickEvent -= OnClick;
+        toggle.StateChangeEvent -= OnStateChange;
+    }
+
+    void OnUnlock()
+    {
+        Active = Hell.IsUnlocked;
+        toggle.Selected = IsClassic;
+        Hell.UnlockEvent -= OnUnlock;
+    }
+
+    void OnStateChange(bool classic) => GameModeSelectChangeAction?.Invoke(ModeOf(classic));
+
+    void OnClick(bool classic)
+    {
+        if (toggle.CanStateChange)
+        {
+            AnalyticsBtnClick.Click(classic ? "classic_btn" : "hard_btn", "home_scr");
+            return;
+        }
+        var tip = string.Format(TextString.ui_hardmode_unlock_hint, $"{Hell.LowUnlockScore:N0}");
+        UIManager.Instance.Show(UIType.BubblePopUp, new BubblePopUpArgs(BubblePopUpArgs.Corner.Bottom, tip, ToWorld(new(0, Rect.Max.Y + 3))), audioType: GameAudioType.AudioDlgShow);
+    }
+}

@@ -1,7 +1,0 @@
-namespace Game.Modes;
-
-[Unbuilt]
-public sealed class PuzzleHintManager : Manager<PuzzleHintManager>
-{
-    public void Tick() { }
-}

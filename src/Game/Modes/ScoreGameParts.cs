@@ -1,9 +1,0 @@
-using Game.Board;
-using Game.Board.Generation;
-using Game.Board.Records;
-using Game.Foundation.Config;
-
-namespace Game.Modes;
-
-/// <summary>What a mode brings to its game: who deals from which tables, and where the game is kept.</summary>
-sealed record ScoreGameParts(BaseGameSessionInfo Session, BaseGameDataManager Save, BlockGenerateDataManager Tables, IReadOnlyList<BlockConfig> Pieces, Func<int, BlockStateHandler, BaseBlockGenerator> Dealer);

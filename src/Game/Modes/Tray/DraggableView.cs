@@ -1,0 +1,180 @@
+using Game.Analytics.Senders;
+using Game.Props.Rotate;
+using Game.Records;
+namespace Game.Modes.Tray;
+
+/// <summary>
+/// Tells a drag from a tap that turns the piece. Outside rotate mode a press is a drag at once; in it, a short tap turns and holding or moving drags.
+/// The whole zone is the place to touch.
+/// </summary>
+public sealed class DraggableView : Graphic, IPress
+{
+    const float HoldSeconds = .2f;
+const float DragThreshold = 16;
+
+    DragState state;
+    double holdEndTime;
+double rotateEndTime;
+    bool active;
+bool onlyRotate;
+bool onlyDrag;
+    Vector4 offsetLimit;
+    float offsetMutiper;
+    Vector2 lastPointerPosition;
+
+    public DraggableView(BlockShapeConfig row)
+    {
+        Anchor = Anchor.Fill;
+        Draggable = Add(new Draggable(row));
+    }
+
+    /// <summary>The piece hangs over a place, or was let go there: the middle of its anchor's cell on the canvas.</summary>
+    public event Action<Vector2>? TryFill;
+public event Action<Vector2>? Fill;
+    public event Action? EnterDrag;
+public event Action? StartRotate;
+public event Action? EndRotate;
+
+    public Draggable Draggable { get; }
+    public BlockShape BlockShape => Draggable.BlockShape;
+    public int BlockType => BlockShape.blockType;
+    public bool CanRotate { get; private set; }
+
+    protected override void Draw(Painter on, SKRect r) { }
+
+    public void Init(bool canRotate, bool isNeedBornAnim, Vector4 offsetLimit, float offsetMutiper, float delay)
+    {
+        CanRotate = canRotate;
+this.offsetLimit = offsetLimit;
+this.offsetMutiper = offsetMutiper;
+        if (isNeedBornAnim) Draggable.PlayBornAnim(delay);
+        else Draggable.SkipBornAnim();
+    }
+
+    /// <summary>Goes back to the pool.</summary>
+    public void OnRemove()
+    {
+        state = DragState.None;
+active = false;
+CanRotate = false;
+onlyRotate = false;
+onlyDrag = false;
+        Draggable.ClearDragEnd(force: true);
+        Draggable.ExitRotate();
+        Draggable.ResetBlockView();
+    }
+
+    public void SetActive(bool value) => active = value;
+    public bool CanDrag() => active;
+    public bool IsDrag() => state != DragState.None;
+
+    /// <summary>A tutorial lets the piece be turned only, or dragged only.</summary>
+    public void SetRotateOnly(bool value) {
+onlyRotate = value;
+onlyDrag = !value && onlyDrag;
+}
+    public void SetDragOnly(bool value) {
+onlyDrag = value;
+onlyRotate = !value && onlyRotate;
+}
+
+    bool TapRotates => !onlyDrag && CanRotate && RotateManager.Instance.InRotateMode;
+
+    bool IsPastDragThreshold => Vector2.Distance(App.Pointer.Position, App.Pointer.PressedAt) > DragThreshold;
+
+    public void OnDown(Pointer pointer)
+    {
+        if (!active || state != DragState.None) return;
+        state = DragState.ClickDown;
+        if (TapRotates) holdEndTime = App.Clock.Time + HoldSeconds;
+        else BeginDrag();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!active) return;
+        if (state == DragState.Rotate && App.Clock.Time >= rotateEndTime) FinishRotation();
+        if (state == DragState.ClickDown && (IsPastDragThreshold || App.Clock.Time > holdEndTime)) BeginDrag();
+        if (state == DragState.OnDrag && FollowPointer()) TryFill?.Invoke(Draggable.AnchorPosition);
+    }
+
+    /// <summary>False while the finger rests.</summary>
+    bool FollowPointer()
+    {
+        if (App.Pointer.Position == lastPointerPosition) return false;
+        lastPointerPosition = App.Pointer.Position;
+        Draggable.TickDrag(OffsetFromCenter(lastPointerPosition), offsetLimit, offsetMutiper);
+        return true;
+    }
+
+    public void OnUp(Pointer pointer)
+    {
+        // The finger may have moved and let go within one frame.
+        if (state == DragState.ClickDown && IsPastDragThreshold) BeginDrag();
+        if (state == DragState.OnDrag)
+        {
+            FollowPointer();
+            state = DragState.None;
+            if (active) Fill?.Invoke(Draggable.AnchorPosition);
+        }
+        else if (state == DragState.ClickDown)
+        {
+            state = DragState.None;
+            if (TapRotates && RotateManager.Instance.IsItemEnoughToRotate) BeginRotation();
+        }
+    }
+
+    void BeginDrag()
+    {
+        if (onlyRotate) return;
+        state = DragState.OnDrag;
+lastPointerPosition = new(float.NaN);
+        Draggable.EnterDrag(OffsetFromCenter(App.Pointer.Position));
+        DropInfo.Instance.NewDrag();
+        Draggable.ShowCellGaps(true);
+        NewbieTargetStatistics.OnDraggableUp();
+        EnterDrag?.Invoke();
+    }
+
+    Vector2 OffsetFromCenter(Vector2 place) => ToLocal(place) - Rect.Center;
+
+    void BeginRotation()
+    {
+        state = DragState.Rotate;
+        rotateEndTime = App.Clock.Time + Draggable.RotateDuration;
+        Draggable.EnterRotate();
+        StartRotate?.Invoke();
+    }
+
+    void FinishRotation()
+    {
+        state = DragState.None;
+        Draggable.ExitRotate();
+        EndRotate?.Invoke();
+    }
+
+    /// <summary>The player was called away. True when the piece was in the hand: it goes home and can be dragged and turned as before.</summary>
+    public bool OnPause()
+    {
+        var dragged = state == DragState.OnDrag;
+        if (dragged)
+        {
+            Draggable.ShowCellGaps(false);
+            Draggable.BackToZone();
+        }
+        if (state != DragState.Rotate) state = DragState.None;
+        return dragged;
+    }
+
+    public void ClearDragEnd(bool force)
+    {
+        state = DragState.None;
+        Draggable.ClearDragEnd(force);
+    }
+
+    public void SetClearHint(IntVector2 pos, bool[] xs, bool[] ys, bool canPut)
+    {
+        Draggable.ProcessBlockState(canPut);
+        Draggable.SetClearHint(pos, xs, ys);
+    }
+}

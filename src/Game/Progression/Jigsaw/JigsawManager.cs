@@ -1,0 +1,4 @@
+namespace Game.Progression.Jigsaw;
+
+[Unbuilt]
+public sealed class JigsawManager : Manager<JigsawManager>;

@@ -1,4 +1,0 @@
-namespace Game.Progression;
-
-[Unbuilt]
-public sealed class JigsawManager : Manager<JigsawManager>;

@@ -1,4 +1,0 @@
-namespace Game.Progression;
-
-/// <param name="KeyGetCount">Keys won by this addition.</param>
-public readonly record struct SingleGameScoreAddResult(int KeyGetCount);

@@ -1,0 +1,122 @@
+namespace Game.Progression.Statistics;
+
+/// <summary>Bars side by side, the oldest at the left in every language. More than four can be moved with the finger.</summary>
+public sealed class Histogram : Node
+{
+    const float DataLineMinPosY = -665;
+const float TopPadding = 168;
+const float BottomPadding = 64;
+    const int MaxColumnsWithoutScrolling = 4;
+
+    readonly List<Column> columns = [];
+    readonly Row colCarrier = new(gap: 0) { Mirrors = false };
+    readonly Node lineCarrier = new();
+    readonly ScrollView scrollRect;
+
+    IReadOnlyList<ColumnData> colData = [];
+    int maxHeight;
+int maxColumn;
+    bool detailed;
+bool colNameLocalize;
+
+    public Histogram()
+    {
+        scrollRect = Add(new ScrollView(new Node { lineCarrier, colCarrier }, across: true) { Anchor = Anchor.Fill });
+        foreach (var carrier in (ReadOnlySpan<Node>)[lineCarrier, colCarrier]) {
+carrier.Anchor = Anchor.Top;
+carrier.Pivot = new(.5f, 1);
+carrier.Position = new(0, -TopPadding);
+}
+    }
+
+    int FirstVisible => Math.Max(0, columns.Count - maxColumn);
+
+    /// <param name="detailed">With numbers, and with lines from bar to bar.</param>
+    /// <param name="maxColumn">So many of the latest are shown.</param>
+    public void Init(bool detailed, IReadOnlyList<ColumnData> data, int maxColumn, bool colNameLocalize, int maxHeight)
+    {
+        this.colNameLocalize = colNameLocalize;
+        InitForResult(detailed, data, data, maxColumn, maxHeight);
+    }
+
+    /// <summary>Shows the old data in the scale of the new, ready to <see cref="Increase"/>.</summary>
+    public void InitForResult(bool detailed, IReadOnlyList<ColumnData> data, IReadOnlyList<ColumnData> newData, int maxColumn, int maxHeight)
+    {
+        Clear();
+        this.detailed = detailed;
+colData = data;
+this.maxColumn = maxColumn;
+this.maxHeight = maxHeight;
+        GenerateColumns(CalculateMaxValue(newData));
+        Run(AfterLayout());
+    }
+
+    static int CalculateMaxValue(IReadOnlyList<ColumnData> data) => Math.Max(1, data.Select(static d => d.Number).DefaultIfEmpty().Max());
+
+    void GenerateColumns(int maxValue)
+    {
+        foreach (var (number, name) in colData)
+        {
+            var column = colCarrier.Add(new Column(maxHeight));
+            column.Init((float)number / maxValue, number, colNameLocalize ? App.Terms[name] : name);
+            column.SetDetail(detailed, showColName: true);
+            columns.Add(column);
+        }
+        if (columns.Count > 0) columns[^1].SetCurrent(true);
+        for (var i = 0; i < FirstVisible; i++) columns[i].Active = false;
+        colCarrier.Size = lineCarrier.Size = new((columns.Count - FirstVisible) * Column.Width, maxHeight);
+        scrollRect.Content.Size = new(colCarrier.Size.X, Height);
+    }
+
+    IEnumerator<Wait> AfterLayout()
+    {
+        yield return Wait.EndOfFrame;
+        if (detailed) GenerateLines();
+        scrollRect.Enabled = maxColumn > MaxColumnsWithoutScrolling;
+        if (scrollRect.Enabled) scrollRect.JumpTo(scrollRect.MaxOffset);
+        else scrollRect.Offset = (scrollRect.Content.Size.X - scrollRect.Rect.Size.X) / 2;
+    }
+
+    void GenerateLines()
+    {
+        lineCarrier.DestroyChildren();
+        for (var i = FirstVisible; i < columns.Count - 1; i++) GenerateSingleLine(columns[i].GetColumnHeight(), columns[i + 1].GetColumnHeight());
+    }
+
+    void GenerateSingleLine(Vector2 start, Vector2 end)
+    {
+        (start.Y, end.Y) = (Math.Max(start.Y, DataLineMinPosY), Math.Max(end.Y, DataLineMinPosY));
+        var direction = end - start;
+        lineCarrier.Add(new Box(Theme.Lake.Faded(.35f), 3) { Anchor = Anchor.TopLeft, Pivot = new(0, .5f), Position = start, Size = new(direction.Length(), 6), Rotation = MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI, BlocksPointer = false });
+    }
+
+    public void Increase(IReadOnlyList<ColumnData> newData)
+    {
+        if (newData.Count != columns.Count)
+        {
+            App.Log.Error("[Histogram]:传入增量与当前图表不匹配");
+            return;
+        }
+        var maxValue = CalculateMaxValue(newData);
+        for (var i = 0; i < columns.Count; i++)
+        {
+            var old = colData[i].Number;
+var now = newData[i].Number;
+            columns[i].ToValue((float)old / maxValue, (float)(now - old) / maxValue, now);
+        }
+        colData = newData;
+    }
+
+    /// <summary>Where on the canvas the latest bar will grow.</summary>
+    public Vector2 GetLastColumnPos() => columns[^1].GetWorldPos();
+
+    public void Clear()
+    {
+        columns.Clear();
+        colCarrier.DestroyChildren();
+        lineCarrier.DestroyChildren();
+    }
+
+    float Height => TopPadding + maxHeight + BottomPadding;
+    protected override Vector2 Measure(float width) => new(width > 0 ? width : Size.X, Height);
+}

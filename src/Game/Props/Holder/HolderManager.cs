@@ -1,0 +1,80 @@
+using Game.Analytics.Experiments;
+using Game.Analytics.Senders;
+using Game.Modes;
+using Game.Progression.Today;
+using Game.Records;
+using Game.Tutorials;
+using System.Globalization;
+
+namespace Game.Props.Holder;
+
+/// <summary>Whether a piece may wait in the holder, and the player's keys. They open puzzles and can be changed for rotate items.</summary>
+public sealed class HolderManager : Manager<HolderManager>
+{
+    const string KeyCountPrefsKey = "key_number_back";
+
+    bool unlocked;
+
+    static HolderData Data => GameInfo.Instance.holderData;
+
+    public bool IsHolderAvailable => unlocked && !GameABTest.IsForbidHolder();
+    public int GetKeyCount() => Data.keys;
+
+    protected override void OnWake()
+    {
+        unlocked = PrefsTool.GetKey(HolderDefine.KeySpecial, TodayScoreManager.Instance.IsOnceGiftOpened() ? 1 : 0) == 1
+            || GuideManager.Instance.IsKeyOpened || !Env.Is200OrLater();
+        // The preference is written at once and the record later, so it knows better.
+        Data.keys = PrefsTool.GetKey(KeyCountPrefsKey, Data.keys);
+    }
+
+    /// <summary>For good.</summary>
+    public void UnLockedFromOnce()
+    {
+        unlocked = true;
+        PrefsTool.SetKey(HolderDefine.KeySpecial, 1);
+    }
+
+    /// <summary>Until the program ends; the guide remembers it by itself.</summary>
+    public void UnLockedFromTeachingGuide() => unlocked = true;
+
+    public void AddKeyForFree(int num) => AddKey(num, "1");
+    public void AddKeyForGift(int num) => AddKey(num, InHardMode ? "4" : "2");
+    public void AddKeyForTrophy(int num) => AddKey(num, InHardMode ? "5" : "3");
+    public void AddKeyForRewardAd(int num) => AddKey(num);
+    public void AddKeyForDebug(int num) => AddKey(num);
+
+    static bool InHardMode => GameMode.Instance.CurGameMode == EGameMode.Hell;
+
+    static void AddKey(int num, string source = "")
+    {
+        SetKeys(Data.keys + num, num, KeyChangedType.Add);
+        if (source != "") AnalyticsItem.SendPropGet("key", source, num, Data.keys);
+    }
+
+    /// <summary>Whoever spends keys has looked whether there are enough.</summary>
+    public void UseKeyForPuzzle(int count) => SetKeys(Data.keys - count, -count);
+
+    public void UseKeyForExchangeRotate(int count)
+    {
+        SetKeys(Data.keys - count, -count);
+        AnalyticsItem.SendPropUse("key", "rotate_chest", count, Data.keys);
+    }
+
+    /// <summary>The backup knows how many there were.</summary>
+    public void SetKeyCount(int keyCount) => SetKeys(keyCount, 0);
+
+    static void SetKeys(int keys, int change, string type = "")
+    {
+        Data.keys = keys;
+        PrefsTool.SetKey(KeyCountPrefsKey, keys);
+        if (type == KeyChangedType.Add) EventBus.Call(EventDef.HolderKeyAdd, 1);
+        EventBus.Call(EventDef.OnKeyExchange, new KeyChangedEvent(keys, change, type));
+    }
+
+    static string TodayAdCountPrefsKey => string.Create(CultureInfo.InvariantCulture, $"{HolderDefine.RewardAdKeyCountKey}_{App.Current.Clock.Now.GetOADate()}");
+
+    /// <summary>How often keys were taken for a video today.</summary>
+    public int GetTodayRewardKeyCount() => PrefsTool.GetKey(TodayAdCountPrefsKey, 0);
+    public void CostTodayRewardKeyCount() => PrefsTool.SetKey(TodayAdCountPrefsKey, GetTodayRewardKeyCount() + 1);
+}

@@ -1,0 +1,120 @@
+using Game.Analytics.Experiments;
+using Game.Modes.Tray;
+using Game.Tutorials;
+namespace Game.Props.Holder;
+
+/// <summary>The holder's dish: closed by a lock at first, lit when a piece may come in, with the player's keys on its rim.</summary>
+public sealed class HolderUI : ZoneUI
+{
+    const float DishRadius = 34;
+
+    /// <summary>From the picture's edge to the dark.</summary>
+    static readonly Vector2 dishInset = new(14, 21);
+
+    readonly Image padlock = new(Sprites.Lock) { Size = new(120), BlocksPointer = false, Active = false };
+    readonly Box hint = CreateHighlight();
+readonly Box canPut = CreateHighlight();
+    readonly Node keyCounter = new() { Anchor = Anchor.Bottom, Position = new(0, 6) };
+    readonly Badge count = new("", Theme.Ink) { Position = new(12, 0) };
+    readonly Sheen shine = new(SKColors.White.WithAlpha(220));
+    int curKeyCount;
+    bool animating;
+
+    public HolderUI() : base(Sprites.Holder)
+    {
+        var dish = Add(new Node { Anchor = Anchor.Fill, OffsetMin = dishInset, OffsetMax = -dishInset }.With(new Mask(DishRadius), hint, canPut, padlock));
+        dish.Index = 0;
+        Add(keyCounter.With(count, new Image(Sprites.Key) { Position = new(-22, 2), Size = new(64), Rotation = 20, BlocksPointer = false }.With(shine)));
+    }
+
+    static Box CreateHighlight() => new(Theme.Honey.Faded(.9f)) { Anchor = Anchor.Fill, BlocksPointer = false, Active = false };
+
+    public void Refresh(int keyCount, bool isLocked)
+    {
+        curKeyCount = keyCount;
+        RefreshTitle(isLocked);
+    }
+
+    /// <summary>While the lock opens or a key shines, what it shows is its own business.</summary>
+    public void RefreshTitle(bool locked)
+    {
+        if (animating) return;
+        padlock.Active = locked && !GameABTest.IsForbidHolder();
+        padlock.Position = default;
+padlock.Scale = Vector2.One;
+padlock.Alpha = 1;
+        ShowCount();
+    }
+
+    void ShowCount()
+    {
+        count.Value = $"{curKeyCount}";
+        keyCounter.Active = curKeyCount != 0;
+    }
+
+    /// <summary>A guide points here.</summary>
+    public void SetHintActive(bool active)
+    {
+        hint.Active = active;
+        App.Tweens.Kill(hint);
+        if (active) hint.FadeTo(.8f, .6f, Ease.InOutSine, from: .4f).Loop(-1, yoyo: true);
+    }
+
+    public void ShowCanPutHolder(bool flag) => canPut.Active = flag;
+
+    public void SetHolderRootOrderRaise(int raise) => TutorialUI.Instance.ShowHighLight(this, raise);
+    public void ResetHolderRootOrderRaise() => TutorialUI.Instance.CancelHighLight(this);
+
+    public void AddEvents()
+    {
+        EventBus.Register(this, EventDef.OnKeyExchange, change => OnKeyExchange((KeyChangedEvent)change!));
+        EventBus.Register(this, EventDef.OnProcessUpdateGetKeyNum, _ => ShowCount());
+    }
+
+    public void RemoveEvents() => EventBus.Unregister(this);
+
+    // Keys that were won are shown when their gift opens.
+    void OnKeyExchange(KeyChangedEvent change)
+    {
+        if (change.ChangeType != KeyChangedType.Add) Refresh(change.Current, isLocked: false);
+    }
+
+    /// <summary>A gift was opened above the board. It may have brought something else than keys.</summary>
+    public void OnScoreUIGetKey(TodayScoreConfig gift)
+    {
+        var owned = HolderManager.Instance.GetKeyCount();
+        var hasKeys = owned >= curKeyCount + gift.reward_name;
+        curKeyCount = owned;
+        if (!hasKeys) RefreshTitle(locked: false);
+        else if (padlock.Active) Unlock();
+        else Shine();
+    }
+
+    public void ForceUnlockHolder()
+    {
+        curKeyCount = HolderManager.Instance.GetKeyCount();
+        animating = true;
+        Shine();
+    }
+
+    void Unlock()
+    {
+        animating = true;
+        new Sequence(this)
+            .Append(padlock.ScaleTo(1.02f, .1f)).Append(padlock.ScaleTo(.9f, .2f))
+            .Append(padlock.MoveYTo(259, .6f, Ease.InExpo))
+            .Then(Shine);
+    }
+
+    void Shine()
+    {
+        AudioPlayer.PlayAudio(GameAudioType.AudioKeyAdd);
+        ShowCount();
+        keyCounter.ScaleTo(1, .4f, Ease.OutBack, from: 1.3f);
+        this.TweenFloat(0, 1, 1, at => shine.Progress = at, Ease.Linear).Then(() =>
+        {
+            animating = false;
+            RefreshTitle(locked: false);
+        });
+    }
+}

@@ -1,7 +1,0 @@
-namespace Game.Props;
-
-/// <summary>It is kept in the main record.</summary>
-public sealed class HolderData
-{
-    public int keys;
-}

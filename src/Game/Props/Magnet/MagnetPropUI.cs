@@ -1,0 +1,41 @@
+using Game.Board.Grid;
+using Game.Modes;
+namespace Game.Props.Magnet;
+
+/// <summary>The magnet below the board. It is out of sight for whoever has not been shown what it does.</summary>
+[Unbuilt]
+public sealed class MagnetPropUI : Node
+{
+    readonly PropButton button = new(Sprites.Magnet);
+
+    public MagnetPropUI()
+    {
+        Size = button.Size;
+        Add(button);
+        button.actionClick = static () => GameMode.Instance.GetCurrentGameController()?.UseMagnet();
+    }
+
+    /// <summary>It points out that pieces have no place left.</summary>
+    public bool HintBubbleShowing => false;
+
+    public void Init(EGameMode mode, bool force)
+    {
+        Active = force || PropManager.Instance.IsUnlocked(PropType.Magnet) && PropManager.Instance.IsGuided(PropType.Magnet);
+        InitState();
+    }
+
+    public void InitState()
+    {
+        var count = PropManager.Instance.GetCount(PropType.Magnet);
+        button.Count.Value = $"{count}";
+        SetBtnClickable(count > 0);
+    }
+
+    public void SetBtnClickable(bool clickable) => button.Interactable = clickable;
+    public void Tick() { }
+    public void TryShowDangerHint() { }
+    public void CloseDangerHint() { }
+    public void CloseHintBubble() { }
+    public void StartTutorial() { }
+    public void Clear() { }
+}

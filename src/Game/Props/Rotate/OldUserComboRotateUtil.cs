@@ -1,0 +1,38 @@
+using Game.Props.Effects;
+using Game.Tutorials;
+namespace Game.Props.Rotate;
+
+/// <summary>Players who have been here since 2.5.0 or before get rotate items for clearing three lines or more at once.</summary>
+public static class OldUserComboRotateUtil
+{
+    static readonly VersionTools.GameVersion lastRewardedVersion = new(2, 5, 0);
+
+    // From three lines on: what counts the gifts knows them by these codes.
+    static readonly string[] classicSourceCodes = ["15", "16", "17", "18", "24", "25"];
+static readonly string[] hardSourceCodes = ["20", "21", "22", "23", "24", "25"];
+
+    public static bool IsCombReward(EGameMode curMode) =>
+        curMode is EGameMode.Tradition or EGameMode.Hell
+        && !GameTutorial.IsPlayingTutorial && GuideManager.Instance is { IsAllCompleted: true, IsTutorialRunning: false }
+        && VersionTools.IsSameOrLater(lastRewardedVersion, Env.FirstGameVersion);
+
+    public static CoolEffectType GetComboEffectType(int clearCount) => clearCount is >= 3 and <= 8 ? (CoolEffectType)(clearCount - 1) : CoolEffectType.None;
+
+    public static int GetCombAddedRotateCount(CoolEffectType type)
+    {
+        var table = ConstantsConfig.Instance;
+        return type switch
+        {
+            CoolEffectType.Combo3 => table.combo3_award,
+            CoolEffectType.Combo4 => table.combo4_award,
+            CoolEffectType.Combo5 => table.combo5_award,
+            CoolEffectType.Combo6 => table.combo6_award,
+            CoolEffectType.Combo7 => table.combo7_award,
+            CoolEffectType.Combo8 => table.combo8_award,
+            _ => 0,
+        };
+    }
+
+    public static string GetCombAddedRotateType(CoolEffectType type, EGameMode curMode) =>
+        type is >= CoolEffectType.Combo3 and <= CoolEffectType.Combo8 ? (curMode == EGameMode.Hell ? hardSourceCodes : classicSourceCodes)[type - CoolEffectType.Combo3] : "";
+}

@@ -1,0 +1,78 @@
+namespace Game.Shell.Dialogs;
+
+/// <summary>A tip in a bubble that points at something.</summary>
+public sealed class BubblePopUpUI : Node
+{
+    const float PanelEdge = 12;
+
+    public readonly UIButton CloseBg = new() { Anchor = Anchor.Fill, playClickSound = false };
+    public readonly Node Bubble = new();
+    readonly Label tips = new("");
+    readonly Panel panel = new(radius: 36, padding: 32) { Size = new(600, 0) };
+    readonly Tail tail = new();
+
+    public BubblePopUpUI()
+    {
+        Anchor = Anchor.Fill;
+        Bubble.With(panel.With(tips), tail);
+        this.With(CloseBg, Bubble);
+    }
+
+    /// <param name="at">What the tip of the bubble touches.</param>
+    public void Set(string text, BubblePopUpArgs.Corner pointer, Vector2 at)
+    {
+        var below = pointer == BubblePopUpArgs.Corner.Bottom;
+        tips.Value = text;
+        tail.Below = below;
+        panel.Pivot = new(.5f, below ? 0 : 1);
+        panel.Position = new(0, below ? Tail.Height + PanelEdge : -Tail.Height);
+        Bubble.WorldPosition = at;
+    }
+
+    /// <summary>A tip at (0, 0) that grows out of the panel's side below, or out of its face above.</summary>
+    sealed class Tail : Graphic
+    {
+        public const float Height = 30;
+        static readonly SKPath down = SKPath.ParseSvgPathData("M-34,-31 H34 L6,-4 Q0,1 -6,-4 Z");
+static readonly SKPath up = SKPath.ParseSvgPathData("M-34,31 H34 L6,4 Q0,-1 -6,4 Z");
+
+        public Tail() => BlocksPointer = false;
+        public bool Below { get; set; }
+
+        protected override void Draw(Painter on, SKRect r) => on.Canvas.DrawPath(Below ? down : up, on.Paint(Below ? Theme.PorcelainEdge : Theme.Porcelain));
+    }
+}
+
+/// <summary>Leaves by itself after two seconds, or when the player taps anywhere.</summary>
+public sealed class BubblePopUpLogic : BaseUI<BubblePopUpUI>
+{
+    const float PopUpTime = .3f;
+const float Seconds = 2;
+
+    bool isAnimation;
+
+    protected override void OnCreate() => UI.CloseBg.actionClick = Hide;
+
+    protected override void OnShow(bool reshow)
+    {
+        if (Arg is BubblePopUpArgs args) UI.Set(args.tipsText, args.corner, args.position);
+        isAnimation = true;
+        UI.FadeTo(1, PopUpTime, from: 0);
+        UI.Bubble.ScaleTo(1, PopUpTime, Ease.OutBack, from: 0).Then(() => isAnimation = false);
+        Run(HideLater());
+    }
+
+    IEnumerator<Wait> HideLater()
+    {
+        yield return Wait.Seconds(Seconds);
+        Hide();
+    }
+
+    void Hide()
+    {
+        if (isAnimation) return;
+        isAnimation = true;
+        UI.FadeTo(0, PopUpTime, Ease.InQuad);
+        UI.Bubble.ScaleTo(0, PopUpTime, Ease.InBack).Then(() => UIManager.Instance.Close(Type));
+    }
+}

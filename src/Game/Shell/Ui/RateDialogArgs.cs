@@ -1,0 +1,3 @@
+namespace Game.Shell.Ui;
+
+public sealed record RateDialogArgs(string From, Action? RateCloseCallback);

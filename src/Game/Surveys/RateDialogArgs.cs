@@ -1,3 +1,0 @@
-namespace Game.Surveys;
-
-public sealed record RateDialogArgs(string From, Action? RateCloseCallback);

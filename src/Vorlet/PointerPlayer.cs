@@ -1,0 +1,84 @@
+using Engine.Hosting;
+using Game.Board;
+using Game.Board.Pieces;
+using Game.Modes;
+using System.Globalization;
+
+namespace Vorlet;
+
+/// <summary>
+/// Plays with the pointer alone, as a player does. In scripts:
+/// <code>
+/// put 0 3 4        the first piece (200 is the held one), its anchor on row 3 and column 4
+/// carry 0 3 4      the same without letting go
+/// play 5           five moves, each the first that clears most
+/// </code>
+/// </summary>
+public sealed class PointerPlayer(HeadlessHost game)
+{
+    static IGameController Game => GameMode.Instance.GetCurrentGameController()!;
+
+    /// <summary>False when the words are no move.</summary>
+    public bool RunCommand(string verb, string rest)
+    {
+        var numbers = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static word => int.Parse(word, CultureInfo.InvariantCulture)).ToArray();
+        switch (verb, numbers)
+        {
+            case ("put", [var slot, var row, var column]): Put(slot, new(row, column)); return true;
+            case ("carry", [var slot, var row, var column]): Carry(slot, new(row, column)); return true;
+            case ("play", [var moves]):
+                while (moves-- > 0 && PlayBestMove()) game.Run(.5f);
+                return true;
+            default: return false;
+        }
+    }
+
+    public void Put(int slot, IntVector2 cell)
+    {
+        Carry(slot, cell);
+        game.Release();
+    }
+
+    /// <summary>The piece runs ahead of the finger, so the finger is corrected by what the eye sees.</summary>
+    public void Carry(int slot, IntVector2 cell)
+    {
+        var zone = Game.GetSlotsContainer().GetSlotView(slot);
+        if (zone.DraggableView is not { } view) throw new InvalidOperationException($"Slot {slot} is empty.");
+        var target = Game.GetBoardPanel().GetBlockWorldPosition(cell.x, cell.y);
+        game.Hold(zone.WorldCenter, target, .15f);
+        for (var corrections = 0; corrections < 12 && Vector2.Distance(view.Draggable.AnchorPosition, target) > 4; corrections++)
+        {
+            game.App.Pointer.Move(game.App.Pointer.Position + target - view.Draggable.AnchorPosition);
+            game.Run(0);
+        }
+    }
+
+    /// <summary>False when nothing fits any more. A last piece that fits nowhere waits in the holder.</summary>
+    public bool PlayBestMove()
+    {
+        if (BestMove() is { } choice) Put(choice.slot, choice.cell);
+        else if (PieceForHolder() is { } piece) game.Drag(Game.GetSlotsContainer().GetSlotView(piece.SlotIndex).WorldCenter, Game.GetSlotsContainer().GetSlotView(GameConst.HolderSlotIndex).WorldCenter - new Vector2(60, 120));
+        else return false;
+        return true;
+    }
+
+    static BlockSlot? PieceForHolder()
+    {
+        var tray = Game.GetBlockSlotHandler();
+        return tray.GetSlotsNotEmptyCount() == 1 ? Array.Find(Game.GetBlockSlotDataManager().Slots, tray.CanMoveSlotToHolder) : null;
+    }
+
+    static (int slot, IntVector2 cell)? BestMove()
+    {
+        var solver = Game.GetBlockStateHandler();
+        (int slot, IntVector2 cell)? best = null;
+        var most = -1;
+        foreach (var slot in (IEnumerable<BlockSlot>)[.. Game.GetBlockSlotDataManager().Slots, Game.GetBlockSlotDataManager().Holder])
+        {
+            if (slot.IsEmpty || solver.FindBestFillStatus(slot.BlockId) is var lines && lines <= most) continue;
+            most = lines;
+best = (slot.SlotIndex, solver.FindBestSolution(slot.BlockId));
+        }
+        return best;
+    }
+}

@@ -1,0 +1,71 @@
+using Tests.Drawing;
+namespace Tests.Input;
+
+public sealed class TextFieldTests
+{
+    [Fact]
+    public void A_player_writes_corrects_marks_and_copies()
+    {
+        using var easel = new TestCanvas();
+        var game = easel.Game;
+var clipboard = "";
+        game.App.Keyboard.ReadClipboard = () => clipboard;
+game.App.Keyboard.WriteClipboard = text => clipboard = text;
+        var first = new TextField { Position = new(0, 200), MaxLength = 12 };
+var second = new TextField();
+        easel.Show(new Node { first, second });
+        var ended = new List<string>();
+        first.EditEnded = ended.Add;
+
+        game.Type("nobody listens");
+        game.App.Pointer.Press(first.WorldCenter);
+        game.App.Pointer.Release(first.WorldCenter);                         // a click may be quicker than a frame
+        game.Run(0);
+        game.Type("Ana\n");
+        game.Press(Key.Left);
+        game.Type("n");
+        Assert.Equal("Anna", first.Value);
+
+        game.Press(Key.Home, selects: true);
+        Assert.Equal("Ann", first.SelectedText);
+        game.Press(Key.Cut);
+        game.Press(Key.End);
+        game.Press(Key.Paste);
+        game.Type(" 👍🏽");                                                   // one sign of four characters
+        Assert.Equal("aAnn 👍🏽", first.Value);
+        game.Type("123456");
+        Assert.Equal("aAnn 👍🏽123", first.Value);
+        for (var i = 0; i < 4; i++) game.Press(Key.Backspace);
+        Assert.Equal("aAnn ", first.Value);
+
+        game.Drag(first.ToWorld(new(first.Rect.Min.X + 2, 0)), first.ToWorld(new(first.Rect.Max.X, 0)));
+        Assert.Equal(first.Value, first.SelectedText);
+        game.Type("Eve");
+        game.Tap(second);
+        game.Type("Bob");
+        game.Press(Key.Enter);
+        game.Type("nobody listens");
+        Assert.Equal(("Eve", "Bob", "Eve"), (first.Value, second.Value, Assert.Single(ended)));
+        Assert.Null(game.App.Keyboard.Focus);
+    }
+
+    [Theory]
+    [InlineData("en", "Wide")]
+    [InlineData("ar", "نعم")]
+    public void The_caret_stays_in_sight_however_long_the_text_is(string language, string word)
+    {
+        using var easel = new TestCanvas(language);
+        var field = easel.Show(new TextField { Size = new(300, 90) });
+        field.BeginEdit();
+        foreach (var key in (Key[])[Key.End, Key.Home, Key.End])
+        {
+            easel.Game.Type(string.Concat(Enumerable.Repeat(word + " ", 20)));
+            easel.Game.Press(key);
+            var text = easel.Game.One<Text>();
+            Assert.InRange(field.ToLocal(text.ToWorld(text.CaretPosition(key == Key.End ? text.Value.Length : 0))).X, -150, 150);
+        }
+        easel.Game.Press(key: Key.Home);
+        easel.Game.Press(language == "ar" ? Key.Left : Key.Right, selects: true);
+        Assert.Equal(word[..1], field.SelectedText);
+    }
+}

@@ -1,0 +1,91 @@
+using Game.Home;
+using Game.Modes.Classic;
+using Game.Records;
+using Game.Shell.Dialogs;
+namespace Tests.Home;
+
+public sealed class HomePageTests : StartedGame
+{
+    int Nodes() => game.All<Node>().Count;
+
+    [Fact]
+    public void Settings_opened_a_hundred_times_leave_nothing_behind()
+    {
+        var home = game.One<HomePageUI>();
+        void OpenAndClose()
+        {
+            game.Tap(home.Settings);
+            game.Run(seconds: .5f);
+            Assert.True(UIManager.Instance.ShowingUINum() > 2);
+            game.Back();
+            game.Run(seconds: .5f);
+        }
+        OpenAndClose();
+        var before = Nodes();
+        for (var n = 0; n < 100; n++) OpenAndClose();
+        Assert.Equal(before, Nodes());
+    }
+
+    [Fact]
+    public void Escape_leads_from_the_board_home_and_from_home_out_of_the_game()
+    {
+        game.Tap(game.One<HomePageUI>().Start);
+        game.Run(seconds: 1);
+        Assert.False(UIManager.Instance.IsUIOpened(UIType.HomePage));
+        game.Back();
+        game.Run(seconds: 1);
+        Assert.True(UIManager.Instance.IsUIOpened(UIType.HomePage));
+        game.Back();
+        game.Run(seconds: 1);
+        game.Tap(game.One<ExitConfirmUI>().Quit);
+        Assert.True(game.App.WantsToQuit);
+    }
+
+    [Fact]
+    public void Of_several_quick_answers_the_first_counts()
+    {
+        var heard = new List<string>();
+        UIManager.Instance.Show(UIType.RestartConfirm, new RestartConfirmArgs
+        {
+            OnClosed = () => heard.Add("closed"),
+            CloseDlgWithYes = () => heard.Add("yes"),
+            CloseDlgWithNo = () => heard.Add("no"),
+        });
+        game.Run(seconds: .5f);
+        var dialog = game.One<RestartConfirmDialog>();
+        game.Tap(dialog.Yes);
+        game.Tap(dialog.No);
+        game.Back();
+        game.Run(seconds: .5f);
+        Assert.Equal(["closed", "yes"], heard);
+    }
+
+    [Fact]
+    public void A_returning_player_finds_settings_and_game_as_they_were()
+    {
+        game.Tap(game.One<HomePageUI>().Settings);
+        game.Run(seconds: .5f);
+        game.Tap(game.One<SettingUI>().Audio);
+        game.Run(seconds: .5f);
+        game.Back();
+        game.Run(seconds: .5f);
+        game.Tap(game.One<HomePageUI>().Start);
+        game.Run(seconds: 1.5f);
+        game.Player.PlayBestMove();
+        var score = TraditionalManager.Instance.GetCurScore();
+        game.App.Close();
+        KillAndStart();
+        Assert.Equal((false, score, 1), (Game.Shell.Audio.GlobalSettings.AudioEnable, TraditionalManager.Instance.GetCurScore(), GameInfo.GetAllNewGameCount()));
+    }
+
+    /// <summary>The loading screen waits for its slogan and no longer: 1.5 s, then 1 s, then half a second.</summary>
+    [Fact]
+    public void Loading_takes_as_long_as_its_slogan()
+    {
+        game.Dispose();
+        game = Launched();
+        game.Launch();
+        game.RunUntil(static () => UIManager.Exists && UIManager.Instance.GameModuleInit);
+        Assert.InRange(game.App.Clock.RealTime, 3, 3.4);
+    }
+}

@@ -1,0 +1,39 @@
+using Game.Modes.Boards;
+using Game.Props.Markers;
+namespace Tests.Modes.Boards;
+
+public sealed class BoardPanelTests : RunningGame
+{
+    readonly BoardPanel panel;
+
+    public BoardPanelTests() => panel = App.Root.Add(new BoardPanel(BoardTheme.Classic) { Position = new(30, -200) });
+
+    [Fact]
+    public void Places_become_cells_column_first()
+    {
+        Assert.Equal((7, 2), CellAt(panel.GetBlockWorldPosition(2, 7) + new Vector2(47, 47)));
+        Assert.Equal((0, 9), CellAt(panel.GetBlockWorldPosition(9, 0)));
+        Assert.Equal((-1, -1), CellAt(panel.GetBlockWorldPosition(10, 7)));
+    }
+
+    (int, int) CellAt(Vector2 place)
+    {
+        panel.GetCoordinate(place, out var fromLeft, out var fromTop);
+        return (fromLeft, fromTop);
+    }
+
+    [Fact]
+    public void A_marker_leaves_when_the_turn_of_its_own_cell_has_come()
+    {
+        _ = Scheduler.Instance;
+        var left = 0;
+        EventBus.Register(this, EventDef.StarChanged, _ => left++);
+        var full = new bool[10];
+        full[7] = true;
+        panel.PlayClearEffect(full, new bool[10], new() { [new(7, 0)] = BlockItemRewardManager.Star, [new(7, 9)] = BlockItemRewardManager.Star, [new(2, 7)] = BlockItemRewardManager.Star }, false, false, new int[10, 10]);
+        Game.Run(seconds: .3f);
+        Assert.Equal(1, left);
+        Game.Run(seconds: .1f);
+        Assert.Equal(2, left);
+    }
+}

@@ -1,0 +1,111 @@
+using Game.Analytics.Counters;
+using Game.Modes;
+using Game.Progression.Statistics;
+using Game.Progression.Today;
+using Game.Props.Rotate;
+using Tests.Board;
+namespace Tests.Modes.Classic;
+
+public sealed class ClassicGameTests : PlayedGame
+{
+    [Fact]
+    public void Each_move_scores_by_its_cells_and_lines()
+    {
+        SetBoard([101, 101, 101], "XXXXXXXXX.", "XXXXXXXXX.");
+        game.Player.Put(0, new(5, 5));
+        Assert.Equal((1, 1), (Score, Grid.FillCount() - 18));
+        game.Player.Put(1, new(0, 9));
+        Assert.Equal((12, 10), (Score, Grid.FillCount()));
+    }
+
+    [Fact]
+    public void A_piece_dropped_beside_the_board_or_on_others_flies_home()
+    {
+        SetBoard([101, 101, 101], "X.........");
+        game.Player.Put(0, new(0, 0));
+        game.Drag(Classic.GetSlotsContainer().GetSlotView(0).WorldCenter, new(0, 900));
+        game.Run(seconds: .3f);
+        var view = Classic.GetSlotsContainer().GetSlotView(0);
+        Assert.Equal((101, 1, 0), (Tray.Slots[0].BlockId, Grid.FillCount(), Score));
+        Assert.InRange(Vector2.Distance(view.DraggableView!.Draggable.WorldPosition, view.WorldCenter), 0, 1);
+    }
+
+    [Fact]
+    public void Losing_the_focus_in_the_middle_of_a_drag_brings_the_piece_home()
+    {
+        game.Player.Carry(0, new(4, 4));
+        game.App.Focus(false);
+        game.Run(seconds: .3f);
+        Assert.Equal(0, Grid.FillCount());
+        game.App.Focus(true);
+        game.Player.Put(0, new(4, 4));
+        Assert.NotEqual(0, Grid.FillCount());
+    }
+
+    [Fact]
+    public void The_last_piece_parked_in_the_holder_brings_a_new_set()
+    {
+        SetBoard([101, 0, 0], "X.........");
+        game.Drag(Classic.GetSlotsContainer().GetSlotView(0).WorldCenter, Classic.GetSlotsContainer().GetHolderRect()!.WorldCenter - new Vector2(0, 100));
+        Assert.Equal((101, 3), (Tray.GetHolderBlock(), Classic.GetBlockSlotHandler().GetSlotsNotEmptyCount()));
+    }
+
+    [Fact]
+    public void A_game_ends_once_however_often_the_tray_is_looked_at()
+    {
+        string[] full = ["XXXXX.XXXX", "XXXXXXXXX.", "X.XXXXXXXX", "XXX.XXXXXX", "XXXXXXX.XX", ".XXXXXXXXX", "XX.XXXXXXX", "XXXXXX.XXX", "XXXX.XXXXX", "XXXXXXXX.X"];
+        var over = Count(DataKind.GAME_TIMES_OVER);
+var ended = Count(DataKind.GAME_TIMES_END);
+        SetBoard([118, 118, 118], full);
+        Assert.True(Classic.IsEnding);
+        Classic.CheckState(false);
+        Classic.ProcessFailure();
+        game.Player.Put(0, new(0, 0));
+        game.Run(seconds: 5);
+        Assert.Equal((over + 1, ended + 1), (Count(DataKind.GAME_TIMES_OVER), Count(DataKind.GAME_TIMES_END)));
+    }
+
+    [Fact]
+    public void What_would_come_of_a_lost_game_does_not_reach_the_next_one()
+    {
+        string[] full = [.. Enumerable.Repeat("X.X.X.X.X.", 10)];
+        SetBoard([118, 118, 118], full);
+        var over = Count(DataKind.GAME_TIMES_OVER);
+        Restart.CurrentGame(EGameMode.Tradition);
+        game.Run(seconds: 5);
+        Assert.Equal((false, over, 0), (Classic.IsEnding, Count(DataKind.GAME_TIMES_OVER), Grid.FillCount()));
+    }
+
+    [Fact]
+    public void Turning_is_taught_once()
+    {
+        TestTables.Set(new TodayScoreConfig { id = 5, level = 1, score = 0, type = TodayScoreDefine.GiftType.ROTATE_ONCE, reward_name = 2, score_test = 0 });
+        for (var move = 0; move < 3; move++)
+        {
+            SetBoard([104, 104, 104]);
+            game.Player.Put(move, new(5, 5));
+        }
+        Assert.Equal((1, true), (game.App.Prefs.GetInt("start_tutorial_time"), RotateManager.IsRotateTutorialComplete()));
+    }
+
+    [Fact]
+    public void A_game_killed_at_any_moment_goes_on_after_the_last_finished_move()
+    {
+        var chance = new Random(5);
+        for (var kill = 0; kill < 100; kill++)
+        {
+            if (!game.Player.PlayBestMove()) Restart.CurrentGame(EGameMode.Tradition);
+            game.Run(seconds: 1 / 60f);                                      // the frame after a move saves it
+            var before = DescribeState();
+            game.Run(seconds: chance.NextSingle());
+            KillAndStart();
+            Assert.Equal(before, DescribeState());
+        }
+    }
+
+    static string DescribeState() => string.Join(' ',
+        Score, Classic.GetGameDataHandler().BestScore, Classic.Round, string.Concat(Grid.GetBoardData().Cast<int>()),
+        string.Join(',', Tray.Slots.Select(static slot => slot.OriginBlockId)), Tray.GetHolderOriginBlock(),
+        TodayScoreManager.Instance.GetScore(), TotalScoreManager.Instance.GetTotalScore(), RotateManager.Instance.ItemCount, Count(DataKind.CLEAR),
+        Classic.GetGameSessionInfoManager().GameSessionInfo is var session ? (session.gameId, session.lastGenType, session.isFastMode, session.alive) : default);
+}

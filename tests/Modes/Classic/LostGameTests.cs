@@ -1,0 +1,112 @@
+using Game.Ads;
+using Game.Analytics.Counters;
+using Game.Modes;
+using Game.Props.Rotate;
+namespace Tests.Modes.Classic;
+
+public sealed class LostGameTests : PlayedGame
+{
+    sealed class RevivalDialog : BaseUI
+    {
+        public RevivalUIArgs Args => (RevivalUIArgs)Arg!;
+    }
+
+    static readonly string[] stripes = [.. Enumerable.Repeat("X.X.X.X.X.", 9), ".X.X.X.X.X"];
+
+    static (int, int) EndCounts => (Count(DataKind.GAME_TIMES_OVER), Count(DataKind.GAME_TIMES_END));
+    static RevivalDialog? OpenRevival => (RevivalDialog?)UIManager.Instance.GetBaseUI(UIType.Revival);
+
+    static void EnableRevival()
+    {
+        GameAdManager.Instance.HasRevivalVideo = true;
+        UIManager.Instance.InitUiInfoAttributes([new(UIType.Revival, UILayer.Dialog, "", static () => new Node(), static () => new RevivalDialog())]);
+    }
+
+    [Fact]
+    public void A_turned_piece_for_the_last_item_ends_the_game_once()
+    {
+        RotateManager.Instance.SetItemCount(1);
+        RotateManager.Instance.EnterRotateMode();
+        SetBoard([102, 104, 119], stripes);
+        game.Tap(Classic.GetSlotsContainer().GetSlotView(0));
+        game.Run(seconds: .3f);
+        var (over, ended) = EndCounts;
+        game.Player.Put(0, new(0, 1));
+        game.Run(seconds: 3);
+        Assert.Equal((true, false, (over + 1, ended + 1)), (Classic.IsEnding, RotateManager.Instance.InRotateMode, EndCounts));
+    }
+
+    [Fact]
+    public void A_piece_that_only_a_turn_can_save_asks_for_it()
+    {
+        RotateManager.Instance.EnterRotateMode();
+        SetBoard([102, 119, 0], stripes);
+        var marks = Array.ConvertAll([0, 1], slot => (Image)Classic.GetSlotsContainer().GetZoneOrHolderRotateImg(slot));
+        Assert.Equal([Theme.Honey, Theme.Porcelain], marks.Select(static mark => mark.Tint));
+        game.Tap(Classic.GetSlotsContainer().GetSlotView(0));
+        game.Run(seconds: .3f);
+        Assert.Equal(Theme.Porcelain, marks[0].Tint);
+    }
+
+    [Fact]
+    public void Nothing_is_dropped_turned_parked_or_pulled_while_the_game_ends()
+    {
+        EnableRevival();
+        RotateManager.Instance.EnterRotateMode();
+        SetBoard([118, 119, 0], stripes);
+        var before = string.Concat(Grid.GetBoardData().Cast<int>());
+        game.Tap(Classic.GetSlotsContainer().GetSlotView(0));
+        game.Run(seconds: .3f);
+        game.Drag(Classic.GetSlotsContainer().GetSlotView(1).WorldCenter, Classic.GetSlotsContainer().GetHolderRect()!.WorldCenter);
+        Classic.UseMagnet();
+        Assert.Equal((true, before, 0), (Classic.IsEnding, string.Concat(Grid.GetBoardData().Cast<int>()), Tray.GetHolderBlock()));
+        Assert.Equal([118, 119], Tray.GetSlotBlocks());
+    }
+
+    [Fact]
+    public void A_new_game_begun_while_the_old_one_ends_hears_no_more_of_it()
+    {
+        EnableRevival();
+        SetBoard([118, 118, 118], stripes);
+        var (over, ended) = EndCounts;
+        Restart.CurrentGame(EGameMode.Tradition);
+        game.Run(seconds: 5);
+        Assert.Equal((false, null, (over, ended + 1), 0), (Classic.IsEnding, OpenRevival, EndCounts, Grid.FillCount()));
+        Assert.True(game.Player.PlayBestMove());
+    }
+
+    [Fact]
+    public void A_video_revives_a_game_once()
+    {
+        EnableRevival();
+        SetBoard([118, 0, 118, 119], stripes);
+        var (over, ended) = EndCounts;
+        game.Run(seconds: 2);
+        Assert.Equal([118, 118], OpenRevival!.Args.Slots.Select(static piece => piece.id));
+        OpenRevival.Args.Success();
+        UIManager.Instance.Close(UIType.Revival);
+        Assert.Equal((false, 3, 50, 0), (Classic.IsEnding, Classic.GetBlockSlotHandler().GetSlotsNotEmptyCount(), Grid.FillCount(), Tray.GetHolderBlock()));
+        game.Tap(game.One<RotatePropPanel>());
+        Assert.True(RotateManager.Instance.InRotateMode);
+        Assert.True(game.Player.PlayBestMove());
+
+        RotateManager.Instance.ExitRotateMode();
+        SetBoard([118, 118, 118], stripes);
+        game.Run(seconds: 5);
+        Assert.Equal((true, null, (over + 1, ended + 1)), (UIManager.Instance.IsUIOpened(UIType.NewResult), OpenRevival, EndCounts));
+    }
+
+    [Fact]
+    public void Whoever_declines_the_video_is_asked_no_more()
+    {
+        EnableRevival();
+        SetBoard([118, 118, 118], stripes);
+        var (over, ended) = EndCounts;
+        game.Run(seconds: 2);
+        var asked = OpenRevival!.Args;
+        asked.Failure();
+        asked.Failure();
+        asked.Success();
+        Assert.Equal((true, (over + 1, ended + 1)), (Classic.IsEnding, EndCounts));
+    }
+}

@@ -1,0 +1,172 @@
+using Game.Board.Grid;
+using Game.Home;
+using Game.Modes;
+using Game.Modes.Classic;
+using Game.Modes.Hard;
+using Game.Modes.Hud;
+using Game.Progression.Today;
+using Game.Props;
+using Game.Props.Holder;
+using Game.Props.Rotate;
+namespace Tests.Modes.Hud;
+
+public sealed class HudTests : StartedGame
+{
+    static TraditionalGameController Classic => TraditionalManager.Instance.gameController!;
+    BlockBoardNormal Hud => game.One<BlockBoardNormal>();
+    PropButton TurnKey => Hud.Find<RotatePropPanel>()!.Find<PropButton>()!;
+
+    void Play()
+    {
+        game.Tap(game.One<HomePageUI>().Start);
+        game.Run(seconds: 1.5f);
+    }
+
+    bool Turning()
+    {
+        game.Tap(TurnKey);
+        game.Run(seconds: .6f);
+        Assert.Equal(RotateManager.Instance.InRotateMode, TurnKey.On);
+        return TurnKey.On;
+    }
+
+    [Fact]
+    public void The_key_switches_to_turning_while_there_is_a_turn_left_and_a_move()
+    {
+        Play();
+        RotateManager.Instance.SetItemCount(0);
+        Assert.False(Turning());
+        RotateManager.Instance.AddFromFree(2, true);
+        Assert.Equal("2", TurnKey.Count.Value);
+        Assert.True(Turning());
+        Hud.OnNoMoreMove();
+        Assert.True(Turning());
+        Restart.CurrentGame(EGameMode.Tradition);
+        Assert.False(Turning());
+    }
+
+    [Fact]
+    public void A_key_pressed_twice_in_a_hurry_shows_the_mode_that_holds()
+    {
+        Play();
+        game.Tap(TurnKey);
+        Assert.False(Turning());
+    }
+
+    [Fact]
+    public void Turns_that_fly_in_count_when_they_have_landed()
+    {
+        Play();
+        RotateManager.Instance.SetItemCount(2);
+        RotateManager.Instance.AddFromBlockItem();
+        Assert.Equal("2", TurnKey.Count.Value);
+        EventBus.Call(EventDef.RotateAdded, 1);
+        Assert.Equal("3", TurnKey.Count.Value);
+    }
+
+    void Count(int points)
+    {
+        TodayScoreManager.Instance.OnScoreAddedListener(points);
+        var score = ObjectPool<FillScore>.Get();
+        score.CurScore = points;
+        Hud.OnScoreAdded(score);
+        Hud.OnScoreActionEnd(score);
+        ObjectPool<FillScore>.Release(score);
+    }
+
+    [Fact]
+    public void Points_are_counted_at_once_and_a_gift_opens_when_the_bar_comes_to_it()
+    {
+        Play();
+        for (var day = 1; day <= 2; day++)
+        {
+            TodayScoreManager.Instance.OnScoreAddedListener(690);            // ten before the second gift
+            Restart.CurrentGame(EGameMode.Tradition);
+            var gifts = Hud.Find<ScoreSliderGiftPanel>()!;
+            Assert.Single(gifts.Children);
+            Count(600);
+            game.Run(seconds: .1f);
+            Assert.Equal(Game.Sprites.GiftClosed, ((Image)Assert.Single(gifts.Children)).Sprite);
+            game.Run(seconds: .4f);
+            Assert.Equal("600", Hud.Find<BoardScoreWidget>()!.Find<Text>()!.Value);
+            Assert.Equal(Game.Sprites.GiftOpen, ((Image)Assert.Single(gifts.Children)).Sprite);
+            game.Run(seconds: 20);
+            ((FrameTimeProvider)game.App.Clock.WallClock).Advance(TimeSpan.FromDays(1));
+            Restart.CurrentGame(EGameMode.Tradition);
+        }
+    }
+
+    [Fact]
+    public void The_record_is_named_while_it_is_ahead_then_the_crown_stands_alone()
+    {
+        Play();
+        var record = Hud.Find<DashBoardPanel>()!.Score;
+        Assert.False(record.Active);
+        game.Player.PlayBestMove();
+        Assert.False(record.Active);
+        var best = Classic.GetGameDataHandler().CurScore;
+        Restart.CurrentGame(EGameMode.Tradition);
+        Assert.Equal((true, $"{best}"), (record.Active, record.Value));
+        while (Classic.GetGameDataHandler().CurScore < best) game.Player.PlayBestMove();
+        Assert.False(record.Active);
+    }
+
+    [Theory]
+    [InlineData(290, 20, 5)]                                                 // the first gift of all
+    [InlineData(690, 30, 5)]
+    [InlineData(4990, 45, 6)]
+    public void What_lay_in_a_gift_is_counted_on_the_page(int points, int keys, int turns)
+    {
+        Play();
+        TodayScoreManager.Instance.OnScoreAddedListener(points);
+        Restart.CurrentGame(EGameMode.Tradition);
+        Count(20);
+        game.Run(seconds: 2);
+        Assert.Equal(($"{keys}", $"{turns}"), (game.One<HolderUI>().Find<Badge>()!.Value, TurnKey.Count.Value));
+    }
+
+    [Fact]
+    public void In_the_very_first_game_a_finger_shows_the_way_until_a_piece_is_taken()
+    {
+        Play();
+        Assert.Contains(game.All<Image>(), static image => image.Sprite == Game.Sprites.Finger);
+        game.Player.Carry(0, new(4, 4));
+        Assert.DoesNotContain(game.All<Image>(), static image => image.Sprite == Game.Sprites.Finger);
+        game.Release();
+        Restart.CurrentGame(EGameMode.Tradition);
+        Assert.DoesNotContain(game.All<Image>(), static image => image.Sprite == Game.Sprites.Finger);
+    }
+
+    [Fact]
+    public void A_finger_leads_a_piece_to_the_holder_until_one_lies_there()
+    {
+        Play();
+        Assert.NotNull(Hud.StartDragToHolderTutorial(useHint: true, out var slot));
+        Assert.Equal(0, slot);
+        Assert.Contains(game.All<Image>(), static image => image.Sprite == Game.Sprites.Finger);
+        game.Drag(Classic.GetSlotsContainer().GetSlotView(0).WorldCenter, Classic.GetSlotsContainer().GetHolderRect()!.WorldCenter - new Vector2(0, 100));
+        Assert.False(Classic.IsHolderEmpty());
+        Assert.DoesNotContain(game.All<Image>(), static image => image.Sprite == Game.Sprites.Finger);
+        foreach (var view in Classic.GetBlockSlotDataManager().Slots) Classic.GetSlotsContainer().GetSlotView(view.SlotIndex).RemoveSlot();
+        Assert.Null(Hud.StartDragToHolderTutorial(useHint: false, out _));
+    }
+
+    [Fact]
+    public void Classic_or_hard_can_be_chosen_once_hard_mode_is_open()
+    {
+        var toggle = game.One<HomePageUI>().ModeToggle;
+        Assert.False(toggle.Active);
+        HellManager.EnableHellMode();
+        Assert.True(toggle.Active);
+        var chosen = EGameMode.None;
+        toggle.AddChangeModeAction(mode => chosen = mode);
+        game.Run(seconds: .1f);
+        game.Tap(toggle);
+        Assert.Equal((EGameMode.None, true), (chosen, UIManager.Instance.IsUIOpened(UIType.BubblePopUp)));
+        toggle.DisApply();
+        toggle.Apply();
+        game.Run(seconds: 3);
+        game.Tap(toggle);
+        Assert.Equal(EGameMode.Hell, chosen);
+    }
+}

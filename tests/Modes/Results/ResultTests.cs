@@ -1,0 +1,106 @@
+using Game.Analytics.Counters;
+using Game.Home;
+using Game.Modes.Classic;
+using Game.Modes.Results;
+using Vorlet;
+namespace Tests.Modes.Results;
+
+public sealed class ResultTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("result").FullName;
+    HeadlessGame game;
+
+    public ResultTests() => game = Begin(day: 1);
+
+    HeadlessGame Begin(int day)
+    {
+        var begun = new HeadlessGame(new() { DataFolder = folder, Now = new(2026, 5, day, 9, 0, 0) });
+        begun.Start();
+        begun.Tap(begun.One<HomePageUI>().Start);
+        begun.Run(seconds: 1.5f);
+        return begun;
+    }
+
+    public void Dispose()
+    {
+        var errors = game.App.Log.Errors.Select(static line => line.Text).ToArray();
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        Assert.Empty(errors);
+    }
+
+    static TraditionalGameController Classic => TraditionalManager.Instance.gameController!;
+    static int Games => GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, DataKind.GAME_TIMES);
+    static bool Shown => UIManager.Instance.IsUIOpened(UIType.NewResult);
+
+    /// <summary>Until the result has opened.</summary>
+    void PlayToTheEnd()
+    {
+        while (game.Player.PlayBestMove()) game.Run(seconds: .1f);
+        game.RunUntil(static () => Shown);
+    }
+
+    [Fact]
+    public void The_next_game_starts_on_a_clean_board()
+    {
+        for (var games = Games; games < 4; games++)
+        {
+            PlayToTheEnd();
+            game.Run(seconds: 7);
+            game.Tap(game.One<NewResultUI>().ContinueButton);
+            Assert.Equal((games + 1, 0, 0, 3), (Games, Classic.GetGameGridHandler().FillCount(), Classic.GetGameDataHandler().CurScore, Classic.GetBlockSlotHandler().GetSlotsNotEmptyCount()));
+            game.Run(seconds: .5f);
+            Assert.False(Shown);
+        }
+    }
+
+    [Fact]
+    public void Escape_leads_on_as_soon_as_the_result_is_there_and_only_once()
+    {
+        PlayToTheEnd();
+        var games = Games;
+        game.Run(seconds: 1);
+        game.Back();
+        Assert.Equal((true, games), (Shown, Games));                         // the banner wants to be read
+        game.Run(seconds: 3);
+        game.Back();
+        game.Back();
+        game.Tap(game.One<NewResultUI>().ContinueButton);
+        game.Run(seconds: 5);                                                // what the result had still to show does not come any more
+        Assert.Equal((false, games + 1, false), (Shown, Games, UIManager.Instance.IsUIOpened(UIType.HomePage)));
+        game.Player.PlayBestMove();
+        Assert.NotEqual(0, Classic.GetGameGridHandler().FillCount());
+    }
+
+    [Theory]
+    [InlineData(7, 1)]
+    [InlineData(3, 0)]
+    public void Who_stays_for_the_whole_result_is_asked_once_to_rate_the_game(float seconds, int expected)
+    {
+        game.Dispose();
+        game = Begin(day: 20);
+        var asked = 0;
+        EventBus.Register(this, EventDef.UI_OPEN, type => asked += type is UIType.Rate ? 1 : 0);
+        game.App.Log.Written += line => asked += line.Text.Contains($"{UIType.Rate} has no view yet") ? 1 : 0;
+        PlayToTheEnd();
+        game.Run(seconds);
+        game.Back();
+        game.Run(seconds: 5);
+        Assert.Equal(expected, asked);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_board_can_be_looked_at_until_the_game_goes_away(bool minimised)
+    {
+        PlayToTheEnd();
+        game.Run(seconds: 7);
+        var result = game.One<NewResultUI>();
+        game.Hold(result.ReviewButton.WorldCenter, result.ReviewButton.WorldCenter);
+        Assert.Equal(0, result.ReviewFadeGroup.Alpha);
+        if (minimised) game.App.Pause(true);
+        else game.App.Focus(false);
+        Assert.Equal(1, result.ReviewFadeGroup.Alpha);
+    }
+}

@@ -1,0 +1,149 @@
+using Game;
+using Game.Modes;
+using Game.Modes.Hard;
+using Game.Props.Effects;
+using Game.Tutorials;
+namespace Tests.Shell.Ui;
+
+public sealed class ScreenTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("screens").FullName;
+    readonly HeadlessHost game;
+    readonly List<string> seen = [];
+    readonly UIManager ui;
+
+    public ScreenTests()
+    {
+        game = new(new(new() { DataFolder = folder }));
+        GameMode.Create();
+        GuideManager.Create();
+        BoardEffectManager.Create();
+        HellManager.Create();
+        ui = UIManager.Create();
+        ui.InitUiInfoAttributes(
+        [
+            Sample(UIType.HomePage, UILayer.Page, UIOption.Cache),
+            Sample(UIType.Menu, UILayer.Dialog), Sample(UIType.Rate, UILayer.Dialog), Sample(UIType.Toast, UILayer.Dialog),
+            Sample(UIType.ExitConfirm, UILayer.Dialog),
+            new(UIType.Trophy, UILayer.Dialog, "Prefab/Dialog/NewTrophyUI/NewTrophyUI"),
+            Screens.All.Single(s => s.Type == UIType.TransferUI),
+        ]);
+        ui.OnInit();
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    ScreenInfo Sample(UIType type, UILayer layer, UIOption options = UIOption.Normal) =>
+        new(type, layer, "", () => new SampleUI(), () => new SampleLogic(seen)) { Options = options };
+
+    sealed class SampleUI() : Dialog("Sample");
+
+    sealed class SampleLogic(List<string> seen) : DialogLogic<SampleUI>
+    {
+        protected override void OnCreate() => seen.Add($"{Type} made");
+        protected override void OnShow(bool reshow)
+        {
+            base.OnShow(reshow);
+            seen.Add(reshow ? $"{Type} again" : $"{Type} shown");
+        }
+
+        protected override void OnClose() => seen.Add($"{Type} closed");
+    }
+
+    string[] Seen()
+    {
+        var now = seen.ToArray();
+        seen.Clear();
+        return now;
+    }
+
+    [Fact]
+    public void A_cached_screen_comes_back_as_it_was_and_lives_on_in_between()
+    {
+        ui.Show(UIType.HomePage);
+        var page = ui.GetBaseUI(UIType.HomePage)!;
+        ui.Show(UIType.HomePage);
+        ui.Close(UIType.HomePage);
+        Assert.True(page.Node.ActiveInTree);
+        ui.Show(UIType.HomePage);
+        Assert.Same(page, ui.GetBaseUI(UIType.HomePage));
+        Assert.Equal(["HomePage made", "HomePage shown", "HomePage closed", "HomePage again"], Seen());
+    }
+
+    sealed class ClipUI : Node
+    {
+        public ClipUI() => Add(new Animator(new Clip("show") { { this, Property.Alpha, new(0, 0), new(.2f, 1) } }, new Clip("close") { { this, Property.Alpha, new(.2f, 0) } }));
+    }
+
+    sealed class ClipLogic : BaseUI<ClipUI>
+    {
+        protected override void OnShow(bool reshow) => PlayInAnimation();
+        protected override bool OnBackClicked()
+        {
+            PlayOutAnimation();
+            PlayOutAnimation();
+            return true;
+        }
+
+        protected override void OnOutAnimationFinished() => UIManager.Instance.Close(Type);
+    }
+
+    [Fact]
+    public void A_screen_may_come_and_go_by_clips()
+    {
+        ui.InitUiInfoAttributes([new(UIType.Mask, UILayer.Dialog, "", () => new ClipUI(), () => new ClipLogic())]);
+        ui.Show(UIType.Mask);
+        game.Run(.1f);
+        var view = game.One<ClipUI>();
+        Assert.InRange(view.Alpha, .1f, .9f);
+        game.Run(.2f);
+        game.Back();
+        game.Run(.4f);
+        Assert.Equal((0, true), (view.Alpha, view.ActiveInTree));
+        game.Run(.2f);
+        Assert.Empty(game.All<ClipUI>());
+        Assert.Empty(game.App.Log.Errors);
+    }
+
+    [Fact]
+    public void Waiting_dialogs_come_latest_first_and_one_that_cannot_be_shown_holds_nobody_up()
+    {
+        ui.ShowDialogAsync(UIType.Menu);
+        ui.ShowDialogAsync(UIType.Rate);
+        ui.ShowDialogAsync(UIType.Trophy);                                   // has no view yet
+        game.Run(.1f);
+        Assert.Equal(["Rate made", "Rate shown"], Seen());
+        ui.Close(UIType.Rate);
+        game.Run(.1f);
+        Assert.Equal(["Rate closed", "Menu made", "Menu shown"], Seen());
+        ui.ShowDialogAsync(UIType.Toast, single: true);
+        ui.ShowDialogAsync(UIType.Rate);
+        game.Run(.1f);
+        Assert.Equal(["Toast made", "Toast shown"], Seen());
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_front_dialog_then_asks_before_leaving()
+    {
+        ui.Show(UIType.HomePage);
+        ui.Show(UIType.Menu);
+        game.Back();
+        game.Run(.5f);
+        Assert.False(ui.IsUIOpened(UIType.Menu));
+        game.Back();
+        Assert.True(ui.IsUIOpened(UIType.ExitConfirm));
+        game.Back();
+        game.Run(.5f);
+        ui.Close(UIType.HomePage);
+        game.Back();
+        game.Run(.2f);
+        Assert.False(ui.IsUIOpened(UIType.HomePage));
+        game.Run(.6f);
+        Assert.True(ui.IsUIOpened(UIType.HomePage));                         // behind a moment of darkness
+        Assert.False(ui.IsUIOpened(UIType.TransferUI));
+    }
+}
