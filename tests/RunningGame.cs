@@ -1,6 +1,6 @@
+using System.Globalization;
 using Device;
 using Game.Analytics;
-using System.Globalization;
 using Microsoft.Extensions.Time.Testing;
 
 namespace Tests;
@@ -23,14 +23,20 @@ public abstract class RunningGame : IDisposable
 
     HeadlessHost Launch()
     {
-        var setup = new AppSetup { DataFolder = Folder, WallClock = WallClock, Seed = 7 };
+        var setup = new AppSetup
+        {
+            DataFolder = Folder,
+            WallClock = WallClock,
+            Seed = 7,
+        };
         var app = new App(ownContent ? setup with { ContentFolder = Folder } : setup);
         DeviceServices.Connect(app);
         GameAnalytics.Init(new());
         return new(app);
     }
 
-    protected void SetTime(string time) => WallClock.AdjustTime(DateTimeOffset.Parse(time + "Z", CultureInfo.InvariantCulture));
+    protected void SetTime(string time) =>
+        WallClock.AdjustTime(DateTimeOffset.Parse(time + "Z", CultureInfo.InvariantCulture));
 
     /// <summary>One frame a second, with the wall clock keeping step.</summary>
     protected void PassTime(TimeSpan time)

@@ -1,4 +1,5 @@
 using Vorlet;
+
 namespace Tests;
 
 /// <summary>The whole program, on its first page. An error in the log fails the test.</summary>

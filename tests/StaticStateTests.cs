@@ -10,18 +10,26 @@ public sealed class StaticStateTests
 
     [Fact]
     public void Nothing_static_in_the_game_can_change() =>
-        Assert.Empty(home.SelectMany(static a => a.GetTypes())
-            .Where(static t => !IsGenerated(t) && (t.DeclaringType == null || !IsGenerated(t.DeclaringType)))
-            .SelectMany(static t => t.GetFields(BindingFlags.Static | Own))
-            .Where(static f => !f.IsLiteral && (!f.IsInitOnly || CanChange(f.FieldType, [])))
-            .Select(static f => $"{f.DeclaringType}.{f.Name}"));
+        Assert.Empty(
+            home.SelectMany(static a => a.GetTypes())
+                .Where(static t => !IsGenerated(t) && (t.DeclaringType == null || !IsGenerated(t.DeclaringType)))
+                .SelectMany(static t => t.GetFields(BindingFlags.Static | Own))
+                .Where(static f => !f.IsLiteral && (!f.IsInitOnly || CanChange(f.FieldType, [])))
+                .Select(static f => $"{f.DeclaringType}.{f.Name}")
+        );
 
     static bool IsGenerated(Type type) => type.IsDefined(typeof(CompilerGeneratedAttribute));
 
     /// <summary>A collection, or an object of ours with a field that can be set or leads to a collection.</summary>
-    static bool CanChange(Type type, HashSet<Type> seen) => seen.Add(type) && (
-        type.IsArray ? CanChange(type.GetElementType()!, seen)
-        : type.Namespace is "System.Collections.Generic" or "System.Collections.Concurrent" ? !type.IsInterface
-        : home.Contains(type.Assembly) && type is { IsEnum: false, IsInterface: false } && !typeof(Delegate).IsAssignableFrom(type)
-            && type.GetFields(BindingFlags.Instance | Own).Any(f => (!f.IsInitOnly && !type.IsValueType) || CanChange(f.FieldType, seen)));
+    static bool CanChange(Type type, HashSet<Type> seen) =>
+        seen.Add(type)
+        && (
+            type.IsArray ? CanChange(type.GetElementType()!, seen)
+            : type.Namespace is "System.Collections.Generic" or "System.Collections.Concurrent" ? !type.IsInterface
+            : home.Contains(type.Assembly)
+                && type is { IsEnum: false, IsInterface: false }
+                && !typeof(Delegate).IsAssignableFrom(type)
+                && type.GetFields(BindingFlags.Instance | Own)
+                    .Any(f => (!f.IsInitOnly && !type.IsValueType) || CanChange(f.FieldType, seen))
+        );
 }

@@ -6,7 +6,13 @@ static class BuildLock
     public static FileStream Acquire(string path)
     {
         while (true)
-            try { return new(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose); }
-            catch (IOException) { Task.Delay(100).Wait(); }
+            try
+            {
+                return new(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+            }
+            catch (IOException)
+            {
+                Task.Delay(100).Wait();
+            }
     }
 }

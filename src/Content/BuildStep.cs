@@ -16,11 +16,13 @@ public sealed record BuildStep(string Name, string[] From, Action<string, string
     public void RunIfChanged(string root, string output)
     {
         var folder = Path.Combine(output, Name);
-var stamp = StampPath(output);
+        var stamp = StampPath(output);
         var now = HashInputs(root);
-        if (File.Exists(stamp) && File.ReadAllText(stamp) == now) return;
+        if (File.Exists(stamp) && File.ReadAllText(stamp) == now)
+            return;
         File.Delete(stamp);
-        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
         Make(Path.Combine(root, From[0]), folder);
         File.WriteAllText(stamp, now);
@@ -38,5 +40,7 @@ var stamp = StampPath(output);
     }
 
     static IEnumerable<string> FilesOf(string path) =>
-        File.Exists(path) ? [path] : Directory.GetFiles(path, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
+        File.Exists(path)
+            ? [path]
+            : Directory.GetFiles(path, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
 }

@@ -1,5 +1,6 @@
 using Device.Analytics;
 using Device.Experiments;
+
 namespace Device;
 
 /// <summary>The phone that is not there: what it would do for the game is done on this machine, and nothing leaves it.</summary>

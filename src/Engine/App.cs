@@ -1,13 +1,14 @@
-using Engine.Platform;
 using System.Buffers.Binary;
 using System.Collections.Concurrent;
+using Engine.Platform;
 
 namespace Engine;
 
 /// <summary>One running game: whatever it remembers hangs here, so a test can kill it and start the next beside it.</summary>
 public sealed class App : IDisposable
 {
-    [ThreadStatic] static App? current;
+    [ThreadStatic]
+    static App? current;
     static int slotCount;
 
     readonly ConcurrentQueue<Action> posted = [];
@@ -32,14 +33,20 @@ public sealed class App : IDisposable
         Pointer = new(Stage);
     }
 
-    public static App Current => current ?? throw new InvalidOperationException("No game runs on this thread. Give the result of your work to App.Post.");
+    public static App Current =>
+        current
+        ?? throw new InvalidOperationException(
+            "No game runs on this thread. Give the result of your work to App.Post."
+        );
 
     public AppSetup Setup { get; }
     public DeviceProfile Device => Setup.Device;
     public Log Log { get; } = new();
     public Clock Clock { get; }
+
     /// <summary>For all that the rules decide: the same seed deals the same game.</summary>
     public Random Random { get; }
+
     /// <summary>For petals and sparkles, so that they never change what is dealt.</summary>
     public Random CosmeticRandom { get; }
     public FileStore Files { get; }
@@ -55,6 +62,7 @@ public sealed class App : IDisposable
     public Mixer Sounds { get; } = new();
 
     public bool WantsToQuit { get; private set; }
+
     /// <summary>What the program tells the system at its end: 0 when all is well.</summary>
     public int ExitCode { get; private set; }
     public bool Paused { get; private set; }
@@ -63,7 +71,8 @@ public sealed class App : IDisposable
     /// <summary>From here on, this thread plays this game, and what it awaits comes back to it between two frames.</summary>
     public void MakeCurrent()
     {
-        if (current == this) return;
+        if (current == this)
+            return;
         current = this;
         SynchronizationContext.SetSynchronizationContext(new GameThreadContext(this));
     }
@@ -71,6 +80,7 @@ public sealed class App : IDisposable
     sealed class GameThreadContext(App app) : SynchronizationContext
     {
         public override void Post(SendOrPostCallback call, object? state) => app.Post(() => call(state));
+
         public override SynchronizationContext CreateCopy() => this;
     }
 
@@ -94,10 +104,11 @@ public sealed class App : IDisposable
     public void Post(Action action) => posted.Enqueue(action);
 
     /// <summary>Ends the program after this frame, by the same road as closing the window.</summary>
-    public void Quit(int exitCode = 0) {
-WantsToQuit = true;
-ExitCode = exitCode;
-}
+    public void Quit(int exitCode = 0)
+    {
+        WantsToQuit = true;
+        ExitCode = exitCode;
+    }
 
     /// <summary>The one order in which a frame happens.</summary>
     public void Frame(float deltaSeconds)
@@ -120,28 +131,36 @@ ExitCode = exitCode;
 
     void RunPosted()
     {
-        for (var n = posted.Count; n > 0 && posted.TryDequeue(out var action); n--) RunGuarded(action, static a => a());
+        for (var n = posted.Count; n > 0 && posted.TryDequeue(out var action); n--)
+            RunGuarded(action, static a => a());
     }
 
     /// <summary>Minimised or called away for good, and back again.</summary>
     public void Pause(bool paused)
     {
-        if (Paused == paused) return;
+        if (Paused == paused)
+            return;
         Paused = Sounds.Paused = paused;
-        if (paused) Broadcast(static c => c.OnAppPause(true));
-        else Broadcast(static c => c.OnAppPause(false));
+        if (paused)
+            Broadcast(static c => c.OnAppPause(true));
+        else
+            Broadcast(static c => c.OnAppPause(false));
         Prefs.SaveBeforeExit();
-        Files.Flush();                                                     // no frame may follow
+        Files.Flush(); // no frame may follow
     }
 
     /// <summary>Another window has the keyboard; the game still shows and runs.</summary>
     public void Focus(bool focused)
     {
-        if (Focused == focused) return;
+        if (Focused == focused)
+            return;
         Focused = focused;
-        if (focused) Broadcast(static c => c.OnAppFocus(true));
-        else Broadcast(static c => c.OnAppFocus(false));
-        if (!focused) Pointer.Cancel();                                     // last, so that whoever is being dragged can go home first
+        if (focused)
+            Broadcast(static c => c.OnAppFocus(true));
+        else
+            Broadcast(static c => c.OnAppFocus(false));
+        if (!focused)
+            Pointer.Cancel(); // last, so that whoever is being dragged can go home first
     }
 
     /// <summary>What the player's own closing of the window does. A kill is the same without it.</summary>
@@ -155,7 +174,8 @@ ExitCode = exitCode;
     public void Dispose()
     {
         Files.Flush();
-        if (current != this) return;
+        if (current != this)
+            return;
         current = null;
         SynchronizationContext.SetSynchronizationContext(null);
     }
@@ -163,8 +183,14 @@ ExitCode = exitCode;
     /// <summary>A fault in one component is logged; the game goes on.</summary>
     internal void RunGuarded<T>(T subject, Action<T> call)
     {
-        try { call(subject); }
-        catch (Exception e) { Log.Error(e); }
+        try
+        {
+            call(subject);
+        }
+        catch (Exception e)
+        {
+            Log.Error(e);
+        }
     }
 
     void Broadcast(Action<Component> call)
@@ -172,14 +198,16 @@ ExitCode = exitCode;
         var all = new List<Component>();
         Root.FindAll(all);
         foreach (var component in all)
-            if (component.Node.ActiveInTree) RunGuarded(component, call);
+            if (component.Node.ActiveInTree)
+                RunGuarded(component, call);
     }
 
     internal static int NewSlot() => Interlocked.Increment(ref slotCount) - 1;
 
     internal ref object? Slot(int index)
     {
-        if (index >= slots.Length) Array.Resize(ref slots, Math.Max(index + 1, slots.Length * 2));
+        if (index >= slots.Length)
+            Array.Resize(ref slots, Math.Max(index + 1, slots.Length * 2));
         return ref slots[index];
     }
 }

@@ -4,10 +4,12 @@ namespace Engine;
 public sealed class Clock(TimeProvider wall)
 {
     public float Scale { get; set; } = 1;
+
     /// <summary>Seconds of game time since the last frame.</summary>
     public float Delta { get; private set; }
     public float RealDelta { get; private set; }
     public double Time { get; private set; }
+
     /// <summary>Seconds since the start, whatever the scale.</summary>
     public double RealTime { get; private set; }
     public int Frame { get; private set; }

@@ -22,10 +22,13 @@ public sealed class Terms
 
     /// <summary>A key that no table has shows itself, so that nobody can overlook it.</summary>
     public string this[string key] => texts.GetValueOrDefault(key) ?? english.GetValueOrDefault(key) ?? key;
+
     public bool Has(string key) => english.ContainsKey(key);
 
     static string PathOf(string folder, string language) => Path.Combine(folder, Path.GetFileName(language) + ".json");
 
     static Dictionary<string, string> Read(string folder, string language) =>
-        File.Exists(PathOf(folder, language)) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(PathOf(folder, language)))! : [];
+        File.Exists(PathOf(folder, language))
+            ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(PathOf(folder, language)))!
+            : [];
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Ads;
 using Game.Analytics;
 using Game.Analytics.Counters;
@@ -29,7 +30,6 @@ using Game.Records;
 using Game.Shell.Assets;
 using Game.Surveys;
 using Game.Tutorials;
-using System.Globalization;
 
 namespace Game;
 
@@ -46,9 +46,9 @@ public sealed class GameInit : Component
     protected override void OnWake()
     {
         foreach (var early in (ReadOnlySpan<Sprite>)[Sprites.PageClassic, Sprites.Logo])
-            early.Sheet.Preload(App.Stage.Viewport.Scale);                         // the first frame shows them, and reading them is a third of the start
-        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;           // numbers and dates are written alike on every machine
-        _ = Scheduler.Instance;                                              // what anybody puts off from now on is done
+            early.Sheet.Preload(App.Stage.Viewport.Scale); // the first frame shows them, and reading them is a third of the start
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture; // numbers and dates are written alike on every machine
+        _ = Scheduler.Instance; // what anybody puts off from now on is done
         AssetManager.Create(new AssetSettings().SetMainAssetBundlePath(Bundle.MainBundlePath));
         CrashReporter.Init();
         AnalyticsPrefMonitor.Init();
@@ -75,7 +75,8 @@ public sealed class GameInit : Component
         yield return Wait.Frame;
 
         ResourceManager.Create();
-        if (!LoadTables()) yield break;
+        if (!LoadTables())
+            yield break;
         yield return Wait.Frame;
 
         UIManager.Instance.InitUiInfoAttributes(Screens.All);
@@ -114,13 +115,14 @@ public sealed class GameInit : Component
         DeepLinkManager.Create();
         AIHelpManager.Create().Init();
         if (GameABTest.IsSlogan() || GameABTest.IsJpSlogan())
-            while (loading.GetSloganShowTime() < Const.WAITING_SLOGAN_TIME) yield return Wait.Frame;
+            while (loading.GetSloganShowTime() < Const.WAITING_SLOGAN_TIME)
+                yield return Wait.Frame;
         yield return Wait.Seconds(1.5f);
 
         AnalyticsPrefMonitor.SendPerfMonitor("loading_scr");
         GameManager.Create();
         UIManager.Instance.OnInit();
-        yield return Wait.Frame;                                             // the page finds its order first
+        yield return Wait.Frame; // the page finds its order first
         yield return Run(loading.FadeOut(UIManager.Instance.GetBaseUI(UIType.HomePage)?.Node as HomePageUI));
     }
 
@@ -147,8 +149,10 @@ public sealed class GameInit : Component
         var until = App.Clock.RealTime + TimeoutSeconds;
         return Wait.Until(() =>
         {
-            if (work.Done) return true;
-            if (App.Clock.RealTime < until) return false;
+            if (work.Done)
+                return true;
+            if (App.Clock.RealTime < until)
+                return false;
             App.Log.Warn($"[GameInit] {what} did not answer within {TimeoutSeconds} s: going on without");
             work.Stop();
             return true;
@@ -209,9 +213,11 @@ public sealed class GameInit : Component
     IEnumerator<Wait> InitAndLoadAds()
     {
         yield return Wait.Until(static () => GameAdManager.Instance.initialized && UIManager.Instance.GameModuleInit);
-        if (Env.IsNewUser && !AFConversionManager.IsLowCampaign) yield break;
+        if (Env.IsNewUser && !AFConversionManager.IsLowCampaign)
+            yield break;
         GameAdManager.Instance.LoadBannerAds();
-        if (MainTutorialStage.FinishTutorial) GameAdManager.Instance.SetAdProtect(false);
+        if (MainTutorialStage.FinishTutorial)
+            GameAdManager.Instance.SetAdProtect(false);
         yield return Wait.Frame;
         yield return Run(GameAdManager.Instance.LoadOtherAds());
     }

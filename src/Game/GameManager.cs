@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Ads;
 using Game.Analytics.Counters;
 using Game.Analytics.Experiments;
@@ -17,7 +18,6 @@ using Game.Props.Effects;
 using Game.Props.Rotate;
 using Game.Records;
 using Game.Tutorials;
-using System.Globalization;
 
 namespace Game;
 
@@ -31,7 +31,8 @@ public sealed class GameManager : Manager<GameManager>
         GlobalSettings.Apply();
         PuzzleManager.Instance.Init();
         ChooseFirstMode();
-        foreach (var step in (ReadOnlySpan<string>)["Begin", "LoadGame", "ShowPlayPage", "InitBlockManager"]) StateTagManager.SetState("GameManagerAwake_" + step);
+        foreach (var step in (ReadOnlySpan<string>)["Begin", "LoadGame", "ShowPlayPage", "InitBlockManager"])
+            StateTagManager.SetState("GameManagerAwake_" + step);
         BlockRotateRelationships.Instance.Init();
         BoardEffectManager.Instance.LoadEffect(UIManager.Instance.UICanvas);
         GameStatistics.Instance.DataEvent += OnData;
@@ -42,23 +43,37 @@ public sealed class GameManager : Manager<GameManager>
 
     static void OnData(DataKind kind, int value, int parameter)
     {
-        if (kind == DataKind.RECORD) Env.RateUsRequestCount++;
+        if (kind == DataKind.RECORD)
+            Env.RateUsRequestCount++;
     }
 
     static void ChooseFirstMode()
     {
         var inPuzzle = PuzzleManager.Instance.CheckLastPuzzle();
         var inHell = HellManager.Instance.isGaming;
-        var guiding = GameABTest.IsGuideTeaching() ? GuideManager.Instance.HasTutorialForInit : !MainTutorialStage.FinishTutorial;
+        var guiding = GameABTest.IsGuideTeaching()
+            ? GuideManager.Instance.HasTutorialForInit
+            : !MainTutorialStage.FinishTutorial;
         GameMode.Instance.ChangeMode(
-            inPuzzle ? EGameMode.Puzzle :
-            inHell && !guiding && HellManager.Instance.UseHell ? EGameMode.Hell :
-            EGameMode.Tradition);
-        if (guiding) return;
+            inPuzzle ? EGameMode.Puzzle
+            : inHell && !guiding && HellManager.Instance.UseHell ? EGameMode.Hell
+            : EGameMode.Tradition
+        );
+        if (guiding)
+            return;
         // Nothing to learn first: the first game begins. One that is saved goes on, even where the preferences were lost.
-        if (GameInfo.GetAllNewGameCount() == 0 && TraditionalManager.Instance.GetCurScore() == 0) StopTutorial();
-        if (inPuzzle) GameMode.Instance.InitLastGameMode(inHell ? EGameMode.Hell : EGameMode.Tradition);
-        else UIManager.Instance.Show(UIType.HomePage, "splash", UISourceType.LoadingScr, UIActiveType.Auto, GameAudioType.AudioDlgShow);
+        if (GameInfo.GetAllNewGameCount() == 0 && TraditionalManager.Instance.GetCurScore() == 0)
+            StopTutorial();
+        if (inPuzzle)
+            GameMode.Instance.InitLastGameMode(inHell ? EGameMode.Hell : EGameMode.Tradition);
+        else
+            UIManager.Instance.Show(
+                UIType.HomePage,
+                "splash",
+                UISourceType.LoadingScr,
+                UIActiveType.Auto,
+                GameAudioType.AudioDlgShow
+            );
     }
 
     protected override void OnStart()
@@ -79,9 +94,11 @@ public sealed class GameManager : Manager<GameManager>
 
     protected override void OnAppPause(bool paused)
     {
-        if (!paused) DeepLinkManager.Instance.OnApplicationEnter();
+        if (!paused)
+            DeepLinkManager.Instance.OnApplicationEnter();
         GameNotification.Instance.OnApplicationPause(paused, GetBestScore());
-        if (paused && !savedDataBeforeAdSession) SaveData();
+        if (paused && !savedDataBeforeAdSession)
+            SaveData();
     }
 
     protected override void OnAppQuit()
@@ -122,35 +139,45 @@ public sealed class GameManager : Manager<GameManager>
 
     public void ShowInterAd(bool isNewGame, Action<bool>? isShowed)
     {
-        if (AFConversionManager.IsLowCampaign || !Env.IsNewUser) GameAdManager.Instance.ShowInterAd(GetInterPosition(isNewGame), isShowed);
-        else isShowed?.Invoke(false);
+        if (AFConversionManager.IsLowCampaign || !Env.IsNewUser)
+            GameAdManager.Instance.ShowInterAd(GetInterPosition(isNewGame), isShowed);
+        else
+            isShowed?.Invoke(false);
     }
 
     public static string GetInterPosition(bool isNewGame) => isNewGame ? "start_game_inter" : "ending";
 
-    public int GetBestScore() => GameMode.Instance.CurGameMode == EGameMode.Hell ? HellManager.Instance.GetBestScore() : TraditionalManager.Instance.GetBestScore();
+    public int GetBestScore() =>
+        GameMode.Instance.CurGameMode == EGameMode.Hell
+            ? HellManager.Instance.GetBestScore()
+            : TraditionalManager.Instance.GetBestScore();
 
     /// <summary>The best of all modes; it never sinks.</summary>
     public void ReportScoreToLeaderBoard(long score)
     {
-        if (!long.TryParse(Env.TopScore, CultureInfo.InvariantCulture, out var top) || top < score) Env.TopScore = score.ToString(CultureInfo.InvariantCulture);
+        if (!long.TryParse(Env.TopScore, CultureInfo.InvariantCulture, out var top) || top < score)
+            Env.TopScore = score.ToString(CultureInfo.InvariantCulture);
     }
 
     public void OnTutorialComplete(bool isSkip) => Run(AfterTutorial(isSkip));
 
     IEnumerator<Wait> AfterTutorial(bool isSkip)
     {
-        if (!isSkip) yield return Wait.Seconds(.5f);
+        if (!isSkip)
+            yield return Wait.Seconds(.5f);
         StopTutorial();
         var firstLaunch = GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, DataKind.SCREEN_SPLASH) == 1;
-        if (!GameABTest.IsAdTest() || AFConversionManager.IsLowCampaign || !firstLaunch) yield return Run(GameAdManager.Instance.LoadAdsAfterTutorial());
+        if (!GameABTest.IsAdTest() || AFConversionManager.IsLowCampaign || !firstLaunch)
+            yield return Run(GameAdManager.Instance.LoadAdsAfterTutorial());
         AnalyticsCommon.SendScrShow("main_scr", UISourceType.GuideScr);
     }
 
     public static void StopTutorial()
     {
-        if (GameMode.Instance.CurGameMode == EGameMode.Hell) HellManager.Instance.StopTutorial();
-        else if (GameMode.Instance.CurGameMode == EGameMode.Tradition) TraditionalManager.Instance.StopTutorial();
+        if (GameMode.Instance.CurGameMode == EGameMode.Hell)
+            HellManager.Instance.StopTutorial();
+        else if (GameMode.Instance.CurGameMode == EGameMode.Tradition)
+            TraditionalManager.Instance.StopTutorial();
     }
 
     /// <summary>On phones that ask before an app may follow its player.</summary>
@@ -163,6 +190,7 @@ public sealed class GameManager : Manager<GameManager>
     {
         StateTagManager.SetState("GameManagerAwake_StartGameCall");
         GuideManager.Instance.CheckAllTutorials();
-        if (RotateManager.Instance is { IsRotateUnlocked: false, IsRotateAward: true }) RotateManager.Instance.CheckTutorial();
+        if (RotateManager.Instance is { IsRotateUnlocked: false, IsRotateAward: true })
+            RotateManager.Instance.CheckTutorial();
     }
 }

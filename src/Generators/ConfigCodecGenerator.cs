@@ -11,31 +11,52 @@ public sealed class ConfigCodecGenerator : IIncrementalGenerator
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var rows = context.SyntaxProvider.ForAttributeWithMetadataName(Namespace + ".ConfigBinAttribute", (_, _) => true, (row, _) => Code((INamedTypeSymbol)row.TargetSymbol)).Collect();
-        context.RegisterSourceOutput(rows, (output, all) => output.AddSource("ConfigBinCoding.g.cs", $$"""
-            #nullable enable
-            using {{Namespace}}.Codec;
+        var rows = context
+            .SyntaxProvider.ForAttributeWithMetadataName(
+                Namespace + ".ConfigBinAttribute",
+                (_, _) => true,
+                (row, _) => Code((INamedTypeSymbol)row.TargetSymbol)
+            )
+            .Collect();
+        context.RegisterSourceOutput(
+            rows,
+            (output, all) =>
+                output.AddSource(
+                    "ConfigBinCoding.g.cs",
+                    $$"""
+                    #nullable enable
+                    using {{Namespace}}.Codec;
 
-            namespace {{Namespace}};
+                    namespace {{Namespace}};
 
-            static partial class ConfigBinCoding
-            {
-                static readonly Coding[] codings =
-                [
-            {{string.Join("\n", all.Select(row => row.Entry))}}
-                ];
+                    static partial class ConfigBinCoding
+                    {
+                        static readonly Coding[] codings =
+                        [
+                    {{string.Join("\n", all.Select(row => row.Entry))}}
+                        ];
 
-            {{string.Join("\n", all.Select(row => row.Methods))}}
-            }
-            """));
+                    {{string.Join("\n", all.Select(row => row.Methods))}}
+                    }
+                    """
+                )
+        );
     }
 
     static (string Entry, string Methods) Code(INamedTypeSymbol row)
     {
-        var fields = FieldsOf(row).Select((field, index) => (Name: "@" + field.Name, Kind: KindOf(field.Type), Index: index, field.Type)).ToList();
-        var creations = fields.Select(f => $"        {f.Name} = {(f.Type.TypeKind == TypeKind.Enum ? $"({f.Type})" : "")}fields.Get{f.Kind}({f.Index}{Nested(f.Type, "Create")})!,");
-        var puts = fields.Select(f => $"        fields.Put{f.Kind}({f.Index}, {(f.Type.TypeKind == TypeKind.Enum ? "(int)" : "")}row.{f.Name}{Nested(f.Type, "Encode")});");
-        return ($"        new(typeof({row}), new PackCreator<{row}>(Create{row.Name}), Encode{row.Name}),", $$"""
+        var fields = FieldsOf(row)
+            .Select((field, index) => (Name: "@" + field.Name, Kind: KindOf(field.Type), Index: index, field.Type))
+            .ToList();
+        var creations = fields.Select(f =>
+            $"        {f.Name} = {(f.Type.TypeKind == TypeKind.Enum ? $"({f.Type})" : "")}fields.Get{f.Kind}({f.Index}{Nested(f.Type, "Create")})!,"
+        );
+        var puts = fields.Select(f =>
+            $"        fields.Put{f.Kind}({f.Index}, {(f.Type.TypeKind == TypeKind.Enum ? "(int)" : "")}row.{f.Name}{Nested(f.Type, "Encode")});"
+        );
+        return (
+            $"        new(typeof({row}), new PackCreator<{row}>(Create{row.Name}), Encode{row.Name}),",
+            $$"""
                 static {{row}} Create{{row.Name}}(PackDecoder fields) => new()
                 {
             {{string.Join("\n", creations)}}
@@ -47,26 +68,33 @@ public sealed class ConfigCodecGenerator : IIncrementalGenerator
             {{string.Join("\n", puts)}}
                 }
 
-            """);
+            """
+        );
     }
 
     // Own fields first: so they are numbered in the file.
-    static System.Collections.Generic.IEnumerable<IFieldSymbol> FieldsOf(INamedTypeSymbol? type) => type == null ? [] : type.GetMembers()
-        .OfType<IFieldSymbol>()
-        .Where(field => !field.IsStatic && !field.GetAttributes().Any(a => a.AttributeClass?.Name == "NonPackAttribute"))
-        .Concat(FieldsOf(type.BaseType));
+    static System.Collections.Generic.IEnumerable<IFieldSymbol> FieldsOf(INamedTypeSymbol? type) =>
+        type == null
+            ? []
+            : type.GetMembers()
+                .OfType<IFieldSymbol>()
+                .Where(field =>
+                    !field.IsStatic && !field.GetAttributes().Any(a => a.AttributeClass?.Name == "NonPackAttribute")
+                )
+                .Concat(FieldsOf(type.BaseType));
 
-    static string KindOf(ITypeSymbol type) => type switch
-    {
-        { TypeKind: TypeKind.Enum } => "Int",
-        { SpecialType: SpecialType.System_Int32 } => "Int",
-        { SpecialType: SpecialType.System_Single } => "Float",
-        { SpecialType: SpecialType.System_Boolean } => "Boolean",
-        { SpecialType: SpecialType.System_String } => "String",
-        IArrayTypeSymbol array => KindOf(array.ElementType) + "Array",
-        INamedTypeSymbol { Name: "List" } list => KindOf(list.TypeArguments[0]) + "List",
-        _ => "Packable",
-    };
+    static string KindOf(ITypeSymbol type) =>
+        type switch
+        {
+            { TypeKind: TypeKind.Enum } => "Int",
+            { SpecialType: SpecialType.System_Int32 } => "Int",
+            { SpecialType: SpecialType.System_Single } => "Float",
+            { SpecialType: SpecialType.System_Boolean } => "Boolean",
+            { SpecialType: SpecialType.System_String } => "String",
+            IArrayTypeSymbol array => KindOf(array.ElementType) + "Array",
+            INamedTypeSymbol { Name: "List" } list => KindOf(list.TypeArguments[0]) + "List",
+            _ => "Packable",
+        };
 
     static string Nested(ITypeSymbol type, string method)
     {

@@ -11,8 +11,10 @@ public sealed class SkeletonsGenerator : IIncrementalGenerator
 {
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var names = context.AdditionalTextsProvider
-            .Where(static file => Path.GetFileName(Path.GetDirectoryName(file.Path)) == "skeletons")
+        var names = context
+            .AdditionalTextsProvider.Where(static file =>
+                Path.GetFileName(Path.GetDirectoryName(file.Path)) == "skeletons"
+            )
             .Select(static (file, _) => Path.GetFileNameWithoutExtension(file.Path))
             .Collect();
         context.RegisterSourceOutput(names, static (output, names) => output.AddSource("Skeletons.g.cs", Write(names)));
@@ -36,8 +38,10 @@ public sealed class SkeletonsGenerator : IIncrementalGenerator
                     .ToFrozenDictionary(static file => Path.GetFileNameWithoutExtension(file), static file => new Skeleton(File.ReadAllBytes(file), static sprite => Sprites.All[sprite]));
 
 
-            """);
-        foreach (var name in names.OrderBy(static n => n, StringComparer.Ordinal)) code.Append($"    public static readonly Skeleton {SpritesGenerator.MemberOf(name)} = All[\"{name}\"];\n");
+            """
+        );
+        foreach (var name in names.OrderBy(static n => n, StringComparer.Ordinal))
+            code.Append($"    public static readonly Skeleton {SpritesGenerator.MemberOf(name)} = All[\"{name}\"];\n");
         return code.Append("}\n").ToString();
     }
 }

@@ -18,8 +18,8 @@ public sealed class SpritesGenerator : IIncrementalGenerator
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var names = context.AdditionalTextsProvider
-            .Where(static file => Path.GetExtension(file.Path) == ".svg")
+        var names = context
+            .AdditionalTextsProvider.Where(static file => Path.GetExtension(file.Path) == ".svg")
             .Select(static (file, _) => Path.GetFileNameWithoutExtension(file.Path))
             .Collect();
         context.RegisterSourceOutput(names, static (output, names) => output.AddSource("Sprites.g.cs", Write(names)));
@@ -39,19 +39,30 @@ public sealed class SpritesGenerator : IIncrementalGenerator
                 public static readonly Atlas All = new(System.IO.Path.Combine(System.AppContext.BaseDirectory, "content", "sprites"));
 
 
-            """);
+            """
+        );
         foreach (var odd in names.Where(static n => !wellNamed.IsMatch(n)))
-            code.Append($"#error content/sprites/{odd}.svg: a sprite is called by small letters and figures, with hyphens between the words\n");
+            code.Append(
+                $"#error content/sprites/{odd}.svg: a sprite is called by small letters and figures, with hyphens between the words\n"
+            );
         names = names.RemoveAll(static n => !wellNamed.IsMatch(n));
         foreach (var name in names.OrderBy(static n => n, StringComparer.Ordinal))
             code.Append($"    public static readonly Sprite {MemberOf(name)} = All[\"{name}\"];\n");
-        foreach (var family in names.Select(static n => numbered.Match(n)).Where(static m => m.Success).GroupBy(static m => m.Groups[1].Value))
+        foreach (
+            var family in names
+                .Select(static n => numbered.Match(n))
+                .Where(static m => m.Success)
+                .GroupBy(static m => m.Groups[1].Value)
+        )
         {
             var numbers = family.Select(static m => int.Parse(m.Groups[2].Value)).OrderBy(static n => n).ToList();
-            code.Append($"    public static readonly SpriteFamily {MemberOf(family.Key)} = new({numbers[0]}, {string.Join(", ", numbers.Select(n => MemberOf($"{family.Key}-{n}")))});\n");
+            code.Append(
+                $"    public static readonly SpriteFamily {MemberOf(family.Key)} = new({numbers[0]}, {string.Join(", ", numbers.Select(n => MemberOf($"{family.Key}-{n}")))});\n"
+            );
         }
         return code.Append("}\n").ToString();
     }
 
-    internal static string MemberOf(string name) => string.Concat(name.Split('-').Select(static word => char.ToUpperInvariant(word[0]) + word.Substring(1)));
+    internal static string MemberOf(string name) =>
+        string.Concat(name.Split('-').Select(static word => char.ToUpperInvariant(word[0]) + word.Substring(1)));
 }

@@ -15,19 +15,24 @@ public sealed class TextsGenerator : IIncrementalGenerator
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var english = context.AdditionalTextsProvider
-            .Where(static file => Path.GetFileName(file.Path) == "en.json")
+        var english = context
+            .AdditionalTextsProvider.Where(static file => Path.GetFileName(file.Path) == "en.json")
             .Select(static (file, stop) => file.GetText(stop)?.ToString() ?? "");
-        context.RegisterSourceOutput(english, static (output, json) => output.AddSource("TextString.g.cs", Write(json)));
+        context.RegisterSourceOutput(
+            english,
+            static (output, json) => output.AddSource("TextString.g.cs", Write(json))
+        );
     }
 
     static string Write(string json)
     {
-        var code = new StringBuilder("namespace Game;\n\n/// <summary>The texts of the game in the language that it is played in.</summary>\npublic static class TextString\n{\n");
+        var code = new StringBuilder(
+            "namespace Game;\n\n/// <summary>The texts of the game in the language that it is played in.</summary>\npublic static class TextString\n{\n"
+        );
         foreach (Match match in term.Matches(json))
         {
             var key = match.Groups[1].Value;
-var text = Regex.Unescape(match.Groups[2].Value);
+            var text = Regex.Unescape(match.Groups[2].Value);
             code.Append($"    /// <summary>{SecurityElement.Escape(text).Replace("\n", " ")}</summary>\n")
                 .Append($"    public static string {NameOf(key)} => Engine.App.Current.Terms[\"{key}\"];\n");
         }

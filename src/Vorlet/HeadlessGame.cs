@@ -1,6 +1,7 @@
 using Device;
 using Engine.Hosting;
 using Game;
+
 namespace Vorlet;
 
 public sealed record GameSetup
@@ -20,13 +21,18 @@ public sealed record GameSetup
 /// game.Picture("after.png");
 /// </code>
 /// </summary>
-public sealed class HeadlessGame(GameSetup setup) : HeadlessHost(new App(new()
-{
-    DataFolder = setup.DataFolder,
-    Seed = setup.Seed,
-    WallClock = new FrameTimeProvider(setup.Now),
-    Device = new() { Language = setup.Language },
-}))
+public sealed class HeadlessGame(GameSetup setup)
+    : HeadlessHost(
+        new App(
+            new()
+            {
+                DataFolder = setup.DataFolder,
+                Seed = setup.Seed,
+                WallClock = new FrameTimeProvider(setup.Now),
+                Device = new() { Language = setup.Language },
+            }
+        )
+    )
 {
     public PointerPlayer Player => new(this);
 

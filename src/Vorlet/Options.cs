@@ -18,7 +18,14 @@ public sealed record Options
           --balance                plays thousands of games by the tables and tells how they went
         """;
 
-    public string Data { get; private set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Vorlet");
+    public string Data { get; private set; } =
+        Path.Combine(
+            Environment.GetFolderPath(
+                Environment.SpecialFolder.ApplicationData,
+                Environment.SpecialFolderOption.DoNotVerify
+            ),
+            "Vorlet"
+        );
     public string Language { get; private set; } = "";
     public int? Seed { get; private set; }
     public bool Offscreen { get; private set; }
@@ -37,21 +44,46 @@ public sealed record Options
             string Next() => ++i < args.Length ? args[i] : throw new FormatException($"{args[i - 1]} needs a value.");
             switch (args[i])
             {
-                case "--data": options.Data = Next(); break;
-                case "--language": options.Language = Next(); break;
-                case "--seed": options.Seed = int.TryParse(Next(), CultureInfo.InvariantCulture, out var seed) ? seed : throw new FormatException("--seed needs a whole number."); break;
-                case "--offscreen": options.Offscreen = true; break;
-                case "--script": options.Script = Next(); break;
-                case "--out": options.Out = Next(); break;
-                case "--record": options.Record = Next(); break;
-                case "--gallery": options.Gallery = Next(); break;
-                case "--bench": options.Bench = true; break;
-                case "--balance": options.Balance = true; break;
-                default: throw new FormatException($"{args[i]} is not known.\n{Help}");
+                case "--data":
+                    options.Data = Next();
+                    break;
+                case "--language":
+                    options.Language = Next();
+                    break;
+                case "--seed":
+                    options.Seed = int.TryParse(Next(), CultureInfo.InvariantCulture, out var seed)
+                        ? seed
+                        : throw new FormatException("--seed needs a whole number.");
+                    break;
+                case "--offscreen":
+                    options.Offscreen = true;
+                    break;
+                case "--script":
+                    options.Script = Next();
+                    break;
+                case "--out":
+                    options.Out = Next();
+                    break;
+                case "--record":
+                    options.Record = Next();
+                    break;
+                case "--gallery":
+                    options.Gallery = Next();
+                    break;
+                case "--bench":
+                    options.Bench = true;
+                    break;
+                case "--balance":
+                    options.Balance = true;
+                    break;
+                default:
+                    throw new FormatException($"{args[i]} is not known.\n{Help}");
             }
         }
-        if (options is { Offscreen: true, Script: "" }) throw new FormatException("--offscreen needs a --script to play.");
-        if (options is { Record: not "", Script: "" }) throw new FormatException("--record needs a --script to listen to.");
+        if (options is { Offscreen: true, Script: "" })
+            throw new FormatException("--offscreen needs a --script to play.");
+        if (options is { Record: not "", Script: "" })
+            throw new FormatException("--record needs a --script to listen to.");
         return options;
     }
 }

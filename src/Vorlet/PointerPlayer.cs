@@ -1,8 +1,8 @@
+using System.Globalization;
 using Engine.Hosting;
 using Game.Board;
 using Game.Board.Pieces;
 using Game.Modes;
-using System.Globalization;
 
 namespace Vorlet;
 
@@ -21,15 +21,23 @@ public sealed class PointerPlayer(HeadlessHost game)
     /// <summary>False when the words are no move.</summary>
     public bool RunCommand(string verb, string rest)
     {
-        var numbers = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static word => int.Parse(word, CultureInfo.InvariantCulture)).ToArray();
+        var numbers = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(static word => int.Parse(word, CultureInfo.InvariantCulture))
+            .ToArray();
         switch (verb, numbers)
         {
-            case ("put", [var slot, var row, var column]): Put(slot, new(row, column)); return true;
-            case ("carry", [var slot, var row, var column]): Carry(slot, new(row, column)); return true;
-            case ("play", [var moves]):
-                while (moves-- > 0 && PlayBestMove()) game.Run(.5f);
+            case ("put", [var slot, var row, var column]):
+                Put(slot, new(row, column));
                 return true;
-            default: return false;
+            case ("carry", [var slot, var row, var column]):
+                Carry(slot, new(row, column));
+                return true;
+            case ("play", [var moves]):
+                while (moves-- > 0 && PlayBestMove())
+                    game.Run(.5f);
+                return true;
+            default:
+                return false;
         }
     }
 
@@ -43,10 +51,15 @@ public sealed class PointerPlayer(HeadlessHost game)
     public void Carry(int slot, IntVector2 cell)
     {
         var zone = Game.GetSlotsContainer().GetSlotView(slot);
-        if (zone.DraggableView is not { } view) throw new InvalidOperationException($"Slot {slot} is empty.");
+        if (zone.DraggableView is not { } view)
+            throw new InvalidOperationException($"Slot {slot} is empty.");
         var target = Game.GetBoardPanel().GetBlockWorldPosition(cell.x, cell.y);
         game.Hold(zone.WorldCenter, target, .15f);
-        for (var corrections = 0; corrections < 12 && Vector2.Distance(view.Draggable.AnchorPosition, target) > 4; corrections++)
+        for (
+            var corrections = 0;
+            corrections < 12 && Vector2.Distance(view.Draggable.AnchorPosition, target) > 4;
+            corrections++
+        )
         {
             game.App.Pointer.Move(game.App.Pointer.Position + target - view.Draggable.AnchorPosition);
             game.Run(0);
@@ -56,16 +69,24 @@ public sealed class PointerPlayer(HeadlessHost game)
     /// <summary>False when nothing fits any more. A last piece that fits nowhere waits in the holder.</summary>
     public bool PlayBestMove()
     {
-        if (BestMove() is { } choice) Put(choice.slot, choice.cell);
-        else if (PieceForHolder() is { } piece) game.Drag(Game.GetSlotsContainer().GetSlotView(piece.SlotIndex).WorldCenter, Game.GetSlotsContainer().GetSlotView(GameConst.HolderSlotIndex).WorldCenter - new Vector2(60, 120));
-        else return false;
+        if (BestMove() is { } choice)
+            Put(choice.slot, choice.cell);
+        else if (PieceForHolder() is { } piece)
+            game.Drag(
+                Game.GetSlotsContainer().GetSlotView(piece.SlotIndex).WorldCenter,
+                Game.GetSlotsContainer().GetSlotView(GameConst.HolderSlotIndex).WorldCenter - new Vector2(60, 120)
+            );
+        else
+            return false;
         return true;
     }
 
     static BlockSlot? PieceForHolder()
     {
         var tray = Game.GetBlockSlotHandler();
-        return tray.GetSlotsNotEmptyCount() == 1 ? Array.Find(Game.GetBlockSlotDataManager().Slots, tray.CanMoveSlotToHolder) : null;
+        return tray.GetSlotsNotEmptyCount() == 1
+            ? Array.Find(Game.GetBlockSlotDataManager().Slots, tray.CanMoveSlotToHolder)
+            : null;
     }
 
     static (int slot, IntVector2 cell)? BestMove()
@@ -73,11 +94,15 @@ public sealed class PointerPlayer(HeadlessHost game)
         var solver = Game.GetBlockStateHandler();
         (int slot, IntVector2 cell)? best = null;
         var most = -1;
-        foreach (var slot in (IEnumerable<BlockSlot>)[.. Game.GetBlockSlotDataManager().Slots, Game.GetBlockSlotDataManager().Holder])
+        foreach (
+            var slot in (IEnumerable<BlockSlot>)
+                [.. Game.GetBlockSlotDataManager().Slots, Game.GetBlockSlotDataManager().Holder]
+        )
         {
-            if (slot.IsEmpty || solver.FindBestFillStatus(slot.BlockId) is var lines && lines <= most) continue;
+            if (slot.IsEmpty || solver.FindBestFillStatus(slot.BlockId) is var lines && lines <= most)
+                continue;
             most = lines;
-best = (slot.SlotIndex, solver.FindBestSolution(slot.BlockId));
+            best = (slot.SlotIndex, solver.FindBestSolution(slot.BlockId));
         }
         return best;
     }

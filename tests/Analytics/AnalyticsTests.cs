@@ -1,8 +1,8 @@
+using System.Reflection;
 using Device.Analytics;
 using Game.Analytics;
 using Game.Analytics.Bridge;
 using Game.Analytics.Catalogue;
-using System.Reflection;
 
 namespace Tests.Analytics;
 
@@ -15,33 +15,70 @@ public sealed class AnalyticsTests : RunningGame
     }
 
     static string[] Pairs(AnalyticsEvent e) => [.. e.Pairs.Select(static p => $"{p.key}={p.value}")];
+
     AnalyticsEvent Last => AnalyticsService.Instance.Sent.Last();
 
     [Fact]
     public void A_short_game_can_be_read_in_the_journal()
     {
-        GameAnalytics.SendEvent(new NewGameStart { GameId = "g1", Source = NewGameStart.SourceEnum.SourceMainRecover, Type = NewGameStart.TypeEnum.TypeClassic, LevelId = "" });
-        GameAnalytics.SendEvent(new RowCrush { CrushNum = 3, RoundType = "aha", GameId = "g1" });
-        GameAnalytics.SendEvent("grt_1r", new() { ["day"] = 4294967297, ["rate"] = .5, ["first"] = true, ["none"] = null, ["list"] = new[] { 1 } });
+        GameAnalytics.SendEvent(
+            new NewGameStart
+            {
+                GameId = "g1",
+                Source = NewGameStart.SourceEnum.SourceMainRecover,
+                Type = NewGameStart.TypeEnum.TypeClassic,
+                LevelId = "",
+            }
+        );
+        GameAnalytics.SendEvent(
+            new RowCrush
+            {
+                CrushNum = 3,
+                RoundType = "aha",
+                GameId = "g1",
+            }
+        );
+        GameAnalytics.SendEvent(
+            "grt_1r",
+            new()
+            {
+                ["day"] = 4294967297,
+                ["rate"] = .5,
+                ["first"] = true,
+                ["none"] = null,
+                ["list"] = new[] { 1 },
+            }
+        );
         Assert.Equal(
-        [
-            """{"at":"2024-07-10 12:00:00","event":"new_game_start","pairs":[["game_id","string","g1"],["source","string","main_recover"],["type","string","classic"]],"to":["Firebase","Harvolt"]}""",
-            """{"at":"2024-07-10 12:00:00","event":"row_crush","pairs":[["crush_num","int",3],["round_type","string","aha"],["game_id","string","g1"]],"to":["Firebase","Harvolt"]}""",
-            """{"at":"2024-07-10 12:00:00","event":"grt_1r","pairs":[["day","int",1],["rate","double",0.5],["first","bool",true]],"to":["AppsFlyer","Facebook","Firebase","Harvolt"]}""",
-        ], Journal());
+            [
+                """{"at":"2024-07-10 12:00:00","event":"new_game_start","pairs":[["game_id","string","g1"],["source","string","main_recover"],["type","string","classic"]],"to":["Firebase","Harvolt"]}""",
+                """{"at":"2024-07-10 12:00:00","event":"row_crush","pairs":[["crush_num","int",3],["round_type","string","aha"],["game_id","string","g1"]],"to":["Firebase","Harvolt"]}""",
+                """{"at":"2024-07-10 12:00:00","event":"grt_1r","pairs":[["day","int",1],["rate","double",0.5],["first","bool",true]],"to":["AppsFlyer","Facebook","Firebase","Harvolt"]}""",
+            ],
+            Journal()
+        );
     }
 
     [Fact]
     public void Every_event_can_be_sent_as_it_is_made()
     {
         GameAnalytics.Init(new() { IsDebug = true, ExceptionWhenError = true });
-        var send = typeof(GameAnalytics).GetMethods().Single(static m => m is { Name: nameof(GameAnalytics.SendEvent), IsGenericMethod: true });
-        foreach (var type in typeof(RoundEnd).Assembly.GetTypes().Where(static t => t.Namespace == typeof(RoundEnd).Namespace && t.IsAssignableTo(typeof(IAnalyticsBundle))))
+        var send = typeof(GameAnalytics)
+            .GetMethods()
+            .Single(static m => m is { Name: nameof(GameAnalytics.SendEvent), IsGenericMethod: true });
+        foreach (
+            var type in typeof(RoundEnd)
+                .Assembly.GetTypes()
+                .Where(static t =>
+                    t.Namespace == typeof(RoundEnd).Namespace && t.IsAssignableTo(typeof(IAnalyticsBundle))
+                )
+        )
         {
             var made = (IAnalyticsBundle)Activator.CreateInstance(type)!;
             send.MakeGenericMethod(type).Invoke(null, [made]);
             // Numbers are sent as 0, texts are left out until they are filled.
-            var numbers = type.GetFields().Where(static f => (f.FieldType.GetProperty("Value")?.PropertyType ?? f.FieldType) == typeof(int));
+            var numbers = type.GetFields()
+                .Where(static f => (f.FieldType.GetProperty("Value")?.PropertyType ?? f.FieldType) == typeof(int));
             Assert.Equal((made.Name, numbers.Count()), (Last.Name, Last.Pairs.Count));
             Assert.All(Last.Pairs, static pair => Assert.Equal(0, pair.value));
         }
@@ -50,7 +87,8 @@ public sealed class AnalyticsTests : RunningGame
     [Fact]
     public void Nothing_is_sent_without_a_start_or_a_receiver()
     {
-        using (new App(App.Setup)) Assert.Throws<AnalyticsNotInitialized>(() => GameAnalytics.SendEvent(new TestTest()));
+        using (new App(App.Setup))
+            Assert.Throws<AnalyticsNotInitialized>(() => GameAnalytics.SendEvent(new TestTest()));
         App.MakeCurrent();
         GameAnalytics.SendEvent("quiet", [], AnalyticsPlatform.None);
         var id = GameAnalytics.BeginTransaction("waiting");

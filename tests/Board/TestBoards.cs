@@ -1,4 +1,5 @@
 using Game.Board.Pieces;
+
 namespace Tests.Board;
 
 /// <summary>Boards and pieces for the tests.</summary>
@@ -9,8 +10,9 @@ static class TestBoards
     {
         var cells = new int[10, 10];
         for (var row = 0; row < rows.Length; row++)
-            for (var column = 0; column < rows[row].Length; column++)
-                if (rows[row][column] != '.') cells[row, column] = rows[row][column] - '0';
+        for (var column = 0; column < rows[row].Length; column++)
+            if (rows[row][column] != '.')
+                cells[row, column] = rows[row][column] - '0';
         return cells;
     }
 
@@ -24,7 +26,8 @@ static class TestBoards
         {
             var filled = chance.Next(4) == 0 ? .95 : crowded;
             for (var column = 0; column < size; column++)
-                if (chance.NextDouble() < filled) cells[row, column] = wood ? chance.Next(1, 4) : 1;
+                if (chance.NextDouble() < filled)
+                    cells[row, column] = wood ? chance.Next(1, 4) : 1;
         }
         return cells;
     }
@@ -33,7 +36,8 @@ static class TestBoards
     public static Block Piece(Random chance)
     {
         var cells = new HashSet<IntVector2>();
-        for (var n = chance.Next(1, 7); n > 0; n--) cells.Add(new(chance.Next(-1, 4), chance.Next(-1, 4)));
+        for (var n = chance.Next(1, 7); n > 0; n--)
+            cells.Add(new(chance.Next(-1, 4), chance.Next(-1, 4)));
         return new([.. cells]);
     }
 }

@@ -1,6 +1,6 @@
-using Game;
 using System.Reflection;
 using System.Text.Json;
+using Game;
 
 namespace Tests.Content;
 
@@ -9,7 +9,10 @@ public sealed class GeneratedMemberTests
     [Fact]
     public void Every_picture_has_its_member_and_every_member_its_picture()
     {
-        var members = typeof(Sprites).GetFields().Where(f => f.FieldType == typeof(Sprite)).Select(f => (Sprite)f.GetValue(null)!);
+        var members = typeof(Sprites)
+            .GetFields()
+            .Where(f => f.FieldType == typeof(Sprite))
+            .Select(f => (Sprite)f.GetValue(null)!);
         Assert.Equal(Sprites.All.Names.Select(n => Sprites.All[n]).ToHashSet(), members.ToHashSet());
         Assert.Same(Sprites.Cover3, Sprites.Cover[3]);
     }
@@ -17,8 +20,16 @@ public sealed class GeneratedMemberTests
     [Fact]
     public void Every_term_has_a_property_that_reads_it_in_the_language_of_the_running_game()
     {
-        using var game = new App(new() { DataFolder = Path.GetTempPath(), Device = new() { Language = "de" } });
-        var german = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(Path.Combine(game.Setup.ContentFolder, "texts", "de.json")))!;
+        using var game = new App(
+            new()
+            {
+                DataFolder = Path.GetTempPath(),
+                Device = new() { Language = "de" },
+            }
+        );
+        var german = JsonSerializer.Deserialize<Dictionary<string, string>>(
+            File.ReadAllBytes(Path.Combine(game.Setup.ContentFolder, "texts", "de.json"))
+        )!;
         Assert.Equal(german.Values, typeof(TextString).GetProperties().Select(p => (string)p.GetValue(null)!));
         Assert.Equal((german["Privacy Policy"], german["continue"]), (TextString.Privacy_Policy, TextString.continue_));
     }
@@ -38,13 +49,17 @@ public sealed class GeneratedMemberTests
             game.Run(0);
             game.App.Stage.Draw(canvas);
             var center = width / 2;
-var tile = game.App.Stage.Viewport.Scale * 96;
+            var tile = game.App.Stage.Viewport.Scale * 96;
             for (var x = -.4f; x < .45f; x += .1f)
             {
                 var one = bitmap.GetPixel((int)(center + x * tile), center);
-var other = bitmap.GetPixel((int)(center + (x + 1) * tile), center);
+                var other = bitmap.GetPixel((int)(center + (x + 1) * tile), center);
                 Assert.Equal(255, one.Alpha);
-                Assert.InRange(Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue), 0, 12);
+                Assert.InRange(
+                    Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue),
+                    0,
+                    12
+                );
             }
         }
     }
@@ -52,7 +67,9 @@ var other = bitmap.GetPixel((int)(center + (x + 1) * tile), center);
     sealed class Grid : Graphic
     {
         readonly SpriteBatch sprites = new(1);
+
         protected override void OnWake() => sprites.Set(0, Sprites.TileClassic3, default, 96);
+
         protected override void Draw(Painter on, SKRect r) => sprites.Draw(on);
     }
 }

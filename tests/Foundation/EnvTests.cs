@@ -1,5 +1,6 @@
 using Device;
 using Game.Analytics.Experiments;
+
 namespace Tests.Foundation;
 
 public sealed class EnvTests : RunningGame
@@ -9,11 +10,31 @@ public sealed class EnvTests : RunningGame
     {
         Env.Init();
         var id = Env.UserId;
-        Assert.Equal((true, App.Setup.Version, 1, 1, 1, -1), (Env.IsNewUser, Env.FirstLaunchVersion, Env.PlayDayCount, Env.LifeDayCount, Env.DaysSinceFirstLaunch(), Env.DaysSinceLastLaunch()));
+        Assert.Equal(
+            (true, App.Setup.Version, 1, 1, 1, -1),
+            (
+                Env.IsNewUser,
+                Env.FirstLaunchVersion,
+                Env.PlayDayCount,
+                Env.LifeDayCount,
+                Env.DaysSinceFirstLaunch(),
+                Env.DaysSinceLastLaunch()
+            )
+        );
         SetTime("2024-07-12 09:30");
         Restart();
         Env.Init();
-        Assert.Equal((false, id, 2, 2, 3, 2), (Env.IsNewUser, Env.UserId, Env.PlayDayCount, Env.LifeDayCount, Env.DaysSinceFirstLaunch(), Env.DaysSinceLastLaunch()));
+        Assert.Equal(
+            (false, id, 2, 2, 3, 2),
+            (
+                Env.IsNewUser,
+                Env.UserId,
+                Env.PlayDayCount,
+                Env.LifeDayCount,
+                Env.DaysSinceFirstLaunch(),
+                Env.DaysSinceLastLaunch()
+            )
+        );
         Assert.Equal((45, 45 * 3600 + 1800), (Env.HoursSinceFirstLaunch(), Env.SecondsSinceFirstLaunch()));
         Assert.Matches("^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$", id);
     }
@@ -39,7 +60,10 @@ public sealed class EnvTests : RunningGame
     {
         App.Prefs.SetInt(" new-user-flag", 1);
         Env.Init();
-        Assert.Equal((false, "1.0.3", false, false), (Env.IsNewUser, Env.FirstLaunchVersion, Env.VersionIsLater1_03(), Env.Is304OrLater()));
+        Assert.Equal(
+            (false, "1.0.3", false, false),
+            (Env.IsNewUser, Env.FirstLaunchVersion, Env.VersionIsLater1_03(), Env.Is304OrLater())
+        );
     }
 
     [Theory]
@@ -48,7 +72,15 @@ public sealed class EnvTests : RunningGame
     [InlineData("BR", "br")]
     public void An_unknown_country_does_not_stop_the_start(string? country, string known)
     {
-        using var game = new HeadlessHost(new(new() { DataFolder = Path.Combine(Folder, "abroad"), Device = new() { Country = country! } }));
+        using var game = new HeadlessHost(
+            new(
+                new()
+                {
+                    DataFolder = Path.Combine(Folder, "abroad"),
+                    Device = new() { Country = country! },
+                }
+            )
+        );
         DeviceServices.Connect(game.App);
         Env.Init();
         Assert.Equal((known, country ?? ""), (Env.CountryCode, ABTestManager.GetCountry()));

@@ -4,13 +4,19 @@ namespace Tests.Foundation;
 
 public sealed class JsonTests : RunningGame
 {
-    enum Prop { None, Magnet }
+    enum Prop
+    {
+        None,
+        Magnet,
+    }
 
     sealed class Chest
     {
         public string Title => "für <dich>";
         public long Opens { get; set; } = 4294967297;
-        [JsonIgnore] public bool IsDirty = true;
+
+        [JsonIgnore]
+        public bool IsDirty = true;
         public List<int> Slots { get; } = [0, 0, 0];
         public float Rest = 12;
         public Prop Holds = Prop.Magnet;
@@ -22,13 +28,21 @@ public sealed class JsonTests : RunningGame
     [InlineData(JsonForm.LongsAsText, "12", "\"4294967297\"")]
     [InlineData(JsonForm.DecimalPoint | JsonForm.LongsAsText, "12.0", "\"4294967297\"")]
     public void Members_stand_in_the_order_that_saved_files_have(JsonForm form, string rest, string opens) =>
-        Assert.Equal($$"""{"Rest":{{rest}},"Holds":1,"Uses":{"Magnet":2},"Title":"für <dich>","Opens":{{opens}},"Slots":[0,0,0]}""", Json.Text(new Chest(), form));
+        Assert.Equal(
+            $$"""{"Rest":{{rest}},"Holds":1,"Uses":{"Magnet":2},"Title":"für <dich>","Opens":{{opens}},"Slots":[0,0,0]}""",
+            Json.Text(new Chest(), form)
+        );
 
     [Fact]
     public void Reading_fills_what_is_there_and_passes_over_what_nobody_knows()
     {
-        var chest = Json.Read<Chest>("""{"Was":{"Old":[1]},"Title":"x","Opens":"7","Slots":[5,6],"Rest":1.0,"IsDirty":false,"Uses":{"Magnet":9}}""")!;
-        Assert.Equal((7, 1, Prop.Magnet, true, 9), (chest.Opens, chest.Rest, chest.Holds, chest.IsDirty, chest.Uses[Prop.Magnet]));
+        var chest = Json.Read<Chest>(
+            """{"Was":{"Old":[1]},"Title":"x","Opens":"7","Slots":[5,6],"Rest":1.0,"IsDirty":false,"Uses":{"Magnet":9}}"""
+        )!;
+        Assert.Equal(
+            (7, 1, Prop.Magnet, true, 9),
+            (chest.Opens, chest.Rest, chest.Holds, chest.IsDirty, chest.Uses[Prop.Magnet])
+        );
         Assert.Equal([5, 6], chest.Slots);
     }
 

@@ -2,6 +2,7 @@ using Game.Home;
 using Game.Modes.Classic;
 using Game.Records;
 using Game.Shell.Dialogs;
+
 namespace Tests.Home;
 
 public sealed class HomePageTests : StartedGame
@@ -22,7 +23,8 @@ public sealed class HomePageTests : StartedGame
         }
         OpenAndClose();
         var before = Nodes();
-        for (var n = 0; n < 100; n++) OpenAndClose();
+        for (var n = 0; n < 100; n++)
+            OpenAndClose();
         Assert.Equal(before, Nodes());
     }
 
@@ -45,12 +47,15 @@ public sealed class HomePageTests : StartedGame
     public void Of_several_quick_answers_the_first_counts()
     {
         var heard = new List<string>();
-        UIManager.Instance.Show(UIType.RestartConfirm, new RestartConfirmArgs
-        {
-            OnClosed = () => heard.Add("closed"),
-            CloseDlgWithYes = () => heard.Add("yes"),
-            CloseDlgWithNo = () => heard.Add("no"),
-        });
+        UIManager.Instance.Show(
+            UIType.RestartConfirm,
+            new RestartConfirmArgs
+            {
+                OnClosed = () => heard.Add("closed"),
+                CloseDlgWithYes = () => heard.Add("yes"),
+                CloseDlgWithNo = () => heard.Add("no"),
+            }
+        );
         game.Run(seconds: .5f);
         var dialog = game.One<RestartConfirmDialog>();
         game.Tap(dialog.Yes);
@@ -75,7 +80,14 @@ public sealed class HomePageTests : StartedGame
         var score = TraditionalManager.Instance.GetCurScore();
         game.App.Close();
         KillAndStart();
-        Assert.Equal((false, score, 1), (Game.Shell.Audio.GlobalSettings.AudioEnable, TraditionalManager.Instance.GetCurScore(), GameInfo.GetAllNewGameCount()));
+        Assert.Equal(
+            (false, score, 1),
+            (
+                Game.Shell.Audio.GlobalSettings.AudioEnable,
+                TraditionalManager.Instance.GetCurScore(),
+                GameInfo.GetAllNewGameCount()
+            )
+        );
     }
 
     /// <summary>The loading screen waits for its slogan and no longer: 1.5 s, then 1 s, then half a second.</summary>

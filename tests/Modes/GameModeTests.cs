@@ -1,4 +1,5 @@
 using Game.Modes;
+
 namespace Tests.Modes;
 
 public sealed class GameModeTests : RunningGame

@@ -4,6 +4,7 @@ using Game.Board.Pieces;
 using Game.Home;
 using Game.Modes.Classic;
 using Vorlet;
+
 namespace Tests.Modes;
 
 /// <summary>The whole program in a classic game, played through its pointer.</summary>
@@ -21,13 +22,15 @@ public abstract class PlayedGame : StartedGame
     protected static GameGridHandler Grid => Classic.GetGameGridHandler();
     protected static BlockSlotDataManager Tray => Classic.GetBlockSlotDataManager();
     protected static int Score => Classic.GetGameDataHandler().CurScore;
+
     protected static int Count(DataKind kind) => GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, kind);
 
     protected void SetBoard(int[] pieces, params string[] rows)
     {
         var cells = new int[10, 10];
         for (var row = 0; row < rows.Length; row++)
-            for (var column = 0; column < 10; column++) cells[row, column] = rows[row][column] == '.' ? 0 : 1;
+        for (var column = 0; column < 10; column++)
+            cells[row, column] = rows[row][column] == '.' ? 0 : 1;
         Classic.NewTutorialGame(pieces, -1, BlockSlotDataManager.InvalidPos, cells, false, null, false);
         game.Run(seconds: .1f);
     }

@@ -1,4 +1,5 @@
 using Game.Records;
+
 namespace Tests.Records;
 
 public sealed class DeferredSaveTests : RunningGame
@@ -10,7 +11,8 @@ public sealed class DeferredSaveTests : RunningGame
 
         public void SaveData()
         {
-            if (Fails) throw new IOException("full");
+            if (Fails)
+                throw new IOException("full");
             IsDirty = false;
             saved.Add(this);
         }
@@ -20,9 +22,12 @@ public sealed class DeferredSaveTests : RunningGame
     public void Changed_records_are_written_one_a_frame_when_the_frame_is_quiet()
     {
         var saved = new List<Record>();
-        Record a = new(saved), b = new(saved), clean = new(saved) { IsDirty = false };
+        Record a = new(saved),
+            b = new(saved),
+            clean = new(saved) { IsDirty = false };
         var saver = SerializeDataManager.Create();
-        foreach (var record in new[] { a, null, clean, b }) saver.Add(record);
+        foreach (var record in new[] { a, null, clean, b })
+            saver.Add(record);
 
         App.Frame(.1f);
         Assert.Equal([a], saved);
@@ -30,15 +35,18 @@ public sealed class DeferredSaveTests : RunningGame
         Assert.Equal([a, b], saved);
 
         a.IsDirty = true;
-b.IsDirty = true;
-b.Fails = true;
-        for (var frame = 0; frame < 296; frame++) App.Frame(.1f);
+        b.IsDirty = true;
+        b.Fails = true;
+        for (var frame = 0; frame < 296; frame++)
+            App.Frame(.1f);
         Assert.Equal([a, b], saved);
-        for (var frame = 0; frame < 10; frame++) App.Frame(.1f);
+        for (var frame = 0; frame < 10; frame++)
+            App.Frame(.1f);
         Assert.Equal([a, b, a], saved);
         Assert.Contains("full", Assert.Single(TakeErrors()));
         b.Fails = false;
-        for (var frame = 0; frame < 301; frame++) App.Frame(.1f);
+        for (var frame = 0; frame < 301; frame++)
+            App.Frame(.1f);
         Assert.Equal([a, b, a, b], saved);
     }
 
@@ -49,7 +57,8 @@ b.Fails = true;
         var saver = SerializeDataManager.Create();
         saver.Add(new Record(saved));
         var busy = App.Root.Add(new Busy());
-        for (var frame = 0; frame < 5; frame++) App.Frame(.1f);
+        for (var frame = 0; frame < 5; frame++)
+            App.Frame(.1f);
         Assert.Empty(saved);
         busy.Enabled = false;
         App.Frame(.1f);

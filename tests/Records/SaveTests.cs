@@ -1,8 +1,8 @@
+using System.Text;
 using Game.Board;
 using Game.Board.Grid;
 using Game.Records;
 using Tests.Board;
-using System.Text;
 
 namespace Tests.Records;
 
@@ -21,7 +21,13 @@ public sealed class SaveTests : RunningGame
 
     GameSnapshot Position(int score)
     {
-        var snapshot = new GameSnapshot { Score = score, Holder = chance.Next(300), PrevBestScore = chance.Next(9000), Round = chance.Next(400) };
+        var snapshot = new GameSnapshot
+        {
+            Score = score,
+            Holder = chance.Next(300),
+            PrevBestScore = chance.Next(9000),
+            Round = chance.Next(400),
+        };
         grid.SetGridData(TestBoards.Random(chance));
         grid.Snapshot().WriteData(snapshot);
         new[] { chance.Next(300), 0, chance.Next(300) }.WriteSlot(snapshot);
@@ -36,7 +42,7 @@ public sealed class SaveTests : RunningGame
         handler.BestScoreInfoOfWeek = (handler.CurScore, App.Clock.Now.Date.AddDays(-chance.Next(9)));
         handler.BestDashTypeInThisGame = (DashType)chance.Next(6);
         handler.HasRevival = chance.Next(2) == 0;
-handler.CreateBestRecord = chance.Next(2) == 0;
+        handler.CreateBestRecord = chance.Next(2) == 0;
         handler.SaveData(Position(handler.CurScore));
         return game.Clone();
     }
@@ -72,21 +78,41 @@ handler.CreateBestRecord = chance.Next(2) == 0;
         GameInfo.Instance.SaveGame();
         App.Files.Flush();
         Assert.Equal(fresh, File.ReadAllText(Path.Combine(Folder, "gamedata_json.dat")));
-        Assert.Equal("""
+        Assert.Equal(
+            """
             {"gameId":"","GameTime":0,"IsFastMode":false,"lastGenType":0,"NewGameCount":0,"JigsawData":{"CurrentPicId":0,"LastViewId":0,"FragIds":[],"NeedPlayEffect":false,"PlayedGuideEver":false},"todayScoreData":{"gameScore":0,"hellGameScore":0,"todayTime":0,"todayScore":0,"todayOpenedGifts":[],"openedOnceGift":[]},"holderData":{"keys":0},"rotateData":{"isFree":false,"starCount":0,"count":0,"totalUsed":0,"nextAdTimeStamp":0,"lastGiftReceiveTimeStamp":0,"hasShownTutorial":false,"lastFreeRotateDay":0,"freeRotateTimes":0,"tomorrowStampMs":0},"FirstWeekDaysInfoDic":{"2":{"ComboTimes":3,"FinishNormalGameTimes":0,"HasBreakRecord":false}},"RoundCount":-1,"syncVersion":0,"RoundType":"common","IsDirty":false}
-            """, File.ReadAllText(GameInfo.gamePath));
+            """,
+            File.ReadAllText(GameInfo.gamePath)
+        );
     }
 
     [Fact]
     public void Old_and_damaged_files_load_as_far_as_they_go()
     {
-        File.WriteAllText(Path.Combine(Folder, Classic), """{"BestScore":700,"GameSnapShot":{"Score":5,"Slots":[101,0,7]},"DashStorage":null,"Theme":{"x":[1]}}""");
-        File.WriteAllText(GameInfo.gamePath, """{"gameId":"a","rotateData":null,"todayScoreData":{"todayScore":8,"todayOpenedGifts":null},"IsDirty":true,"RoundType":"aha","lastGenType":7}""");
+        File.WriteAllText(
+            Path.Combine(Folder, Classic),
+            """{"BestScore":700,"GameSnapShot":{"Score":5,"Slots":[101,0,7]},"DashStorage":null,"Theme":{"x":[1]}}"""
+        );
+        File.WriteAllText(
+            GameInfo.gamePath,
+            """{"gameId":"a","rotateData":null,"todayScoreData":{"todayScore":8,"todayOpenedGifts":null},"IsDirty":true,"RoundType":"aha","lastGenType":7}"""
+        );
         var game = GamePersistence.Load(Classic);
         Assert.Equal((700, 5, 0), (game.BestScore, game.GameSnapShot.Score, game.DashStorage.BestScoreInfoOfDay.Score));
         Assert.Equal([101, 0, 7], game.GameSnapShot.Slots);
-        Assert.Equal((8, 0), (GameInfo.Instance.todayScoreData.todayScore, GameInfo.Instance.todayScoreData.todayOpenedGifts.Count));
-        Assert.Equal(("a", 0, false, "common"), (GameInfo.Instance.gameId, GameInfo.Instance.rotateData.count, GameInfo.Instance.IsDirty, GameInfo.Instance.RoundType));
+        Assert.Equal(
+            (8, 0),
+            (GameInfo.Instance.todayScoreData.todayScore, GameInfo.Instance.todayScoreData.todayOpenedGifts.Count)
+        );
+        Assert.Equal(
+            ("a", 0, false, "common"),
+            (
+                GameInfo.Instance.gameId,
+                GameInfo.Instance.rotateData.count,
+                GameInfo.Instance.IsDirty,
+                GameInfo.Instance.RoundType
+            )
+        );
     }
 
     [Fact]
@@ -103,14 +129,14 @@ handler.CreateBestRecord = chance.Next(2) == 0;
             var next = Encoding.UTF8.GetBytes(Json.Text(game));
             switch (chance.Next(4))
             {
-                case 0:                                  // while the new file was being written beside
+                case 0: // while the new file was being written beside
                     File.WriteAllBytes(path + ".new", next[..chance.Next(next.Length)]);
                     break;
-                case 1:                                  // while the last good one was being replaced
+                case 1: // while the last good one was being replaced
                     File.WriteAllBytes(path + ".new", next);
                     File.Delete(path + ".bak");
                     break;
-                case 2:                                  // the machine stopped, and the disk had not kept its word
+                case 2: // the machine stopped, and the disk had not kept its word
                     File.WriteAllBytes(path, next[..chance.Next(next.Length)]);
                     last = before;
                     break;
@@ -127,7 +153,7 @@ handler.CreateBestRecord = chance.Next(2) == 0;
     public void What_the_disk_refused_stays_dirty_and_is_tried_again_in_time()
     {
         var path = Path.Combine(Folder, Classic);
-        Directory.CreateDirectory(path);                 // nothing can be written there
+        Directory.CreateDirectory(path); // nothing can be written there
         var game = GamePersistence.Load(Classic);
         var handler = Open(game);
         var tries = 0;
@@ -150,7 +176,10 @@ handler.CreateBestRecord = chance.Next(2) == 0;
         Assert.Equal((1, true), (tries, handler.IsDirty));
         Watch(seconds: 3);
         Assert.Equal((2, true), (tries, handler.IsDirty));
-        Assert.Equal(["GameData Save Failed:gamedata_json.dat", "GameData Save Failed:gamedata_json.dat"], TakeErrors());
+        Assert.Equal(
+            ["GameData Save Failed:gamedata_json.dat", "GameData Save Failed:gamedata_json.dat"],
+            TakeErrors()
+        );
 
         Directory.Delete(path);
         handler.SaveData(game.GameSnapShot);
@@ -165,7 +194,8 @@ handler.CreateBestRecord = chance.Next(2) == 0;
     [InlineData(null, 120, 120)]
     public void The_larger_score_of_file_and_preference_holds(int? mirrored, int score, int kept)
     {
-        if (mirrored is { } known) App.Prefs.SetInt("hell_current_score_sync", known);
+        if (mirrored is { } known)
+            App.Prefs.SetInt("hell_current_score_sync", known);
         var game = new ProtoGameData { GameSnapShot = new() { Score = 120 } };
         new GameDataHandler().Init(new HellGameDataManager(10, "hell", game));
         Assert.Equal((score, kept), (game.GameSnapShot.Score, App.Prefs.GetInt("hell_current_score_sync")));

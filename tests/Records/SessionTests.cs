@@ -1,6 +1,7 @@
 using Game.Analytics.Counters;
 using Game.Modes;
 using Game.Records;
+
 namespace Tests.Records;
 
 public sealed class SessionTests : RunningGame
@@ -25,11 +26,24 @@ public sealed class SessionTests : RunningGame
     {
         File.WriteAllText(GameInfo.gamePath, """{"gameId":"old","GameTime":7.5,"IsFastMode":true,"lastGenType":2}""");
         var classic = new NormalGameSessionInfo();
-var hard = new HellGameSessionInfo();
+        var hard = new HellGameSessionInfo();
         classic.LoadData();
         hard.LoadData();
-        Assert.Equal(("old", 7.5f, true, 2, "aha", true), (classic.gameId, classic.gameTime, classic.isFastMode, classic.lastGenType, classic.RoundType, classic.alive));
-        Assert.Equal((36, 0f, false, 0, true), (hard.gameId.Length, hard.gameTime, hard.isFastMode, hard.lastGenType, hard.alive));
+        Assert.Equal(
+            ("old", 7.5f, true, 2, "aha", true),
+            (
+                classic.gameId,
+                classic.gameTime,
+                classic.isFastMode,
+                classic.lastGenType,
+                classic.RoundType,
+                classic.alive
+            )
+        );
+        Assert.Equal(
+            (36, 0f, false, 0, true),
+            (hard.gameId.Length, hard.gameTime, hard.isFastMode, hard.lastGenType, hard.alive)
+        );
     }
 
     [Fact]
@@ -39,14 +53,20 @@ var hard = new HellGameSessionInfo();
         session.LoadData();
         session.StartSession("game", 12.25f, 8, 3);
         session.SaveData();
-        Assert.Equal("""{"gameId":"game","gameTime":12.25,"isFastMode":false,"lastGenType":8,"roundTime":3,"alive":true}""", App.Prefs.GetText("HellGameSessionInfoKey"));
-        Assert.True(GameInfo.Instance.IsDirty);              // it knows now that it has no session to give any more
+        Assert.Equal(
+            """{"gameId":"game","gameTime":12.25,"isFastMode":false,"lastGenType":8,"roundTime":3,"alive":true}""",
+            App.Prefs.GetText("HellGameSessionInfoKey")
+        );
+        Assert.True(GameInfo.Instance.IsDirty); // it knows now that it has no session to give any more
         GameInfo.Instance.SaveGame();
         Restart();
         new HellGameSessionInfo().SaveData();
         session = new();
         session.LoadData();
-        Assert.Equal(("game", 12.25f, "aha_plus1_1", 3f), (session.gameId, session.gameTime, session.RoundType, session.roundTime));
+        Assert.Equal(
+            ("game", 12.25f, "aha_plus1_1", 3f),
+            (session.gameId, session.gameTime, session.RoundType, session.roundTime)
+        );
     }
 
     [Fact]
@@ -64,8 +84,15 @@ var hard = new HellGameSessionInfo();
         info.EndGame(30, 90, EndGameSource.Result);
         info.EndGame(40, 91, EndGameSource.Result);
         Assert.Equal([(30, 90)], ended);
-        Assert.Single(TakeErrors());                         // no mode is running here
-        Assert.Equal((40, -1, 1), (info.score, info.RoundCount, GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, DataKind.GAME_TIMES_END)));
+        Assert.Single(TakeErrors()); // no mode is running here
+        Assert.Equal(
+            (40, -1, 1),
+            (
+                info.score,
+                info.RoundCount,
+                GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, DataKind.GAME_TIMES_END)
+            )
+        );
     }
 
     [Theory]
@@ -78,9 +105,12 @@ var hard = new HellGameSessionInfo();
         var heard = 0f;
         PlayerLifeCycle.AddRoundEndListener(round => heard = round.IsFail ? round.RountTime : 0);
         RoundInfo.Instance.EndRound(nextRound: false, breakRecord: true, session);
-        Assert.Single(TakeErrors());                         // no mode is running here
+        Assert.Single(TakeErrors()); // no mode is running here
         int Count(DataKind kind) => GameStatistics.Instance.Query(GameStatistics.Group.DAY, kind);
-        Assert.Equal((over20, over40, aha), (Count(DataKind.DEEP_THINK_ROUND_20), Count(DataKind.DEEP_THINK_ROUND_40), Count(DataKind.AHAMODE_TIMES)));
+        Assert.Equal(
+            (over20, over40, aha),
+            (Count(DataKind.DEEP_THINK_ROUND_20), Count(DataKind.DEEP_THINK_ROUND_40), Count(DataKind.AHAMODE_TIMES))
+        );
         Assert.Equal((seconds, 0f, 0f), (heard, session.roundTime, RoundInfo.Instance.RountTime));
     }
 }

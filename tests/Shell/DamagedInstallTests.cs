@@ -1,4 +1,5 @@
 using Game;
+
 namespace Tests.Shell;
 
 public sealed class DamagedInstallTests() : RunningGame(ownContent: true)
@@ -10,9 +11,11 @@ public sealed class DamagedInstallTests() : RunningGame(ownContent: true)
     public void A_game_without_sound_tables_says_so_once_and_ends(string? file, string reason)
     {
         foreach (var part in Directory.GetFileSystemEntries(Path.Combine(AppContext.BaseDirectory, "content")))
-            if (Path.GetFileName(part) is var name and not "tables") File.CreateSymbolicLink(Path.Combine(Folder, name), part);
+            if (Path.GetFileName(part) is var name and not "tables")
+                File.CreateSymbolicLink(Path.Combine(Folder, name), part);
         Directory.CreateDirectory(Path.Combine(Folder, "tables/GameConfig"));
-        if (file != null) File.WriteAllBytes(Path.Combine(Folder, "tables/GameConfig/gameConfig.bytes"), Convert.FromHexString(file));
+        if (file != null)
+            File.WriteAllBytes(Path.Combine(Folder, "tables/GameConfig/gameConfig.bytes"), Convert.FromHexString(file));
         App.Root.Add(new GameInit());
         Game.RunUntil(() => App.WantsToQuit);
         Assert.EndsWith(reason, Assert.Single(TakeErrors()));

@@ -1,4 +1,5 @@
 using Vorlet;
+
 namespace Tests.Shell;
 
 public sealed class HurriedPlayerTests : IDisposable
@@ -20,8 +21,11 @@ public sealed class HurriedPlayerTests : IDisposable
         for (var n = 0; n < 400; n++)
         {
             var keys = game.All<UIButton>().FindAll(static b => b.WorldScale > 0);
-            if (hand.Next(5) == 0 || keys.Count == 0) game.Back();
-            else for (var taps = hand.Next(1, 3); taps > 0; taps--) game.Tap(keys[hand.Next(keys.Count)]);
+            if (hand.Next(5) == 0 || keys.Count == 0)
+                game.Back();
+            else
+                for (var taps = hand.Next(1, 3); taps > 0; taps--)
+                    game.Tap(keys[hand.Next(keys.Count)]);
             game.Run(hand.Next(3) == 0 ? 1 : hand.NextSingle() * .3f);
         }
         for (var tries = 0; tries < 12 && !UIManager.Instance.IsUIOpened(UIType.ExitConfirm); tries++)
@@ -29,7 +33,9 @@ public sealed class HurriedPlayerTests : IDisposable
             game.Run(seconds: 1.5f);
             game.Back();
         }
-        Assert.True(UIManager.Instance.IsUIOpened(UIType.ExitConfirm) && UIManager.Instance.IsUIOpened(UIType.HomePage));
+        Assert.True(
+            UIManager.Instance.IsUIOpened(UIType.ExitConfirm) && UIManager.Instance.IsUIOpened(UIType.HomePage)
+        );
         Assert.Empty(game.App.Log.Errors);
     }
 }

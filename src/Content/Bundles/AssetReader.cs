@@ -1,6 +1,6 @@
-using Content.Sprites;
 using System.Text;
 using System.Text.Json;
+using Content.Sprites;
 
 namespace Content.Bundles;
 
@@ -9,24 +9,28 @@ sealed record Asset(string File, string Name, byte[] Bytes, params string[] Pict
 
 sealed class AssetReader(string spritesFolder)
 {
-    public IEnumerable<Asset> Read(string file) => Path.GetExtension(file) switch
-    {
-        ".sprites" => ReadSpriteAliases(file),
-        ".svg" => ReadSvg(file),
-        ".template" => [ReadTemplate(file)],
-        ".json" or ".txt" or ".bytes" or ".png" or ".wav" => [new(file, NameOf(file), File.ReadAllBytes(file))],
-        var other => throw new ContentException(file, 1, $"A bundle takes no '{other}' files"),
-    };
+    public IEnumerable<Asset> Read(string file) =>
+        Path.GetExtension(file) switch
+        {
+            ".sprites" => ReadSpriteAliases(file),
+            ".svg" => ReadSvg(file),
+            ".template" => [ReadTemplate(file)],
+            ".json" or ".txt" or ".bytes" or ".png" or ".wav" => [new(file, NameOf(file), File.ReadAllBytes(file))],
+            var other => throw new ContentException(file, 1, $"A bundle takes no '{other}' files"),
+        };
 
-    static string NameOf(string file, string ending = "") => (ending == "" ? Path.GetFileName(file) : Path.GetFileNameWithoutExtension(file) + ending).ToLowerInvariant();
+    static string NameOf(string file, string ending = "") =>
+        (ending == "" ? Path.GetFileName(file) : Path.GetFileNameWithoutExtension(file) + ending).ToLowerInvariant();
 
     /// <summary>Each line gives another name to a sprite that the game has anyway.</summary>
     IEnumerable<Asset> ReadSpriteAliases(string file)
     {
         foreach (var (i, line) in File.ReadLines(file).Index())
         {
-            if (line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var name, var sprite]) throw new ContentException(file, i + 1, "A line has a name and a sprite");
-            if (!File.Exists(Path.Combine(spritesFolder, sprite + ".svg"))) throw new ContentException(file, i + 1, $"There is no sprite '{sprite}'");
+            if (line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var name, var sprite])
+                throw new ContentException(file, i + 1, "A line has a name and a sprite");
+            if (!File.Exists(Path.Combine(spritesFolder, sprite + ".svg")))
+                throw new ContentException(file, i + 1, $"There is no sprite '{sprite}'");
             yield return new(file, name.ToLowerInvariant() + ".sprite", Encoding.UTF8.GetBytes(sprite));
         }
     }
@@ -43,18 +47,25 @@ sealed class AssetReader(string spritesFolder)
         try
         {
             var template = JsonSerializer.Deserialize<JsonElement>(bytes);
-            if (!template.TryGetProperty("builder", out _)) throw new ContentException(file, 1, "A template names its \"builder\"");
-            var pictures = template.TryGetProperty("values", out var values) ? StringsIn(values).Where(static text => text.Contains('/')) : [];
+            if (!template.TryGetProperty("builder", out _))
+                throw new ContentException(file, 1, "A template names its \"builder\"");
+            var pictures = template.TryGetProperty("values", out var values)
+                ? StringsIn(values).Where(static text => text.Contains('/'))
+                : [];
             return new(file, NameOf(file), bytes, [.. pictures]);
         }
-        catch (JsonException e) { throw new ContentException(file, (int)(e.LineNumber ?? 0) + 1, e.Message); }
+        catch (JsonException e)
+        {
+            throw new ContentException(file, (int)(e.LineNumber ?? 0) + 1, e.Message);
+        }
     }
 
-    static IEnumerable<string> StringsIn(JsonElement value) => value.ValueKind switch
-    {
-        JsonValueKind.String => [value.GetString()!],
-        JsonValueKind.Object => value.EnumerateObject().SelectMany(static member => StringsIn(member.Value)),
-        JsonValueKind.Array => value.EnumerateArray().SelectMany(StringsIn),
-        _ => [],
-    };
+    static IEnumerable<string> StringsIn(JsonElement value) =>
+        value.ValueKind switch
+        {
+            JsonValueKind.String => [value.GetString()!],
+            JsonValueKind.Object => value.EnumerateObject().SelectMany(static member => StringsIn(member.Value)),
+            JsonValueKind.Array => value.EnumerateArray().SelectMany(StringsIn),
+            _ => [],
+        };
 }

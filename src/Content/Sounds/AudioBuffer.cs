@@ -5,7 +5,7 @@ sealed class AudioBuffer(int channels, double seconds)
     public const int Rate = Sound.SampleRate;
 
     public double[][] Channels { get; private set; } =
-        [.. Enumerable.Range(0, channels).Select(_ => new double[(int)Math.Round(seconds * Rate)])];
+    [.. Enumerable.Range(0, channels).Select(_ => new double[(int)Math.Round(seconds * Rate)])];
 
     public int Length => Channels[0].Length;
     public double Seconds => (double)Length / Rate;
@@ -33,7 +33,10 @@ sealed class AudioBuffer(int channels, double seconds)
     {
         const int fade = Rate / 50;
         var floor = Peak / 1000;
-        var end = Math.Min(Length, Channels.Max(channel => Array.FindLastIndex(channel, sample => Math.Abs(sample) > floor)) + 1);
+        var end = Math.Min(
+            Length,
+            Channels.Max(channel => Array.FindLastIndex(channel, sample => Math.Abs(sample) > floor)) + 1
+        );
         Channels = [.. Channels.Select(channel => channel[..end])];
         foreach (var channel in Channels)
             for (var i = 0; i < Math.Min(fade, end); i++)
@@ -46,7 +49,8 @@ sealed class AudioBuffer(int channels, double seconds)
         var frame = new float[Channels.Length];
         for (var i = 0; i < Length; i++)
         {
-            for (var c = 0; c < frame.Length; c++) frame[c] = (float)Channels[c][i];
+            for (var c = 0; c < frame.Length; c++)
+                frame[c] = (float)Channels[c][i];
             file.Write(frame);
         }
     }
@@ -55,5 +59,6 @@ sealed class AudioBuffer(int channels, double seconds)
 static class Decibels
 {
     public static double FromDecibels(this double decibels) => Math.Pow(10, decibels / 20);
+
     public static double ToDecibels(this double level) => 20 * Math.Log10(level);
 }

@@ -17,7 +17,10 @@ static class Loudness
             Role.Fanfare => (-16, -6),
             _ => (-27, -9),
         };
-        var gain = Math.Min((loudness - Measure(audio, role)).FromDecibels(), ((double)ceiling).FromDecibels() / audio.Peak);
+        var gain = Math.Min(
+            (loudness - Measure(audio, role)).FromDecibels(),
+            ((double)ceiling).FromDecibels() / audio.Peak
+        );
         foreach (var channel in audio.Channels)
             for (var i = 0; i < channel.Length; i++)
                 channel[i] *= gain;
@@ -49,20 +52,26 @@ static class Loudness
     {
         readonly double k = Math.Tan(Math.PI * hertz / AudioBuffer.Rate);
         double x1;
-double x2;
-double y1;
-double y2;
+        double x2;
+        double y1;
+        double y2;
 
         public double Next(double x)
         {
             var slope = k / quality;
-var square = k * k;
-            var y = ((high + middle * slope + low * square) * x + 2 * (low * square - high) * x1 + (high - middle * slope + low * square) * x2
-                - 2 * (square - 1) * y1 - (1 - slope + square) * y2) / (1 + slope + square);
+            var square = k * k;
+            var y =
+                (
+                    (high + middle * slope + low * square) * x
+                    + 2 * (low * square - high) * x1
+                    + (high - middle * slope + low * square) * x2
+                    - 2 * (square - 1) * y1
+                    - (1 - slope + square) * y2
+                ) / (1 + slope + square);
             x2 = x1;
-x1 = x;
-y2 = y1;
-y1 = y;
+            x1 = x;
+            y2 = y1;
+            y1 = y;
             return y;
         }
     }

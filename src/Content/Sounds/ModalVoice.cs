@@ -20,7 +20,7 @@ sealed class ModalVoice(RecipeOptions options, string modes) : Voice(options)
             var (sin, cos) = Math.SinCos(Math.Tau * mode[0] * note.From / Rate);
             // A harder blow is brighter, not only louder.
             var x = mode[1] * Math.Pow(note.Force, Math.Sqrt(mode[0]));
-var y = .0;
+            var y = .0;
             for (var i = 0; i < Math.Min(samples.Length, 10 * decay); i++)
             {
                 samples[i] += y;
@@ -38,7 +38,11 @@ var y = .0;
 
     static double[] Mode(string text)
     {
-        var mode = text.Split('/').Select(static part => double.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0).ToArray();
-        return mode is [> 0, > 0, > 0] ? mode : throw new FormatException($"'{text}' is no partial: it takes ratio/level/decay");
+        var mode = text.Split('/')
+            .Select(static part => double.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)
+            .ToArray();
+        return mode is [> 0, > 0, > 0]
+            ? mode
+            : throw new FormatException($"'{text}' is no partial: it takes ratio/level/decay");
     }
 }

@@ -9,9 +9,9 @@ sealed class NoiseVoice(RecipeOptions options) : Voice(options)
     protected override void Synthesize(double[] samples, Note note, Noise noise)
     {
         var low = .0;
-var band = .0;
-var grain = 1.0;
-var target = 1.0;
+        var band = .0;
+        var grain = 1.0;
+        var target = 1.0;
         for (var i = 0; i < samples.Length; i++)
         {
             // The first grain is a full one, or a short rustle could begin with silence.

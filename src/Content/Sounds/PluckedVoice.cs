@@ -22,15 +22,15 @@ sealed class PluckedVoice(RecipeOptions options) : Voice(options)
         }
 
         var last = .0;
-var lastSoft = .0;
-var lastTuned = .0;
+        var lastSoft = .0;
+        var lastTuned = .0;
         for (var i = 0; i < samples.Length; i++)
         {
             var now = samples[i] = line[i % line.Length];
             var soft = loss * ((1 - softness) * now + softness * last);
             lastTuned = tune * (soft - lastTuned) + lastSoft;
             last = now;
-lastSoft = soft;
+            lastSoft = soft;
             line[i % line.Length] = lastTuned;
         }
     }

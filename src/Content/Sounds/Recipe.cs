@@ -1,11 +1,28 @@
 namespace Content.Sounds;
 
 /// <summary>What a sound is for. It alone decides how loud the sound is, so the whole game stays in balance.</summary>
-enum Role { Click, Touch, Brick, Event, Fanfare, Music }
+enum Role
+{
+    Click,
+    Touch,
+    Brick,
+    Event,
+    Fanfare,
+    Music,
+}
 
 sealed record Recipe(string Name, Role Role, double Room, double RoomSeconds, double SecondsPerBeat, List<Layer> Layers)
 {
     public bool Loops => Role == Role.Music;
 }
 
-sealed record Layer(Voice Voice, Score Score, double StepBeats, double StartBeats, double Gain, double Pan, int Pedal, double Looseness);
+sealed record Layer(
+    Voice Voice,
+    Score Score,
+    double StepBeats,
+    double StartBeats,
+    double Gain,
+    double Pan,
+    int Pedal,
+    double Looseness
+);

@@ -12,7 +12,8 @@ sealed class RecipeOptions
         foreach (var word in words)
         {
             var (key, value) = word.Split('=') is [var k, var v] ? (k, v) : (word, "");
-            if (!double.TryParse(value, CultureInfo.InvariantCulture, out var number)) throw new FormatException($"'{word}' gives no number");
+            if (!double.TryParse(value, CultureInfo.InvariantCulture, out var number))
+                throw new FormatException($"'{word}' gives no number");
             values[key] = number;
         }
     }
@@ -22,6 +23,7 @@ sealed class RecipeOptions
     /// <summary>A misspelt key would otherwise silently change nothing.</summary>
     public void RequireAllTaken()
     {
-        if (values.Count > 0) throw new FormatException($"Unknown option {string.Join(", ", values.Keys)}");
+        if (values.Count > 0)
+            throw new FormatException($"Unknown option {string.Join(", ", values.Keys)}");
     }
 }

@@ -7,9 +7,12 @@ static class Reverb
 
     public static void Apply(AudioBuffer audio, Recipe recipe)
     {
-        if (recipe.Room == 0) return;
+        if (recipe.Room == 0)
+            return;
         var echoes = lengths.Select(length => new double[length]).ToArray();
-        var losses = lengths.Select(length => Math.Pow(10, -3 * length / (recipe.RoomSeconds * AudioBuffer.Rate))).ToArray();
+        var losses = lengths
+            .Select(length => Math.Pow(10, -3 * length / (recipe.RoomSeconds * AudioBuffer.Rate)))
+            .ToArray();
         var damped = new double[4];
         var dry = audio.Channels.Select(channel => (double[])channel.Clone()).ToArray();
 

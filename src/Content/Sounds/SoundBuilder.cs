@@ -12,7 +12,10 @@ static class SoundBuilder
     {
         // Music first: the long pieces then run beside the effects, not after them.
         var recipes = RecipeReader.Read(source).OrderByDescending(static recipe => recipe.Role).ToList();
-        Parallel.ForEach(Partitioner.Create(recipes, EnumerablePartitionerOptions.NoBuffering), recipe => Render(recipe).SaveWav(Path.Combine(output, recipe.Name + ".wav")));
+        Parallel.ForEach(
+            Partitioner.Create(recipes, EnumerablePartitionerOptions.NoBuffering),
+            recipe => Render(recipe).SaveWav(Path.Combine(output, recipe.Name + ".wav"))
+        );
     }
 
     static AudioBuffer Render(Recipe recipe)
@@ -23,12 +26,17 @@ static class SoundBuilder
         {
             var noise = new Noise((uint)index + 1);
             // In a loop a short layer repeats until the piece ends.
-            for (var start = .0; start < (recipe.Loops ? beats - .001 : .001); start += layer.Score.Steps * layer.StepBeats)
+            for (
+                var start = .0;
+                start < (recipe.Loops ? beats - .001 : .001);
+                start += layer.Score.Steps * layer.StepBeats
+            )
                 MixLayer(recipe, layer, start, noise, audio);
         }
         Reverb.Apply(audio, recipe);
         Loudness.Normalize(audio, recipe.Role);
-        if (!recipe.Loops) audio.TrimEnd();
+        if (!recipe.Loops)
+            audio.TrimEnd();
         return audio;
     }
 
@@ -38,7 +46,10 @@ static class SoundBuilder
         foreach (var note in layer.Score.Notes)
         {
             var length = layer.Pedal > 0 ? layer.Pedal - note.Start % layer.Pedal : note.Length;
-            var start = (startBeats + layer.StartBeats) * recipe.SecondsPerBeat + note.Start * step + layer.Looseness * noise.Next();
+            var start =
+                (startBeats + layer.StartBeats) * recipe.SecondsPerBeat
+                + note.Start * step
+                + layer.Looseness * noise.Next();
             var force = note.Force * (1 + 10 * layer.Looseness * noise.Next());
             var samples = layer.Voice.Play(note with { Length = length * step, Force = force }, noise);
             audio.Mix(samples, start, layer.Gain, layer.Pan, recipe.Loops);

@@ -9,14 +9,15 @@ abstract class Voice(RecipeOptions options)
     readonly double decay = options.Take("decay", 10);
     readonly double release = options.Take("release", 0);
 
-    public static Voice Create(string kind, RecipeOptions options, string modes) => kind switch
-    {
-        "struck" => new ModalVoice(options, modes),
-        "plucked" => new PluckedVoice(options),
-        "sung" => new FmVoice(options),
-        "blown" => new NoiseVoice(options),
-        _ => throw new FormatException($"Unknown kind of instrument '{kind}'"),
-    };
+    public static Voice Create(string kind, RecipeOptions options, string modes) =>
+        kind switch
+        {
+            "struck" => new ModalVoice(options, modes),
+            "plucked" => new PluckedVoice(options),
+            "sung" => new FmVoice(options),
+            "blown" => new NoiseVoice(options),
+            _ => throw new FormatException($"Unknown kind of instrument '{kind}'"),
+        };
 
     public double[] Play(Note note, Noise noise)
     {
@@ -40,5 +41,7 @@ abstract class Voice(RecipeOptions options)
     protected abstract void Synthesize(double[] samples, Note note, Noise noise);
 
     protected static double PitchAt(Note note, int sample) =>
-        note.From == note.To ? note.From : note.From * Math.Pow(note.To / note.From, Math.Min(1, sample / (note.Length * Rate)));
+        note.From == note.To
+            ? note.From
+            : note.From * Math.Pow(note.To / note.From, Math.Min(1, sample / (note.Length * Rate)));
 }

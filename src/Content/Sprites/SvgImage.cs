@@ -33,19 +33,33 @@ sealed partial class SvgImage(string name, int width, int height, SKSvg svg)
     public static SvgImage Read(string file)
     {
         var root = Parse(file);
-        var box = root.Attribute("viewBox")?.Value.Split(' ').Select(static n => int.TryParse(n, out var number) ? number : -1).ToArray();
+        var box = root.Attribute("viewBox")
+            ?.Value.Split(' ')
+            .Select(static n => int.TryParse(n, out var number) ? number : -1)
+            .ToArray();
         if (root.Name.LocalName != "svg" || box is not [0, 0, > 0, > 0])
-            throw new ContentException(file, LineOf(root), "A sprite is an <svg> with viewBox=\"0 0 WIDTH HEIGHT\" in whole units");
+            throw new ContentException(
+                file,
+                LineOf(root),
+                "A sprite is an <svg> with viewBox=\"0 0 WIDTH HEIGHT\" in whole units"
+            );
         CheckReferences(file, root);
         var svg = new SKSvg();
-        if (svg.Load(file) == null) throw new ContentException(file, 1, "Nothing in this file can be drawn");
+        if (svg.Load(file) == null)
+            throw new ContentException(file, 1, "Nothing in this file can be drawn");
         return new(Path.GetFileNameWithoutExtension(file), box[2], box[3], svg);
     }
 
     static XElement Parse(string file)
     {
-        try { return XDocument.Load(file, LoadOptions.SetLineInfo).Root!; }
-        catch (XmlException e) { throw new ContentException(file, e.LineNumber, e.Message); }
+        try
+        {
+            return XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
+        }
+        catch (XmlException e)
+        {
+            throw new ContentException(file, e.LineNumber, e.Message);
+        }
     }
 
     /// <summary>A gradient that is not there would silently leave a hole in the picture.</summary>
@@ -54,7 +68,11 @@ sealed partial class SvgImage(string name, int width, int height, SKSvg svg)
         var ids = root.Descendants().Select(static e => e.Attribute("id")?.Value).ToHashSet();
         foreach (var attribute in root.Descendants().Attributes())
             if (Reference.Match(attribute.Value) is { Success: true } match && !ids.Contains(match.Groups[1].Value))
-                throw new ContentException(file, LineOf(attribute), $"'{match.Groups[1].Value}' is used but not defined");
+                throw new ContentException(
+                    file,
+                    LineOf(attribute),
+                    $"'{match.Groups[1].Value}' is used but not defined"
+                );
     }
 
     static int LineOf(XObject at) => ((IXmlLineInfo)at).LineNumber;

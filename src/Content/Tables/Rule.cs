@@ -1,4 +1,5 @@
 using Game.Foundation.Config;
+
 namespace Content.Tables;
 
 /// <summary>Something that tables with such rows must keep. Whoever reads them relies on it.</summary>
@@ -8,53 +9,96 @@ sealed record Rule(Type Rows, Func<Table, TableSet, IEnumerable<(object? Row, st
     public static Rule Each<T>(string law, Func<T, bool> keeps) => Each<T>(law, (row, _) => keeps(row));
 
     public static Rule Each<T>(string law, Func<T, TableSet, bool> keeps) =>
-        new(typeof(T), (table, all) => table.Rows.Cast<T>().Where(row => !Holds(() => keeps(row, all))).Select(row => ((object?)row, law)));
+        new(
+            typeof(T),
+            (table, all) =>
+                table.Rows.Cast<T>().Where(row => !Holds(() => keeps(row, all))).Select(row => ((object?)row, law))
+        );
 
     /// <summary>For each row and the one before it.</summary>
     public static Rule Consecutive<T>(string law, Func<T, T, bool> keeps) =>
-        new(typeof(T), (table, _) => table.Rows.Cast<T>().Zip(table.Rows.Cast<T>().Skip(1)).Where(pair => !keeps(pair.First, pair.Second)).Select(pair => ((object?)pair.Second, law)));
+        new(
+            typeof(T),
+            (table, _) =>
+                table
+                    .Rows.Cast<T>()
+                    .Zip(table.Rows.Cast<T>().Skip(1))
+                    .Where(pair => !keeps(pair.First, pair.Second))
+                    .Select(pair => ((object?)pair.Second, law))
+        );
 
     public static Rule All<T>(string law, Func<T[], TableSet, bool> keeps) =>
         new(typeof(T), (table, all) => keeps([.. table.Rows.Cast<T>()], all) ? [] : [(null, law)]);
 
-    public static Rule UniqueIds<T>(Func<T, int> id) => new(typeof(T), (table, _) =>
-        table.Rows.Cast<T>().GroupBy(id).Where(same => same.Key <= 0 || same.Count() > 1)
-            .Select(same => ((object?)same.Last(), same.Key <= 0 ? "An id must be above 0" : $"The id {same.Key} is taken")));
+    public static Rule UniqueIds<T>(Func<T, int> id) =>
+        new(
+            typeof(T),
+            (table, _) =>
+                table
+                    .Rows.Cast<T>()
+                    .GroupBy(id)
+                    .Where(same => same.Key <= 0 || same.Count() > 1)
+                    .Select(same =>
+                        ((object?)same.Last(), same.Key <= 0 ? "An id must be above 0" : $"The id {same.Key} is taken")
+                    )
+        );
 
     /// <summary>What a row names by its id must stand in that table.</summary>
-    public static Rule References<T>(string path, Func<T, IEnumerable<int>> ids) => new(typeof(T), (table, all) =>
-        from row in table.Rows.Cast<T>()
-        from id in ids(row)
-        where !all.Has(path, id)
-        select ((object?)row, $"{path} has no row {id}"));
+    public static Rule References<T>(string path, Func<T, IEnumerable<int>> ids) =>
+        new(
+            typeof(T),
+            (table, all) =>
+                from row in table.Rows.Cast<T>()
+                from id in ids(row)
+                where !all.Has(path, id)
+                select ((object?)row, $"{path} has no row {id}")
+        );
 
-    public static Rule Terms<T>(Func<T, IEnumerable<string>> keys) => new(typeof(T), (table, all) =>
-        from row in table.Rows.Cast<T>()
-        from key in keys(row)
-        where key != "" && !all.Terms.Contains(key)
-        select ((object?)row, $"No language has the text '{key}'"));
+    public static Rule Terms<T>(Func<T, IEnumerable<string>> keys) =>
+        new(
+            typeof(T),
+            (table, all) =>
+                from row in table.Rows.Cast<T>()
+                from key in keys(row)
+                where key != "" && !all.Terms.Contains(key)
+                select ((object?)row, $"No language has the text '{key}'")
+        );
 
     // Text that cannot even be read breaks the rule as well.
     static bool Holds(Func<bool> law)
     {
-        try { return law(); }
-        catch (Exception e) when (e is FormatException or ArgumentException or OverflowException) { return false; }
+        try
+        {
+            return law();
+        }
+        catch (Exception e) when (e is FormatException or ArgumentException or OverflowException)
+        {
+            return false;
+        }
     }
 }
 
 /// <summary>All tables, for the rules that look from one into another.</summary>
 sealed class TableSet(IReadOnlyList<Table> tables, HashSet<string> terms)
 {
-    readonly Dictionary<string, Dictionary<int, TableVO>> ids = tables.Where(table => table.Rows is TableVO[])
-        .ToDictionary(table => table.Path, table => ((TableVO[])table.Rows).DistinctBy(row => row.id).ToDictionary(row => row.id));
+    readonly Dictionary<string, Dictionary<int, TableVO>> ids = tables
+        .Where(table => table.Rows is TableVO[])
+        .ToDictionary(
+            table => table.Path,
+            table => ((TableVO[])table.Rows).DistinctBy(row => row.id).ToDictionary(row => row.id)
+        );
 
     /// <summary>The keys of all texts.</summary>
     public HashSet<string> Terms => terms;
 
     public IEnumerable<T> Rows<T>() => tables.SelectMany(table => table.Rows.OfType<T>());
+
     public bool HasTable(string path) => tables.Any(table => table.Path == path);
+
     public bool Has(string path, int id) => ids[path].ContainsKey(id);
-    public T Row<T>(string path, int id) where T : TableVO => (T)ids[path][id];
+
+    public T Row<T>(string path, int id)
+        where T : TableVO => (T)ids[path][id];
 
     public IEnumerable<ContentException> Faults(IEnumerable<Rule> rules) =>
         from rule in rules

@@ -7,6 +7,7 @@ public sealed record AnalyticsEvent(string Name)
 
     public List<(string key, object value)> Pairs { get; } = [];
     public DateTime Time { get; set; }
+
     /// <summary>A bit for each.</summary>
     public int Receivers { get; set; }
 

@@ -5,7 +5,7 @@ public sealed class AnalyticsService : Manager<AnalyticsService>
 {
     const int RecentEventLimit = 500;
     const string IdentifierKey = "phone-uuid";
-const string AttributionKey = "phone-attribution";
+    const string AttributionKey = "phone-attribution";
     const string Attribution = """{"af_status":"Organic"}""";
     const string ReceiverName = "AnalyticsEngineHelper";
 
@@ -16,22 +16,25 @@ const string AttributionKey = "phone-attribution";
     /// <summary>The latest, oldest first.</summary>
     public IReadOnlyCollection<AnalyticsEvent> Sent => sent;
 
-    protected override void OnWake() => App.Phone.Add(new("com.harvolt.engine.analytics.GameAnalytics")
-    {
-        ["beginTransaction"] = Begin,
-        ["addEventPairString"] = Add<string>,
-        ["addEventPairInt"] = Add<int>,
-        ["addEventPairFloat"] = Add<float>,
-        ["addEventPairDouble"] = Add<double>,
-        ["addEventPairBool"] = Add<bool>,
-        ["send"] = Send,
-        ["setUserProperty"] = (string name, string value) => RecordProperty("user property", name, value),
-        ["setEventProperty"] = (string name, string value) => RecordProperty("event property", name, value),
-        ["setLuid"] = (string id) => RecordProperty("user property", "luid", id),
-        ["getUUID"] = GetOrCreateIdentifier,
-        ["getAfConversionData"] = GetAttribution,
-        ["getHarvoltId"] = () => App.Phone.Send(ReceiverName, "OnHarvoltIdFetched", GetOrCreateIdentifier()),
-    });
+    protected override void OnWake() =>
+        App.Phone.Add(
+            new("com.harvolt.engine.analytics.GameAnalytics")
+            {
+                ["beginTransaction"] = Begin,
+                ["addEventPairString"] = Add<string>,
+                ["addEventPairInt"] = Add<int>,
+                ["addEventPairFloat"] = Add<float>,
+                ["addEventPairDouble"] = Add<double>,
+                ["addEventPairBool"] = Add<bool>,
+                ["send"] = Send,
+                ["setUserProperty"] = (string name, string value) => RecordProperty("user property", name, value),
+                ["setEventProperty"] = (string name, string value) => RecordProperty("event property", name, value),
+                ["setLuid"] = (string id) => RecordProperty("user property", "luid", id),
+                ["getUUID"] = GetOrCreateIdentifier,
+                ["getAfConversionData"] = GetAttribution,
+                ["getHarvoltId"] = () => App.Phone.Send(ReceiverName, "OnHarvoltIdFetched", GetOrCreateIdentifier()),
+            }
+        );
 
     long Begin(string name)
     {
@@ -43,14 +46,16 @@ const string AttributionKey = "phone-attribution";
 
     void Send(long id, int receivers)
     {
-        if (Find(id) is not { } completed) return;
+        if (Find(id) is not { } completed)
+            return;
         openTransactions.Remove(id);
         Record(completed, receivers);
     }
 
     AnalyticsEvent? Find(long id)
     {
-        if (openTransactions.TryGetValue(id, out var found)) return found;
+        if (openTransactions.TryGetValue(id, out var found))
+            return found;
         App.Log.Warn($"[Analytics] No transaction {id} is open.");
         return null;
     }
@@ -65,15 +70,17 @@ const string AttributionKey = "phone-attribution";
     void Record(AnalyticsEvent e, int receivers)
     {
         e.Time = App.Clock.Now;
-e.Receivers = receivers;
-        if (sent.Count == RecentEventLimit) sent.Dequeue();
+        e.Receivers = receivers;
+        if (sent.Count == RecentEventLimit)
+            sent.Dequeue();
         sent.Enqueue(e);
         Journal.Write(App.Files, e);
     }
 
     string GetOrCreateIdentifier()
     {
-        if (App.Prefs.GetText(IdentifierKey) == "") App.Prefs.SetText(IdentifierKey, App.NewId());
+        if (App.Prefs.GetText(IdentifierKey) == "")
+            App.Prefs.SetText(IdentifierKey, App.NewId());
         return App.Prefs.GetText(IdentifierKey);
     }
 
@@ -81,7 +88,8 @@ e.Receivers = receivers;
     string GetAttribution()
     {
         var known = App.Prefs.GetText(AttributionKey);
-        if (known != "") return known;
+        if (known != "")
+            return known;
         App.Prefs.SetText(AttributionKey, Attribution);
         App.Phone.Send(ReceiverName, "OnAppsflyerConversionDataSucceed", Attribution);
         return "";

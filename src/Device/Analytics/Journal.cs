@@ -23,15 +23,26 @@ static class Journal
 
     public static void Write(FileStore files, AnalyticsEvent e)
     {
-        var line = JsonSerializer.Serialize(new
-        {
-            at = e.Time.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
-            @event = e.Name,
-            pairs = e.Pairs.Select(static pair => new[] { pair.key, TypeNameOf(pair.value), pair.value }),
-            to = e.ReceiverNames,
-        }, jsonOptions);
+        var line = JsonSerializer.Serialize(
+            new
+            {
+                at = e.Time.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
+                @event = e.Name,
+                pairs = e.Pairs.Select(static pair => new[] { pair.key, TypeNameOf(pair.value), pair.value }),
+                to = e.ReceiverNames,
+            },
+            jsonOptions
+        );
         files.Append(FileName, Encoding.UTF8.GetBytes(line + "\n"), MaxBytes);
     }
 
-    static string TypeNameOf(object value) => value switch { int => "int", float => "float", double => "double", bool => "bool", _ => "string" };
+    static string TypeNameOf(object value) =>
+        value switch
+        {
+            int => "int",
+            float => "float",
+            double => "double",
+            bool => "bool",
+            _ => "string",
+        };
 }

@@ -11,7 +11,7 @@ public sealed class ExperimentService : Manager<ExperimentService>
 {
     const int GroupCount = 1_000_000_000;
     const string GroupKey = "phone-group";
-const string CountryKey = "phone-country";
+    const string CountryKey = "phone-country";
 
     readonly SortedSet<string> exposed = [];
     JsonObject experiments = [];
@@ -19,46 +19,62 @@ const string CountryKey = "phone-country";
     protected override void OnWake()
     {
         experiments = Load(Path.Combine(App.Setup.ContentFolder, "experiments.json"));
-        App.Phone.Add(new("com.harvolt.engine.abtest.AbTestBridge")
-        {
-            ["init"] = (string settings) => App.Phone.Send("ABTestManager", "OnInitResult", "false"),
-            ["mergeData"] = MergeOldData,
-            ["setAfParams"] = (string status, string source, string campaign) => { },
-            ["getDyeingTag"] = () => Tag(exposed),
-            ["getAllTag"] = () => Tag(experiments.Select(static e => e.Key)),
-            ["dyeingTag"] = (string experiment) => { exposed.Add(experiment); },
-            ["getExperimentValue"] = (string experiment) => ValueOf(experiment)?.ToString(),
-            ["getAbTestData"] = () => new JsonObject(experiments.Select(e => KeyValuePair.Create(e.Key, ValueOf(e.Key)?.DeepClone()))).ToJsonString(),
-            ["getGroupId"] = GetOrCreateGroup,
-            ["setGroupId"] = (string group) => App.Prefs.SetText(GroupKey, group),
-            ["getCountry"] = () => App.Prefs.GetText(CountryKey, App.Device.Country),
-            ["setCountry"] = (string country) => App.Prefs.SetText(CountryKey, country),
-        });
+        App.Phone.Add(
+            new("com.harvolt.engine.abtest.AbTestBridge")
+            {
+                ["init"] = (string settings) => App.Phone.Send("ABTestManager", "OnInitResult", "false"),
+                ["mergeData"] = MergeOldData,
+                ["setAfParams"] = (string status, string source, string campaign) => { },
+                ["getDyeingTag"] = () => Tag(exposed),
+                ["getAllTag"] = () => Tag(experiments.Select(static e => e.Key)),
+                ["dyeingTag"] = (string experiment) =>
+                {
+                    exposed.Add(experiment);
+                },
+                ["getExperimentValue"] = (string experiment) => ValueOf(experiment)?.ToString(),
+                ["getAbTestData"] = () =>
+                    new JsonObject(
+                        experiments.Select(e => KeyValuePair.Create(e.Key, ValueOf(e.Key)?.DeepClone()))
+                    ).ToJsonString(),
+                ["getGroupId"] = GetOrCreateGroup,
+                ["setGroupId"] = (string group) => App.Prefs.SetText(GroupKey, group),
+                ["getCountry"] = () => App.Prefs.GetText(CountryKey, App.Device.Country),
+                ["setCountry"] = (string country) => App.Prefs.SetText(CountryKey, country),
+            }
+        );
     }
 
     JsonObject Load(string path)
     {
-        if (File.Exists(path)) return JsonNode.Parse(File.ReadAllBytes(path))!.AsObject();
+        if (File.Exists(path))
+            return JsonNode.Parse(File.ReadAllBytes(path))!.AsObject();
         App.Log.Warn($"[Experiments] {path} is missing: every experiment has its default.");
         return [];
     }
 
     string GetOrCreateGroup()
     {
-        if (!App.Prefs.Has(GroupKey)) App.Prefs.SetInt(GroupKey, App.CosmeticRandom.Next(GroupCount));
+        if (!App.Prefs.Has(GroupKey))
+            App.Prefs.SetInt(GroupKey, App.CosmeticRandom.Next(GroupCount));
         return App.Prefs.GetText(GroupKey);
     }
 
     // The group that an older version of the game was in.
     void MergeOldData(string old)
     {
-        if (JsonNode.Parse(old)?["groupId"]?.ToString() is { } group) App.Prefs.SetText(GroupKey, group);
+        if (JsonNode.Parse(old)?["groupId"]?.ToString() is { } group)
+            App.Prefs.SetText(GroupKey, group);
     }
 
     JsonNode? ValueOf(string experiment)
     {
-        if (experiments[experiment] is not JsonArray shares) return experiments[experiment];
-        return shares[ulong.TryParse(GetOrCreateGroup(), CultureInfo.InvariantCulture, out var group) ? (int)(group % (ulong)shares.Count) : 0];
+        if (experiments[experiment] is not JsonArray shares)
+            return experiments[experiment];
+        return shares[
+            ulong.TryParse(GetOrCreateGroup(), CultureInfo.InvariantCulture, out var group)
+                ? (int)(group % (ulong)shares.Count)
+                : 0
+        ];
     }
 
     string Tag(IEnumerable<string> names) => string.Join(',', names.Select(name => $"{name}:{ValueOf(name)}"));

@@ -8,6 +8,7 @@ public sealed class Atlas
 {
     /// <summary>Tells what lies where; the sheets lie beside it.</summary>
     public const string IndexFile = "sprites.json";
+
     public static string FileOf(int sheet, int density) => $"{sheet}@{density}.png";
 
     public readonly record struct Place(int Sheet, int X, int Y, int Width, int Height);
@@ -16,17 +17,34 @@ public sealed class Atlas
 
     public Atlas(string folder)
     {
-        var places = JsonSerializer.Deserialize<Dictionary<string, Place>>(File.ReadAllBytes(Path.Combine(folder, IndexFile)))!;
-        var sheets = Enumerable.Range(0, places.Values.Max(p => p.Sheet) + 1).Select(number => SheetAt(folder, number)).ToArray();
-        sprites = places.ToFrozenDictionary(p => p.Key, p => new Sprite(sheets[p.Value.Sheet], SKRect.Create(p.Value.X, p.Value.Y, p.Value.Width, p.Value.Height)));
+        var places = JsonSerializer.Deserialize<Dictionary<string, Place>>(
+            File.ReadAllBytes(Path.Combine(folder, IndexFile))
+        )!;
+        var sheets = Enumerable
+            .Range(0, places.Values.Max(p => p.Sheet) + 1)
+            .Select(number => SheetAt(folder, number))
+            .ToArray();
+        sprites = places.ToFrozenDictionary(
+            p => p.Key,
+            p => new Sprite(sheets[p.Value.Sheet], SKRect.Create(p.Value.X, p.Value.Y, p.Value.Width, p.Value.Height))
+        );
     }
 
     public IEnumerable<string> Names => sprites.Keys;
-    public Sprite this[string name] => Find(name) ?? throw new KeyNotFoundException($"There is no sprite '{name}'. Add content/sprites/{name}.svg and build.");
+    public Sprite this[string name] =>
+        Find(name)
+        ?? throw new KeyNotFoundException($"There is no sprite '{name}'. Add content/sprites/{name}.svg and build.");
+
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
 
     static SpriteSheet SheetAt(string folder, int number) =>
-        new([.. Enumerable.Range(1, 2).Select(density => Path.Combine(folder, FileOf(number, density))).Where(File.Exists).Select(file => (Func<SKImage>)(() => Read(file)))]);
+        new([
+            .. Enumerable
+                .Range(1, 2)
+                .Select(density => Path.Combine(folder, FileOf(number, density)))
+                .Where(File.Exists)
+                .Select(file => (Func<SKImage>)(() => Read(file))),
+        ]);
 
     static SKImage Read(string file)
     {

@@ -8,6 +8,7 @@ public abstract class Graphic : Node
 
     /// <summary>How much of its colour is gone, from 0 to 1. For all that a node holds there is <see cref="Greyscale"/>.</summary>
     public float Grey { get; set; }
+
     /// <summary>Stops the pointer. Labels and sparks let it through.</summary>
     public bool BlocksPointer { get; set; } = true;
 
@@ -24,11 +25,13 @@ public abstract class Graphic : Node
     internal SKColorFilter? CombinedFilter(float inheritedGrey)
     {
         var grey = 1 - (1 - Grey) * (1 - inheritedGrey);
-        if (grey <= 0) return Filter;
-        if (combinedFrom != (Filter, grey)) {
-combined = Greyscale.Filter(grey, Filter);
-combinedFrom = (Filter, grey);
-}
+        if (grey <= 0)
+            return Filter;
+        if (combinedFrom != (Filter, grey))
+        {
+            combined = Greyscale.Filter(grey, Filter);
+            combinedFrom = (Filter, grey);
+        }
         return combined;
     }
 }

@@ -10,19 +10,26 @@ public sealed class Painter
 
     public SKCanvas Canvas { get; private set; } = null!;
     public float Alpha { get; internal set; }
+
     /// <summary>Pixels for each unit of the canvas.</summary>
     public float Scale { get; private set; } = 1;
+
     /// <summary>How much colour is gone from all that is drawn now.</summary>
     internal float Grey { get; set; }
+
     /// <summary>No graphics card helps.</summary>
     internal bool Software { get; private set; }
-    internal SKColorFilter? Filter { set => paint.ColorFilter = value; }
+    internal SKColorFilter? Filter
+    {
+        set => paint.ColorFilter = value;
+    }
 
-    internal void Begin(SKCanvas canvas, float scale) {
-Canvas = canvas;
-Software = canvas.Context == null;
-Scale = scale;
-}
+    internal void Begin(SKCanvas canvas, float scale)
+    {
+        Canvas = canvas;
+        Software = canvas.Context == null;
+        Scale = scale;
+    }
 
     /// <summary>Good until the next call.</summary>
     public SKPaint Paint(SKColor color, SKShader? shader = null)
@@ -40,7 +47,12 @@ Scale = scale;
         Canvas.Save();
         Canvas.Translate(r.Left, r.Top);
         Canvas.Scale(r.Width, r.Height);
-        Canvas.DrawRoundRect(new(0, 0, 1, 1), radius / r.Width, radius / r.Height, Paint(SKColors.White, colors.UnitShader));
+        Canvas.DrawRoundRect(
+            new(0, 0, 1, 1),
+            radius / r.Width,
+            radius / r.Height,
+            Paint(SKColors.White, colors.UnitShader)
+        );
         Canvas.Restore();
     }
 

@@ -4,10 +4,12 @@ namespace Engine.Drawing;
 public sealed record Sprite(SpriteSheet Sheet, SKRect Source)
 {
     public Vector2 Size => new(Source.Width, Source.Height);
+
     /// <summary>What a sliced image leaves unstretched at the left, bottom, right and top.</summary>
     public Vector4 Border { get; init; }
 
-    public static Sprite Of(SKImage picture) => new(new SpriteSheet(picture), SKRect.Create(picture.Width, picture.Height));
+    public static Sprite Of(SKImage picture) =>
+        new(new SpriteSheet(picture), SKRect.Create(picture.Width, picture.Height));
 
     /// <summary>The piece in pixels of the sheet of that density.</summary>
     public SKRect SourceInPixels(int density) => SpriteSheet.InPixels(Source, density);

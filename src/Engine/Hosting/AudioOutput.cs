@@ -17,11 +17,24 @@ sealed unsafe class AudioOutput : IDisposable
     {
         mixer = app.Sounds;
         self = GCHandle.Alloc(this);
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Sound.SampleRate };
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8);          // a click is heard within a frame
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(self));
-        if (stream == null) app.Log.Warn($"[Speaker] The game stays silent: {SDL_GetError()}");
-        else SDL_ResumeAudioStreamDevice(stream);
+        var format = new SDL_AudioSpec
+        {
+            format = SDL_AUDIO_F32,
+            channels = 2,
+            freq = Sound.SampleRate,
+        };
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8); // a click is heard within a frame
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            stream = SDL_OpenAudioDeviceStream(
+                SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK,
+                &format,
+                &Feed,
+                GCHandle.ToIntPtr(self)
+            );
+        if (stream == null)
+            app.Log.Warn($"[Speaker] The game stays silent: {SDL_GetError()}");
+        else
+            SDL_ResumeAudioStreamDevice(stream);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -32,13 +45,15 @@ sealed unsafe class AudioOutput : IDisposable
         {
             var next = output.buffer.AsSpan(0, Math.Min(missing, output.buffer.Length));
             output.mixer.Mix(next);
-            fixed (float* samples = next) SDL_PutAudioStreamData(stream, (nint)samples, next.Length * sizeof(float));
+            fixed (float* samples = next)
+                SDL_PutAudioStreamData(stream, (nint)samples, next.Length * sizeof(float));
         }
     }
 
     public void Dispose()
     {
-        if (stream != null) SDL_DestroyAudioStream(stream);                 // waits until nothing is fed any more
+        if (stream != null)
+            SDL_DestroyAudioStream(stream); // waits until nothing is fed any more
         self.Free();
     }
 }

@@ -4,9 +4,13 @@ namespace Engine.Hosting;
 public sealed class FrameTimeProvider(DateTime now, TimeZoneInfo? zone = null) : TimeProvider
 {
     readonly TimeZoneInfo zone = zone ?? TimeZoneInfo.Utc;
-    DateTimeOffset utc = new(TimeZoneInfo.ConvertTimeToUtc(DateTime.SpecifyKind(now, DateTimeKind.Unspecified), zone ?? TimeZoneInfo.Utc));
+    DateTimeOffset utc = new(
+        TimeZoneInfo.ConvertTimeToUtc(DateTime.SpecifyKind(now, DateTimeKind.Unspecified), zone ?? TimeZoneInfo.Utc)
+    );
 
     public override TimeZoneInfo LocalTimeZone => zone;
+
     public override DateTimeOffset GetUtcNow() => utc;
+
     public void Advance(TimeSpan by) => utc += by;
 }

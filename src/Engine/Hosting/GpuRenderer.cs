@@ -8,7 +8,8 @@ namespace Engine.Hosting;
 sealed unsafe class GpuRenderer : Renderer
 {
     const int GlRgba8 = 0x8058;
-const int GlRendererName = 0x1f01;                             // as OpenGL calls them
+    const int GlRendererName = 0x1f01; // as OpenGL calls them
+
     /// <summary>Drivers that play the card on the processor, at a third of the speed of drawing without them.</summary>
     static readonly string[] softwareDrivers = ["llvmpipe", "softpipe", "swiftshader", "software"];
 
@@ -17,7 +18,8 @@ const int GlRendererName = 0x1f01;                             // as OpenGL call
     SKSurface? surface;
     (int, int) size;
 
-    GpuRenderer(SDL_Window* window, SDL_GLContextState* gl, GRContext gpu) : base(window)
+    GpuRenderer(SDL_Window* window, SDL_GLContextState* gl, GRContext gpu)
+        : base(window)
     {
         this.gl = gl;
         this.gpu = gpu;
@@ -35,9 +37,12 @@ const int GlRendererName = 0x1f01;                             // as OpenGL call
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         var window = NewWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         var gl = window == null ? null : SDL_GL_CreateContext(window);
-        if (gl != null && IsHardwareAccelerated() && CreateSkiaContext() is { } gpu) return new(window, gl, gpu);
-        if (gl != null) SDL_GL_DestroyContext(gl);
-        if (window != null) SDL_DestroyWindow(window);
+        if (gl != null && IsHardwareAccelerated() && CreateSkiaContext() is { } gpu)
+            return new(window, gl, gpu);
+        if (gl != null)
+            SDL_GL_DestroyContext(gl);
+        if (window != null)
+            SDL_DestroyWindow(window);
         return null;
     }
 
@@ -45,19 +50,25 @@ const int GlRendererName = 0x1f01;                             // as OpenGL call
     {
         var ask = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"u8);
         var name = ask == null ? "" : Marshal.PtrToStringUTF8((nint)ask(GlRendererName)) ?? "";
-        return !Array.Exists(softwareDrivers, pretender => name.Contains(pretender, StringComparison.OrdinalIgnoreCase));
+        return !Array.Exists(
+            softwareDrivers,
+            pretender => name.Contains(pretender, StringComparison.OrdinalIgnoreCase)
+        );
     }
 
     static GRContext? CreateSkiaContext()
     {
         // GLX answers for names it does not know, and Skia then calls eglQueryString into nowhere: hide the egl names.
-        using var api = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        using var api = GRGlInterface.Create(name =>
+            name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name)
+        );
         return GRContext.CreateGl(api);
     }
 
     public override SKCanvas BeginFrame(int width, int height)
     {
-        if (surface != null && size == (width, height)) return surface.Canvas;
+        if (surface != null && size == (width, height))
+            return surface.Canvas;
         size = (width, height);
         surface?.Dispose();
         using var target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, GlRgba8));
@@ -71,7 +82,7 @@ const int GlRendererName = 0x1f01;                             // as OpenGL call
         SDL_GL_SwapWindow(Window);
     }
 
-    public override void Dispose()                                           // in this order, or the driver is called after it has gone
+    public override void Dispose() // in this order, or the driver is called after it has gone
     {
         surface?.Dispose();
         gpu.Dispose();

@@ -22,18 +22,23 @@ public class HeadlessHost(App app) : IDisposable
     {
         for (var frames = seconds / FrameSeconds; !condition(); frames--)
         {
-            if (frames <= 0) throw new TimeoutException($"It did not come to pass within {seconds} s.");
+            if (frames <= 0)
+                throw new TimeoutException($"It did not come to pass within {seconds} s.");
             Run(FrameSeconds);
         }
     }
 
-    public T One<T>(int index = 0) where T : class
+    public T One<T>(int index = 0)
+        where T : class
     {
         var found = All<T>();
-        return index < found.Count ? found[index] : throw new InvalidOperationException($"There are {found.Count} {typeof(T).Name} on the stage.");
+        return index < found.Count
+            ? found[index]
+            : throw new InvalidOperationException($"There are {found.Count} {typeof(T).Name} on the stage.");
     }
 
-    public List<T> All<T>() where T : class
+    public List<T> All<T>()
+        where T : class
     {
         var found = new List<T>();
         app.Root.FindAll(found);

@@ -23,13 +23,22 @@ public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, 
         var number = 0;
         foreach (var line in lines)
         {
-            if (game.App.WantsToQuit) break;
+            if (game.App.WantsToQuit)
+                break;
             number++;
             var text = line.Split('#')[0].Trim();
-            if (text == "") continue;
-            if (text == "kill") return false;
-            try { Execute(text); }
-            catch (Exception e) when (e is InvalidOperationException or FormatException) { throw new FormatException($"Line {number}, \"{text}\": {e.Message}", e); }
+            if (text == "")
+                continue;
+            if (text == "kill")
+                return false;
+            try
+            {
+                Execute(text);
+            }
+            catch (Exception e) when (e is InvalidOperationException or FormatException)
+            {
+                throw new FormatException($"Line {number}, \"{text}\": {e.Message}", e);
+            }
         }
         game.App.Close();
         return true;
@@ -40,38 +49,74 @@ public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, 
         var (verb, rest) = line.Split(' ', 2) is [var a, var b] ? (a, b.Trim()) : (line, "");
         switch (verb)
         {
-            case "wait": game.Run(ParseNumber(rest)); break;
-            case "tap": game.Tap(ParsePoint(rest)); break;
+            case "wait":
+                game.Run(ParseNumber(rest));
+                break;
+            case "tap":
+                game.Tap(ParsePoint(rest));
+                break;
             case "hold" or "drag":
-                if (rest.Split(" to ") is not [var from, var to]) throw new FormatException("Say from where to where: drag SlotView to 0 0");
+                if (rest.Split(" to ") is not [var from, var to])
+                    throw new FormatException("Say from where to where: drag SlotView to 0 0");
                 game.Hold(ParsePoint(from), ParsePoint(to));
-                if (verb == "drag") game.Release();
+                if (verb == "drag")
+                    game.Release();
                 break;
-            case "release": game.Release(); break;
-            case "back": game.Back(); break;
-            case "type": game.Type(rest); break;
+            case "release":
+                game.Release();
+                break;
+            case "back":
+                game.Back();
+                break;
+            case "type":
+                game.Type(rest);
+                break;
             case "press":
-                game.Press(Enum.TryParse<Key>(rest, ignoreCase: true, out var key) ? key : throw new FormatException($"There is no such key. Known are {string.Join(", ", Enum.GetNames<Key>())}."));
+                game.Press(
+                    Enum.TryParse<Key>(rest, ignoreCase: true, out var key)
+                        ? key
+                        : throw new FormatException(
+                            $"There is no such key. Known are {string.Join(", ", Enum.GetNames<Key>())}."
+                        )
+                );
                 break;
-            case "minimise": game.App.Pause(true); break;
-            case "restore": game.App.Pause(false); break;
-            case "leave": game.App.Focus(false); break;
-            case "return": game.App.Focus(true); break;
-            case "quit": game.App.Quit(); break;
+            case "minimise":
+                game.App.Pause(true);
+                break;
+            case "restore":
+                game.App.Pause(false);
+                break;
+            case "leave":
+                game.App.Focus(false);
+                break;
+            case "return":
+                game.App.Focus(true);
+                break;
+            case "quit":
+                game.App.Quit();
+                break;
             case "picture":
                 var words = rest.Split(' ');
-                if (words.Length == 3) game.Screenshot(Path.Combine(folder, words[0]), (int)ParseNumber(words[1]), (int)ParseNumber(words[2]));
-                else game.Screenshot(Path.Combine(folder, words[0]));
+                if (words.Length == 3)
+                    game.Screenshot(
+                        Path.Combine(folder, words[0]),
+                        (int)ParseNumber(words[1]),
+                        (int)ParseNumber(words[2])
+                    );
+                else
+                    game.Screenshot(Path.Combine(folder, words[0]));
                 break;
             default:
-                if (moves?.Invoke(verb, rest) != true) throw new FormatException("There is no such command.");
+                if (moves?.Invoke(verb, rest) != true)
+                    throw new FormatException("There is no such command.");
                 break;
         }
     }
 
     Vector2 ParsePoint(string text)
     {
-        if (text.Split(' ') is [var x, var y] && char.IsDigit(x[^1])) return new(ParseNumber(x), ParseNumber(y));
+        if (text.Split(' ') is [var x, var y] && char.IsDigit(x[^1]))
+            return new(ParseNumber(x), ParseNumber(y));
         var node = text is ['"', .. var caption, '"'] ? game.All<Text>().Find(t => t.Value == caption) : FindNode(text);
         return node?.WorldCenter ?? throw new InvalidOperationException($"{text} is not on the stage.");
     }
@@ -80,15 +125,21 @@ public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, 
     Node? FindNode(string text)
     {
         var index = 0;
-        if (text is [.. var head, '[', var digit, ']']) {
-text = head;
-index = digit - '0';
-}
+        if (text is [.. var head, '[', var digit, ']'])
+        {
+            text = head;
+            index = digit - '0';
+        }
         var (type, field) = text.Split('.') is [var a, var b] ? (a, b) : (text, "");
-        var node = game.All<Node>().Where(n => n.GetType().Name == type || n.Name == type).ElementAtOrDefault(field == "" ? index : 0);
-        if (field == "" || node == null) return node;
+        var node = game.All<Node>()
+            .Where(n => n.GetType().Name == type || n.Name == type)
+            .ElementAtOrDefault(field == "" ? index : 0);
+        if (field == "" || node == null)
+            return node;
         const BindingFlags any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-        var value = node.GetType().GetField(field, any)?.GetValue(node) ?? node.GetType().GetProperty(field, any)?.GetValue(node);
+        var value =
+            node.GetType().GetField(field, any)?.GetValue(node)
+            ?? node.GetType().GetProperty(field, any)?.GetValue(node);
         return value as Node ?? (value as IReadOnlyList<Node>)?[index] ?? (value as Component)?.Node;
     }
 

@@ -11,13 +11,20 @@ sealed unsafe class SoftwareRenderer(string title, int width, int height) : Rend
 
     public override SKCanvas BeginFrame(int width, int height)
     {
-        if (surface == null && SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);   // or it goes through OpenGL after all
+        if (surface == null && SDL_GetCurrentVideoDriver() == "x11")
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8); // or it goes through OpenGL after all
         var target = SDL_GetWindowSurface(Window);
-        if (target == null) throw new NoDisplayException(SDL_GetError() ?? "");
-        if (surface != null && pixels == target->pixels) return surface.Canvas;
+        if (target == null)
+            throw new NoDisplayException(SDL_GetError() ?? "");
+        if (surface != null && pixels == target->pixels)
+            return surface.Canvas;
         pixels = target->pixels;
         surface?.Dispose();
-        surface = SKSurface.Create(new SKImageInfo(target->w, target->h, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels, target->pitch);
+        surface = SKSurface.Create(
+            new SKImageInfo(target->w, target->h, SKColorType.Bgra8888, SKAlphaType.Opaque),
+            pixels,
+            target->pitch
+        );
         return surface.Canvas;
     }
 

@@ -18,24 +18,33 @@ public sealed unsafe class Window : IDisposable
     readonly Renderer renderer;
     readonly AudioOutput audio;
     int width;
-int height;
+    int height;
     bool typing;
 
     public Window(App app, string title, Sprite icon, int width, int height)
     {
         this.app = app;
-        if (OperatingSystem.IsLinux() && Array.TrueForAll(displayVariables, static name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name))))
+        if (
+            OperatingSystem.IsLinux()
+            && Array.TrueForAll(
+                displayVariables,
+                static name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name))
+            )
+        )
             throw new NoDisplayException("neither DISPLAY nor WAYLAND_DISPLAY is set");
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw Failure();
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw Failure();
 
         // Where window sizes are pixels (Windows, X11) the display's scale is ours to apply; then shrink to fit the screen.
         var display = SDL_GetPrimaryDisplay();
         SDL_Rect room;
         var scale = OperatingSystem.IsMacOS() ? 1 : Math.Max(1, SDL_GetDisplayContentScale(display));
-        if (SDL_GetDisplayUsableBounds(display, &room)) scale = Math.Min(scale, Math.Min(room.w / (float)width, (room.h - 40) / (float)height));
+        if (SDL_GetDisplayUsableBounds(display, &room))
+            scale = Math.Min(scale, Math.Min(room.w / (float)width, (room.h - 40) / (float)height));
         renderer = Renderer.Open(title, (int)(width * scale), (int)(height * scale));
         window = renderer.Window;
-        if (window == null) throw Failure();
+        if (window == null)
+            throw Failure();
         SDL_SetWindowMinimumSize(window, 270, 480);
         SetIcon(icon);
         SDL_ShowWindow(window);
@@ -52,7 +61,13 @@ int height;
         using var picture = icon.Sheet.ImageAt(1).Subset(SKRectI.Round(icon.SourceInPixels(1)));
         using var pixels = bitmap.PeekPixels();
         picture.ScalePixels(pixels, Painter.Sampling);
-        var surface = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PIXELFORMAT_RGBA32, bitmap.GetPixels(), bitmap.RowBytes);
+        var surface = SDL_CreateSurfaceFrom(
+            bitmap.Width,
+            bitmap.Height,
+            SDL_PIXELFORMAT_RGBA32,
+            bitmap.GetPixels(),
+            bitmap.RowBytes
+        );
         SDL_SetWindowIcon(window, surface);
         SDL_DestroySurface(surface);
     }
@@ -68,12 +83,12 @@ int height;
         // Some drivers promise to wait for the screen and do not, as for a window that is covered.
         var least = renderer.VSync ? FrameNanoseconds / 4 : FrameNanoseconds;
         var last = SDL_GetTicksNS();
-var due = 0ul;
+        var due = 0ul;
         while (PumpEvents() && !app.WantsToQuit)
         {
             if (app.Paused)
             {
-                SDL_WaitEventTimeout(null, 500);                  // nothing to show: sleep until the player comes back
+                SDL_WaitEventTimeout(null, 500); // nothing to show: sleep until the player comes back
                 last = SDL_GetTicksNS();
                 continue;
             }
@@ -89,11 +104,15 @@ var due = 0ul;
         app.Close();
     }
 
-    PosixSignalRegistration QuitOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, asked =>
-    {
-        asked.Cancel = true;                                      // there is something to save first
-        app.Quit();
-    });
+    PosixSignalRegistration QuitOn(PosixSignal signal) =>
+        PosixSignalRegistration.Create(
+            signal,
+            asked =>
+            {
+                asked.Cancel = true; // there is something to save first
+                app.Quit();
+            }
+        );
 
     bool PumpEvents()
     {
@@ -101,54 +120,88 @@ var due = 0ul;
         while (SDL_PollEvent(&e))
             switch (e.Type)
             {
-                case SDL_EventType.SDL_EVENT_QUIT: return false;
-                case SDL_EventType.SDL_EVENT_MOUSE_MOTION: app.Pointer.Move(ToCanvas(e.motion.x, e.motion.y)); break;
-                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT: app.Pointer.Press(ToCanvas(e.button.x, e.button.y)); break;
-                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: app.Pointer.Release(ToCanvas(e.button.x, e.button.y)); break;
-                case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: app.Pointer.Wheel(new Vector2(e.wheel.x, e.wheel.y) * 120); break;
-                case SDL_EventType.SDL_EVENT_KEY_DOWN: KeyDown(e.key); break;
-                case SDL_EventType.SDL_EVENT_TEXT_INPUT: app.Keyboard.Type(e.text.GetText() ?? ""); break;
-                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: app.Pause(true); break;
-                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: app.Pause(false); break;
-                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: app.Focus(false); break;
-                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: app.Focus(true); break;
+                case SDL_EventType.SDL_EVENT_QUIT:
+                    return false;
+                case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                    app.Pointer.Move(ToCanvas(e.motion.x, e.motion.y));
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                    app.Pointer.Press(ToCanvas(e.button.x, e.button.y));
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                    app.Pointer.Release(ToCanvas(e.button.x, e.button.y));
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                    app.Pointer.Wheel(new Vector2(e.wheel.x, e.wheel.y) * 120);
+                    break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                    KeyDown(e.key);
+                    break;
+                case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                    app.Keyboard.Type(e.text.GetText() ?? "");
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                    app.Pause(true);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                    app.Pause(false);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                    app.Focus(false);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                    app.Focus(true);
+                    break;
             }
         return true;
     }
 
     void KeyDown(SDL_KeyboardEvent e)
     {
-        if (e.key == SDL_Keycode.SDLK_ESCAPE) app.Pointer.BackKey |= !e.repeat;
-        else if (KeyMap.Find(e) is { } key) app.Keyboard.Press(key, selects: (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
+        if (e.key == SDL_Keycode.SDLK_ESCAPE)
+            app.Pointer.BackKey |= !e.repeat;
+        else if (KeyMap.Find(e) is { } key)
+            app.Keyboard.Press(key, selects: (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
     }
 
     // The machine's own input aids appear only while something is written into.
     void SyncTextInput()
     {
-        if (typing == (app.Keyboard.Focus != null)) return;
+        if (typing == (app.Keyboard.Focus != null))
+            return;
         typing = !typing;
         if (typing)
         {
             var room = app.Keyboard.Focus!.WorldBounds;
-var density = SDL_GetWindowPixelDensity(window);
+            var density = SDL_GetWindowPixelDensity(window);
             var corner = app.Stage.Viewport.ToPixel(new(room.Min.X, room.Max.Y)) / density;
-var size = room.Size * app.Stage.Viewport.Scale / density;
-            var area = new SDL_Rect { x = (int)corner.X, y = (int)corner.Y, w = (int)size.X, h = (int)size.Y };
+            var size = room.Size * app.Stage.Viewport.Scale / density;
+            var area = new SDL_Rect
+            {
+                x = (int)corner.X,
+                y = (int)corner.Y,
+                w = (int)size.X,
+                h = (int)size.Y,
+            };
             SDL_SetTextInputArea(window, &area, 0);
             SDL_StartTextInput(window);
         }
-        else SDL_StopTextInput(window);
+        else
+            SDL_StopTextInput(window);
     }
 
-    Vector2 ToCanvas(float x, float y) => app.Stage.Viewport.ToCanvas(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
+    Vector2 ToCanvas(float x, float y) =>
+        app.Stage.Viewport.ToCanvas(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
 
     void SyncSize()
     {
-        int w, h;
+        int w,
+            h;
         SDL_GetWindowSizeInPixels(window, &w, &h);
-        if ((w, h) == (width, height)) return;
+        if ((w, h) == (width, height))
+            return;
         width = w;
-height = h;
+        height = h;
         app.Resize(w, h);
         app.Stage.Arrange(app.Root);
     }

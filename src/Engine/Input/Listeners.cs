@@ -6,12 +6,16 @@ namespace Engine.Input;
 public interface IPress
 {
     void OnDown(Pointer pointer);
+
     /// <summary>Wherever the finger is by then.</summary>
     void OnUp(Pointer pointer) { }
 }
 
 /// <summary>Only when the finger goes up on the element that it went down on, and did not drag something in between.</summary>
-public interface IClick { void OnClick(Pointer pointer); }
+public interface IClick
+{
+    void OnClick(Pointer pointer);
+}
 
 public interface IDrag
 {
@@ -20,7 +24,14 @@ public interface IDrag
     void OnEndDrag(Pointer pointer) { }
 }
 
-public interface IHover { void OnEnter(Pointer pointer); void OnExit(Pointer pointer); }
+public interface IHover
+{
+    void OnEnter(Pointer pointer);
+    void OnExit(Pointer pointer);
+}
 
 /// <summary>The mouse wheel, in canvas units.</summary>
-public interface IWheel { void OnWheel(Vector2 by); }
+public interface IWheel
+{
+    void OnWheel(Vector2 by);
+}

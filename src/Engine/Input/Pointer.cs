@@ -4,37 +4,51 @@ namespace Engine.Input;
 public sealed class Pointer(Stage stage)
 {
     const float DragThreshold = 16;
-const float DoubleClickSeconds = .4f;
+    const float DoubleClickSeconds = .4f;
 
-    enum Kind { Move, Press, Release, Wheel }
+    enum Kind
+    {
+        Move,
+        Press,
+        Release,
+        Wheel,
+    }
 
     readonly Queue<(Kind kind, Vector2 place)> events = [];
     Node? pressed;
-Node? clickable;
-Node? dragged;
-Node? hovered;
-Node? lastClicked;
+    Node? clickable;
+    Node? dragged;
+    Node? hovered;
+    Node? lastClicked;
     double lastClick = double.NegativeInfinity;
     bool dragging;
 
     /// <summary>On the canvas, y up from its centre.</summary>
     public Vector2 Position { get; private set; }
     public Vector2 PressedAt { get; private set; }
+
     /// <summary>Since the event before.</summary>
     public Vector2 Delta { get; private set; }
     public bool Down { get; private set; }
+
     /// <summary>True in the frame in which the finger went down, wherever it did.</summary>
     public bool WentDown { get; private set; }
+
     /// <summary>Quick clicks on one element, this press included.</summary>
     public int ClickCount { get; private set; }
+
     /// <summary>The front-most graphic under the finger when it went down.</summary>
     public Graphic? Touched { get; private set; }
+
     /// <summary>Escape, or the phone's own key. True for one frame.</summary>
     public bool BackKey { get; set; }
 
     public void Move(Vector2 position) => events.Enqueue((Kind.Move, position));
+
     public void Press(Vector2 position) => events.Enqueue((Kind.Press, position));
+
     public void Release(Vector2 position) => events.Enqueue((Kind.Release, position));
+
     public void Wheel(Vector2 by) => events.Enqueue((Kind.Wheel, by));
 
     internal void Deliver()
@@ -48,14 +62,19 @@ Node? lastClicked;
                 continue;
             }
             Delta = e.place - Position;
-Position = e.place;
+            Position = e.place;
             switch (e.kind)
             {
-                case Kind.Press: Begin(stage.HitTest(Position)); break;
-                case Kind.Release: End(stage.HitTest(Position)); break;
+                case Kind.Press:
+                    Begin(stage.HitTest(Position));
+                    break;
+                case Kind.Release:
+                    End(stage.HitTest(Position));
+                    break;
                 case Kind.Move:
                     Hover(FindListener<IHover>(stage.HitTest(Position)));
-                    if (Down) Drag();
+                    if (Down)
+                        Drag();
                     break;
             }
         }
@@ -64,7 +83,8 @@ Position = e.place;
     /// <summary>The finger is taken away without a click: a window that loses the focus, a screen that is torn down.</summary>
     public void Cancel()
     {
-        if (Down) End(null);
+        if (Down)
+            End(null);
     }
 
     /// <summary>Whoever began this drag leaves it to the next listener above: a list that only runs up and down, for one.</summary>
@@ -76,16 +96,20 @@ Position = e.place;
 
     void Begin(Graphic? hit)
     {
-        if (Down) End(null);
+        if (Down)
+            End(null);
         Down = true;
-WentDown = true;
-PressedAt = Position;
-Touched = hit;
-dragging = false;
+        WentDown = true;
+        PressedAt = Position;
+        Touched = hit;
+        dragging = false;
         pressed = FindListener<IPress>(hit);
-clickable = FindListener<IClick>(hit);
-dragged = FindListener<IDrag>(hit);
-        ClickCount = clickable == lastClicked && App.Current.Clock.RealTime - lastClick < DoubleClickSeconds ? ClickCount + 1 : 1;
+        clickable = FindListener<IClick>(hit);
+        dragged = FindListener<IDrag>(hit);
+        ClickCount =
+            clickable == lastClicked && App.Current.Clock.RealTime - lastClick < DoubleClickSeconds
+                ? ClickCount + 1
+                : 1;
         Send<IPress>(pressed, static (l, p) => l.OnDown(p));
     }
 
@@ -96,35 +120,39 @@ dragged = FindListener<IDrag>(hit);
             dragging = true;
             Send<IDrag>(dragged, static (l, p) => l.OnBeginDrag(p));
         }
-        if (dragging) Send<IDrag>(dragged, static (l, p) => l.OnDrag(p));
+        if (dragging)
+            Send<IDrag>(dragged, static (l, p) => l.OnDrag(p));
     }
 
     void End(Node? hit)
     {
-        if (!Down) return;
+        if (!Down)
+            return;
         Down = false;
         var press = pressed;
-var click = clickable;
-var drag = dragged;
-var moved = dragging;
+        var click = clickable;
+        var drag = dragged;
+        var moved = dragging;
         pressed = null;
-clickable = null;
-dragged = null;
-dragging = false;
-Touched = null;
+        clickable = null;
+        dragged = null;
+        dragging = false;
+        Touched = null;
         Send<IPress>(press, static (l, p) => l.OnUp(p));
         if (click != null && FindListener<IClick>(hit) == click && !(moved && drag != null))
         {
             lastClicked = click;
-lastClick = App.Current.Clock.RealTime;
+            lastClick = App.Current.Clock.RealTime;
             Send<IClick>(click, static (l, p) => l.OnClick(p));
         }
-        if (moved) Send<IDrag>(drag, static (l, p) => l.OnEndDrag(p));
+        if (moved)
+            Send<IDrag>(drag, static (l, p) => l.OnEndDrag(p));
     }
 
     void Hover(Node? node)
     {
-        if (node == hovered) return;
+        if (node == hovered)
+            return;
         var left = hovered;
         hovered = node;
         Send<IHover>(left, static (l, p) => l.OnExit(p));
@@ -133,18 +161,28 @@ lastClick = App.Current.Clock.RealTime;
 
     void SendWheel(Vector2 by) => Send<IWheel>(FindListener<IWheel>(stage.HitTest(Position)), (l, _) => l.OnWheel(by));
 
-    static Node? FindListener<T>(Node? node) where T : class
+    static Node? FindListener<T>(Node? node)
+        where T : class
     {
-        while (node != null && node.Get<T>() == null) node = node.Parent;
+        while (node != null && node.Get<T>() == null)
+            node = node.Parent;
         return node;
     }
 
-    void Send<T>(Node? node, Action<T, Pointer> call) where T : class
+    void Send<T>(Node? node, Action<T, Pointer> call)
+        where T : class
     {
-        if (node is not { ActiveInTree: true }) return;
+        if (node is not { ActiveInTree: true })
+            return;
         for (var i = 0; i < node.Components.Count; i++)
             if (node.Components[i] is T listener && node.Components[i].Enabled)
-                try { call(listener, this); }
-                catch (Exception e) { App.Current.Log.Error(e); }
+                try
+                {
+                    call(listener, this);
+                }
+                catch (Exception e)
+                {
+                    App.Current.Log.Error(e);
+                }
     }
 }

@@ -15,21 +15,26 @@ public sealed class PhoneBridge(App app)
     public bool Has(string name) => classes.ContainsKey(name);
 
     public PhoneClass Class(string name) =>
-        classes.GetValueOrDefault(name) ?? throw new InvalidOperationException($"The phone has no class {name}. Give it one with Phone.Add.");
+        classes.GetValueOrDefault(name)
+        ?? throw new InvalidOperationException($"The phone has no class {name}. Give it one with Phone.Add.");
 
     /// <summary>Delivered before the next frame, never inside this call. May be called from any thread.</summary>
-    public void Send(string receiver, string method, string text = "") => app.Post(() => Deliver(receiver, method, text));
+    public void Send(string receiver, string method, string text = "") =>
+        app.Post(() => Deliver(receiver, method, text));
 
     void Deliver(string receiver, string method, string text)
     {
-        if (receivers.GetValueOrDefault(receiver)?.Find(method) is { } handler) handler(text);
-        else app.Log.Warn($"[Phone] Nobody takes {receiver}.{method}: {text}");
+        if (receivers.GetValueOrDefault(receiver)?.Find(method) is { } handler)
+            handler(text);
+        else
+            app.Log.Warn($"[Phone] Nobody takes {receiver}.{method}: {text}");
     }
 
     internal void Register(PhoneReceiver receiver) => receivers[receiver.Name] = receiver;
 
     internal void Unregister(PhoneReceiver receiver)
     {
-        if (receivers.GetValueOrDefault(receiver.Name) == receiver) receivers.Remove(receiver.Name);
+        if (receivers.GetValueOrDefault(receiver.Name) == receiver)
+            receivers.Remove(receiver.Name);
     }
 }

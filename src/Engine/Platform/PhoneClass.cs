@@ -13,15 +13,21 @@ public sealed class PhoneClass(string name)
 
     public string Name => name;
 
-    public Delegate this[string method] { set => methods[method] = value; }
-
-    public T Method<T>(string method) where T : Delegate => methods.GetValueOrDefault(method) switch
+    public Delegate this[string method]
     {
-        T found => found,
-        null => throw new MissingMethodException(name, method),
-        var other => throw new ArgumentException($"{name}.{method} is {Signature(other)}, not {Signature<T>()}."),
-    };
+        set => methods[method] = value;
+    }
+
+    public T Method<T>(string method)
+        where T : Delegate =>
+        methods.GetValueOrDefault(method) switch
+        {
+            T found => found,
+            null => throw new MissingMethodException(name, method),
+            var other => throw new ArgumentException($"{name}.{method} is {Signature(other)}, not {Signature<T>()}."),
+        };
 
     static string Signature(Delegate d) => d.Method.ToString()!;
+
     static string Signature<T>() => typeof(T).GetMethod("Invoke")!.ToString()!;
 }

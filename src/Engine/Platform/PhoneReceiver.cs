@@ -7,10 +7,14 @@ public sealed class PhoneReceiver(string name) : Component
 
     public string Name => name;
 
-    public Action<string> this[string method] { set => methods[method] = value; }
+    public Action<string> this[string method]
+    {
+        set => methods[method] = value;
+    }
 
     internal Action<string>? Find(string method) => methods.GetValueOrDefault(method);
 
     protected internal override void OnWake() => App.Phone.Register(this);
+
     protected internal override void OnDestroy() => App.Phone.Unregister(this);
 }

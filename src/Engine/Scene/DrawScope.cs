@@ -10,5 +10,6 @@ public abstract class DrawScope : Component
     protected internal virtual bool ClipsPointer => false;
 
     protected internal abstract void Open(Painter on, SKRect r);
+
     protected internal virtual void Close(Painter on, SKRect r) { }
 }

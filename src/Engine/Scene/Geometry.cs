@@ -22,16 +22,16 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
 public readonly record struct Anchor(Vector2 Min, Vector2 Max)
 {
     public static readonly Anchor Center = At(.5f, .5f);
-public static readonly Anchor Top = At(.5f, 1);
-public static readonly Anchor Bottom = At(.5f, 0);
-public static readonly Anchor Left = At(0, .5f);
-public static readonly Anchor Right = At(1, .5f);
-public static readonly Anchor TopLeft = At(0, 1);
-public static readonly Anchor TopRight = At(1, 1);
-public static readonly Anchor BottomLeft = At(0, 0);
-public static readonly Anchor BottomRight = At(1, 0);
-public static readonly Anchor FillWidth = new(new(0, .5f), new(1, .5f));
-public static readonly Anchor Fill = new(Vector2.Zero, Vector2.One);
+    public static readonly Anchor Top = At(.5f, 1);
+    public static readonly Anchor Bottom = At(.5f, 0);
+    public static readonly Anchor Left = At(0, .5f);
+    public static readonly Anchor Right = At(1, .5f);
+    public static readonly Anchor TopLeft = At(0, 1);
+    public static readonly Anchor TopRight = At(1, 1);
+    public static readonly Anchor BottomLeft = At(0, 0);
+    public static readonly Anchor BottomRight = At(1, 0);
+    public static readonly Anchor FillWidth = new(new(0, .5f), new(1, .5f));
+    public static readonly Anchor Fill = new(Vector2.Zero, Vector2.One);
 
     static Anchor At(float x, float y) => new(new(x, y), new(x, y));
 }
@@ -47,19 +47,31 @@ public readonly record struct Viewport(float Scale, Vector2 PixelCenter)
 
     /// <summary>The whole of the window in canvas units.</summary>
     public Vector2 VisibleSize => PixelCenter * 2 / Scale;
+
     public Vector2 ToCanvas(Vector2 pixel) => (pixel - PixelCenter) / Scale * new Vector2(1, -1);
+
     public Vector2 ToPixel(Vector2 point) => point * new Vector2(1, -1) * Scale + PixelCenter;
 
-    public SKMatrix ToSkia(in Matrix3x2 m) => new(
-        Scale * m.M11, -Scale * m.M21, Scale * m.M31 + PixelCenter.X,
-        -Scale * m.M12, Scale * m.M22, -Scale * m.M32 + PixelCenter.Y,
-        0, 0, 1);
+    public SKMatrix ToSkia(in Matrix3x2 m) =>
+        new(
+            Scale * m.M11,
+            -Scale * m.M21,
+            Scale * m.M31 + PixelCenter.X,
+            -Scale * m.M12,
+            Scale * m.M22,
+            -Scale * m.M32 + PixelCenter.Y,
+            0,
+            0,
+            1
+        );
 
     /// <summary>Turns and places a picture by the point that is its middle.</summary>
     public static SKRotationScaleMatrix ToSkia(Vector2 center, float scale, float degrees, SKPoint middle) =>
         SKRotationScaleMatrix.CreateDegrees(scale, -degrees, center.X, -center.Y, middle.X, middle.Y);
 
     public static SKRect ToSkia(in Rect r) => new(r.Min.X, -r.Max.Y, r.Max.X, -r.Min.Y);
+
     public static SKPoint ToSkia(Vector2 p) => new(p.X, -p.Y);
+
     public static Vector2 FromSkia(SKPoint p) => new(p.X, -p.Y);
 }

@@ -1,6 +1,12 @@
 namespace Engine.Scene;
 
-public enum Justify { Start, Center, End, SpaceBetween }
+public enum Justify
+{
+    Start,
+    Center,
+    End,
+    SpaceBetween,
+}
 
 /// <summary>Puts its children one after another and takes the size they need. Done again only when one of them has changed.</summary>
 public abstract class LayoutGroup : Graphic
@@ -9,13 +15,15 @@ public abstract class LayoutGroup : Graphic
     bool arranging;
     float width;
 
-    protected LayoutGroup(float gap, Vector2 padding) {
-Gap = gap;
-Padding = padding;
-BlocksPointer = false;
-}
+    protected LayoutGroup(float gap, Vector2 padding)
+    {
+        Gap = gap;
+        Padding = padding;
+        BlocksPointer = false;
+    }
 
     public float Gap { get; init; }
+
     /// <summary>Left and right, top and bottom.</summary>
     public Vector2 Padding { get; init; }
 
@@ -23,13 +31,16 @@ BlocksPointer = false;
 
     internal override void ChildChanged()
     {
-        if (!arranging) Invalidate();
+        if (!arranging)
+            Invalidate();
     }
 
     void Invalidate()
     {
-        if (Parent is LayoutGroup outer && !IgnoresLayout) outer.ChildChanged();
-        else if (ActiveInTree) App.Stage.QueueLayout(this);
+        if (Parent is LayoutGroup outer && !IgnoresLayout)
+            outer.ChildChanged();
+        else if (ActiveInTree)
+            App.Stage.QueueLayout(this);
     }
 
     /// <summary>At once, for those who need the numbers now.</summary>
@@ -37,24 +48,32 @@ BlocksPointer = false;
     {
         width = Rect.Size.X;
         var size = Measure(width);
-var tied = Anchor.Max - Anchor.Min;
+        var tied = Anchor.Max - Anchor.Min;
         Size = new(tied.X > 0 ? Size.X : size.X, tied.Y > 0 ? Size.Y : size.Y);
     }
 
     /// <summary>Tied to both sides of its parent, it changes with that.</summary>
     internal void FollowParentWidth()
     {
-        if (Anchor.Min.X != Anchor.Max.X && width != Rect.Size.X) App.RunGuarded(this, static stack => stack.Arrange());
+        if (Anchor.Min.X != Anchor.Max.X && width != Rect.Size.X)
+            App.RunGuarded(this, static stack => stack.Arrange());
     }
 
     protected internal sealed override Vector2 Measure(float width)
     {
         arranged.Clear();
         foreach (var child in Children)
-            if (child.Active && !child.IgnoresLayout) arranged.Add(child);
+            if (child.Active && !child.IgnoresLayout)
+                arranged.Add(child);
         arranging = true;
-        try { return Arrange(arranged, width); }
-        finally { arranging = false; }
+        try
+        {
+            return Arrange(arranged, width);
+        }
+        finally
+        {
+            arranging = false;
+        }
     }
 
     /// <summary>Gives every child its size and place, and returns the size that the whole takes.</summary>
@@ -64,7 +83,7 @@ var tied = Anchor.Max - Anchor.Min;
     protected static void PlaceChild(Node child, Vector2 middle, Vector2 size)
     {
         child.Anchor = Anchor.TopLeft;
-child.Size = size;
+        child.Size = size;
         child.Position = new Vector2(middle.X, -middle.Y) + (child.Pivot - new Vector2(.5f)) * size;
     }
 }
@@ -76,7 +95,8 @@ public class Column(float gap = 40, Vector2 padding = default) : LayoutGroup(gap
         var y = Padding.Y;
         for (var i = 0; i < children.Count; i++)
         {
-            if (i > 0) y += GapBetween(children[i - 1], children[i]);
+            if (i > 0)
+                y += GapBetween(children[i - 1], children[i]);
             var size = children[i].Measure(width - 2 * Padding.X);
             PlaceChild(children[i], new(width / 2, y + size.Y / 2), size);
             y += size.Y;
@@ -93,40 +113,48 @@ public class Row(float gap = 40, Vector2 padding = default) : LayoutGroup(gap, p
 {
     /// <summary>Where the children stand when the row is wider than they are.</summary>
     public Justify Justify { get; init; } = Justify.Center;
+
     /// <summary>A row of pictures that mean places stays as it is.</summary>
     public bool Mirrors { get; init; } = true;
 
     protected override Vector2 Arrange(List<Node> children, float width)
     {
         var natural = 2 * Padding.X + Gap * Math.Max(0, children.Count - 1);
-var soft = 0f;
-var height = 0f;
-var growing = 0;
+        var soft = 0f;
+        var height = 0f;
+        var growing = 0;
         foreach (var child in children)
         {
             child.Size = child.Measure(0);
-            if (child.Grows && width > 0) growing++;
-            else natural += child.Size.X;
-            if (child.Shrinks && !child.Grows) soft += child.Size.X;
+            if (child.Grows && width > 0)
+                growing++;
+            else
+                natural += child.Size.X;
+            if (child.Shrinks && !child.Grows)
+                soft += child.Size.X;
         }
-        if (width <= 0) width = natural;
+        if (width <= 0)
+            width = natural;
         var room = width - natural;
-var gap = Gap;
+        var gap = Gap;
         if (room < 0 && soft > 0)
         {
             foreach (var child in children)
-                if (child.Shrinks && !child.Grows) child.Size = child.Measure(child.Size.X * Math.Max(.1f, 1 + room / soft));
+                if (child.Shrinks && !child.Grows)
+                    child.Size = child.Measure(child.Size.X * Math.Max(.1f, 1 + room / soft));
             room = 0;
         }
-        foreach (var child in children) height = Math.Max(height, child.Size.Y);
+        foreach (var child in children)
+            height = Math.Max(height, child.Size.Y);
         var x = Padding.X;
-        if (growing == 0) (x, gap) = Justify switch
-        {
-            Justify.Center => (x + room / 2, gap),
-            Justify.End => (x + room, gap),
-            Justify.SpaceBetween when children.Count > 1 => (x, gap + room / (children.Count - 1)),
-            _ => (x, gap),
-        };
+        if (growing == 0)
+            (x, gap) = Justify switch
+            {
+                Justify.Center => (x + room / 2, gap),
+                Justify.End => (x + room, gap),
+                Justify.SpaceBetween when children.Count > 1 => (x, gap + room / (children.Count - 1)),
+                _ => (x, gap),
+            };
         height += 2 * Padding.Y;
         var mirrored = Mirrors && App.Terms.RightToLeft;
         foreach (var child in children)
@@ -150,12 +178,17 @@ public class GridLayout(int columns, float gap = 24, Vector2 padding = default) 
     {
         var cell = new Vector2((width - 2 * Padding.X - Gap * (columns - 1)) / columns, CellHeight);
         if (cell.Y <= 0)
-            for (var i = 0; i < Math.Min(columns, children.Count); i++) cell.Y = Math.Max(cell.Y, children[i].Measure(cell.X).Y);
+            for (var i = 0; i < Math.Min(columns, children.Count); i++)
+                cell.Y = Math.Max(cell.Y, children[i].Measure(cell.X).Y);
         var mirrored = App.Terms.RightToLeft;
         for (var i = 0; i < children.Count; i++)
         {
             var column = mirrored ? columns - 1 - i % columns : i % columns;
-            PlaceChild(children[i], Padding + new Vector2(column, i / columns) * (cell + new Vector2(Gap)) + cell / 2, cell);
+            PlaceChild(
+                children[i],
+                Padding + new Vector2(column, i / columns) * (cell + new Vector2(Gap)) + cell / 2,
+                cell
+            );
         }
         var rows = (children.Count + columns - 1) / columns;
         return new(width, 2 * Padding.Y + rows * cell.Y + Math.Max(0, rows - 1) * Gap);

@@ -5,10 +5,11 @@ public sealed class Mask(float radius = 0) : DrawScope
 {
     readonly SKRoundRect round = new();
     readonly SKPaint horizontalFade = new() { BlendMode = SKBlendMode.DstIn };
-readonly SKPaint verticalFade = new() { BlendMode = SKBlendMode.DstIn };
+    readonly SKPaint verticalFade = new() { BlendMode = SKBlendMode.DstIn };
     SKRect fadedRect;
 
     public float Radius { get; set; } = radius;
+
     /// <summary>How many units the edges take to fade away: left and right, top and bottom.</summary>
     public Vector2 Softness { get; init; }
 
@@ -21,30 +22,41 @@ readonly SKPaint verticalFade = new() { BlendMode = SKBlendMode.DstIn };
             round.SetRect(r, Radius, Radius);
             on.Canvas.ClipRoundRect(round, SKClipOperation.Intersect, antialias: true);
         }
-        else on.Canvas.ClipRect(r, SKClipOperation.Intersect, antialias: true);
-        if (Softness != Vector2.Zero) on.Canvas.SaveLayer(r, null);
+        else
+            on.Canvas.ClipRect(r, SKClipOperation.Intersect, antialias: true);
+        if (Softness != Vector2.Zero)
+            on.Canvas.SaveLayer(r, null);
     }
 
     protected internal override void Close(Painter on, SKRect r)
     {
-        if (Softness == Vector2.Zero) return;
+        if (Softness == Vector2.Zero)
+            return;
         if (fadedRect != r)
         {
             fadedRect = r;
             SetGradient(horizontalFade, new(r.Left, 0), new(r.Right, 0), Softness.X / r.Width);
             SetGradient(verticalFade, new(0, r.Top), new(0, r.Bottom), Softness.Y / r.Height);
         }
-        if (Softness.X > 0) on.Canvas.DrawRect(r, horizontalFade);
-        if (Softness.Y > 0) on.Canvas.DrawRect(r, verticalFade);
+        if (Softness.X > 0)
+            on.Canvas.DrawRect(r, horizontalFade);
+        if (Softness.Y > 0)
+            on.Canvas.DrawRect(r, verticalFade);
         on.Canvas.Restore();
     }
 
     static void SetGradient(SKPaint paint, SKPoint from, SKPoint to, float part)
     {
         var seen = SKColors.White;
-var gone = SKColors.White.WithAlpha(0);
+        var gone = SKColors.White.WithAlpha(0);
         part = Math.Clamp(part, 0, .5f);
         paint.Shader?.Dispose();
-        paint.Shader = SKShader.CreateLinearGradient(from, to, [gone, seen, seen, gone], [0, part, 1 - part, 1], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(
+            from,
+            to,
+            [gone, seen, seen, gone],
+            [0, part, 1 - part, 1],
+            SKShaderTileMode.Clamp
+        );
     }
 }

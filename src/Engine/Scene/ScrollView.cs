@@ -7,8 +7,8 @@ namespace Engine.Scene;
 public class ScrollView : Graphic, IDrag, IWheel
 {
     const float Friction = 4;
-const float SpringBack = 12;
-const float OverscrollFactor = .4f;
+    const float SpringBack = 12;
+    const float OverscrollFactor = .4f;
 
     readonly bool horizontal;
     bool dragging;
@@ -17,7 +17,7 @@ const float OverscrollFactor = .4f;
     public ScrollView(Node content, bool across = false)
     {
         Content = content;
-this.horizontal = across;
+        this.horizontal = across;
         content.Anchor = across ? Anchor.Left : Anchor.Top;
         content.Pivot = across ? new(0, .5f) : new(.5f, 1);
         Add(new Mask());
@@ -35,25 +35,30 @@ this.horizontal = across;
 
     public float MaxOffset => MathF.Max(0, Along(Content.Rect.Size) - Along(Rect.Size));
 
-    public void JumpTo(float offset) {
-Offset = Math.Clamp(offset, 0, MaxOffset);
-speed = 0;
-}
+    public void JumpTo(float offset)
+    {
+        Offset = Math.Clamp(offset, 0, MaxOffset);
+        speed = 0;
+    }
 
     public void OnBeginDrag(Pointer pointer)
     {
         var way = Vector2.Abs(pointer.Position - pointer.PressedAt);
-        if (way.X > way.Y != horizontal) pointer.PassDragToParent();
-        else dragging = true;
+        if (way.X > way.Y != horizontal)
+            pointer.PassDragToParent();
+        else
+            dragging = true;
     }
 
     public void OnDrag(Pointer pointer)
     {
-        if (!dragging) return;
+        if (!dragging)
+            return;
         var by = Forward(pointer.Delta / WorldScale);
         var outside = Offset < 0 && by < 0 || Offset > MaxOffset && by > 0;
         Offset += by * (outside ? OverscrollFactor : 1);
-        if (App.Clock.RealDelta > 0) speed = float.Lerp(speed, by / App.Clock.RealDelta, .5f);
+        if (App.Clock.RealDelta > 0)
+            speed = float.Lerp(speed, by / App.Clock.RealDelta, .5f);
     }
 
     public void OnEndDrag(Pointer pointer) => dragging = false;
@@ -62,8 +67,10 @@ speed = 0;
 
     protected internal override void OnLateUpdate()
     {
-        if (App.Pointer.WentDown && Rect.Contains(ToLocal(App.Pointer.PressedAt))) speed = 0;
-        if (dragging) return;
+        if (App.Pointer.WentDown && Rect.Contains(ToLocal(App.Pointer.PressedAt)))
+            speed = 0;
+        if (dragging)
+            return;
         var seconds = App.Clock.RealDelta;
         var home = Math.Clamp(Offset, 0, MaxOffset);
         if (home != Offset)
@@ -76,16 +83,20 @@ speed = 0;
         {
             Offset += speed * seconds;
             speed *= MathF.Exp(-Friction * seconds);
-            if (MathF.Abs(speed) < 5) speed = 0;
+            if (MathF.Abs(speed) < 5)
+                speed = 0;
         }
     }
 
-    protected internal override void OnDisable() {
-dragging = false;
-speed = 0;
-}
+    protected internal override void OnDisable()
+    {
+        dragging = false;
+        speed = 0;
+    }
+
     protected internal override void Draw(Painter on, SKRect r) { }
 
     float Along(Vector2 v) => horizontal ? v.X : v.Y;
+
     float Forward(Vector2 v) => horizontal ? -v.X : v.Y;
 }

@@ -11,6 +11,7 @@ public sealed class Stage
     public static readonly Vector2 CanvasSize = new(1080, 1920);
 
     readonly record struct Item(Graphic Graphic, float Alpha, int Order, int Index, bool Touchable, int Scope);
+
     readonly record struct ScopeEntry(DrawScope Scope, int Outer, int Depth, Rect Room);
 
     readonly List<Item> items = [];
@@ -23,47 +24,57 @@ public sealed class Stage
 
     internal void QueueLayout(LayoutGroup stack)
     {
-        if (!dirtyLayouts.Contains(stack)) dirtyLayouts.Add(stack);
+        if (!dirtyLayouts.Contains(stack))
+            dirtyLayouts.Add(stack);
     }
 
     internal void Arrange(Node root)
     {
-        for (var i = 0; i < dirtyLayouts.Count; i++) dirtyLayouts[i].App.RunGuarded(dirtyLayouts[i], static stack => stack.Arrange());
+        for (var i = 0; i < dirtyLayouts.Count; i++)
+            dirtyLayouts[i].App.RunGuarded(dirtyLayouts[i], static stack => stack.Arrange());
         dirtyLayouts.Clear();
         items.Clear();
         scopes.Clear();
         sorted = true;
         Collect(root, 1, 0, true, -1);
-        if (!sorted) items.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Index - b.Index);
+        if (!sorted)
+            items.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Index - b.Index);
     }
 
     void Collect(Node node, float alpha, int order, bool touchable, int scope)
     {
         alpha *= node.Alpha;
         touchable &= node.Touchable;
-        if (!node.Active || alpha <= 0 || node.Collapsed) return;
+        if (!node.Active || alpha <= 0 || node.Collapsed)
+            return;
         if (node.Layer is { } layer)
         {
-            if (!layer.Enabled) return;
+            if (!layer.Enabled)
+                return;
             if (layer.Order is { } own)
             {
                 order = own;
-scope = -1;
+                scope = -1;
                 sorted &= own == 0;
             }
         }
-        if (node is LayoutGroup stack) stack.FollowParentWidth();
-        if (node.DrawScope is { Enabled: true } opened) scope = AddScope(opened, scope);
-        if (node is Graphic { Enabled: true } graphic) items.Add(new(graphic, alpha, order, items.Count, touchable, scope));
+        if (node is LayoutGroup stack)
+            stack.FollowParentWidth();
+        if (node.DrawScope is { Enabled: true } opened)
+            scope = AddScope(opened, scope);
+        if (node is Graphic { Enabled: true } graphic)
+            items.Add(new(graphic, alpha, order, items.Count, touchable, scope));
         var children = node.Children;
-        for (var i = 0; i < children.Count; i++) Collect(children[i], alpha, order, touchable, scope);
+        for (var i = 0; i < children.Count; i++)
+            Collect(children[i], alpha, order, touchable, scope);
     }
 
     int AddScope(DrawScope scope, int outer)
     {
         var node = scope.Node;
         var room = outer < 0 ? Rect.Unbounded : scopes[outer].Room;
-        if (scope.ClipsPointer) room = room.Intersect(node.ToWorld(node.Rect.Min), node.ToWorld(node.Rect.Max));
+        if (scope.ClipsPointer)
+            room = room.Intersect(node.ToWorld(node.Rect.Min), node.ToWorld(node.Rect.Max));
         scopes.Add(new(scope, outer, outer < 0 ? 1 : scopes[outer].Depth + 1, room));
         return scopes.Count - 1;
     }
@@ -75,12 +86,16 @@ scope = -1;
         canvas.Save();
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
         {
-            if (item.Scope != open) open = SwitchScope(open, item.Scope);
+            if (item.Scope != open)
+                open = SwitchScope(open, item.Scope);
             painter.Alpha = item.Alpha;
-painter.Filter = item.Graphic.CombinedFilter(painter.Grey);
+            painter.Filter = item.Graphic.CombinedFilter(painter.Grey);
             canvas.SetMatrix(Viewport.ToSkia(item.Graphic.World));
             var depth = canvas.SaveCount;
-            try { item.Graphic.Draw(painter, Viewport.ToSkia(item.Graphic.Rect)); }
+            try
+            {
+                item.Graphic.Draw(painter, Viewport.ToSkia(item.Graphic.Rect));
+            }
             catch (Exception e)
             {
                 canvas.RestoreToCount(depth);
@@ -101,7 +116,8 @@ painter.Filter = item.Graphic.CombinedFilter(painter.Grey);
                 CallScope(scopes[from].Scope, opens: false);
                 from = scopes[from].Outer;
             }
-            else shared = scopes[shared].Outer;
+            else
+                shared = scopes[shared].Outer;
         OpenScopes(to, shared);
         return to;
     }
@@ -110,7 +126,8 @@ painter.Filter = item.Graphic.CombinedFilter(painter.Grey);
 
     void OpenScopes(int scope, int shared)
     {
-        if (scope == shared) return;
+        if (scope == shared)
+            return;
         OpenScopes(scopes[scope].Outer, shared);
         CallScope(scopes[scope].Scope, opens: true);
     }
@@ -118,12 +135,14 @@ painter.Filter = item.Graphic.CombinedFilter(painter.Grey);
     void CallScope(DrawScope scope, bool opens)
     {
         var canvas = painter.Canvas;
-var rect = Viewport.ToSkia(scope.Node.Rect);
-        if (opens) canvas.Save();
+        var rect = Viewport.ToSkia(scope.Node.Rect);
+        if (opens)
+            canvas.Save();
         painter.Alpha = 1;
-painter.Filter = null;
+        painter.Filter = null;
         canvas.SetMatrix(Viewport.ToSkia(scope.Node.World));
-        if (opens) scope.Open(painter, rect);
+        if (opens)
+            scope.Open(painter, rect);
         else
         {
             scope.Close(painter, rect);
@@ -135,8 +154,12 @@ painter.Filter = null;
     public Graphic? HitTest(Vector2 point)
     {
         for (var i = items.Count - 1; i >= 0; i--)
-            if (items[i] is { Touchable: true, Graphic: { BlocksPointer: true, Destroyed: false } g } item
-                && (item.Scope < 0 || scopes[item.Scope].Room.Contains(point)) && g.HitTest(g.ToLocal(point))) return g;
+            if (
+                items[i] is { Touchable: true, Graphic: { BlocksPointer: true, Destroyed: false } g } item
+                && (item.Scope < 0 || scopes[item.Scope].Room.Contains(point))
+                && g.HitTest(g.ToLocal(point))
+            )
+                return g;
         return null;
     }
 }

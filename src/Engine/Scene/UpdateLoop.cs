@@ -9,24 +9,37 @@ sealed class UpdateLoop
     static readonly ConcurrentDictionary<Type, (bool start, bool update, bool late)> hooks = [];
 
     readonly List<Component?> starting = [];
-readonly List<Component?> updating = [];
-readonly List<Component?> lateUpdating = [];
+    readonly List<Component?> updating = [];
+    readonly List<Component?> lateUpdating = [];
 
     public void Add(Component c)
     {
-        var wants = hooks.GetOrAdd(c.GetType(), static t => (Overrides(t, nameof(c.OnStart)), Overrides(t, nameof(c.OnUpdate)), Overrides(t, nameof(c.OnLateUpdate))));
-        if (wants.start && !c.Started) starting.Add(c);
-        if (wants.update) updating.Add(c);
-        if (wants.late) lateUpdating.Add(c);
+        var wants = hooks.GetOrAdd(
+            c.GetType(),
+            static t =>
+                (
+                    Overrides(t, nameof(c.OnStart)),
+                    Overrides(t, nameof(c.OnUpdate)),
+                    Overrides(t, nameof(c.OnLateUpdate))
+                )
+        );
+        if (wants.start && !c.Started)
+            starting.Add(c);
+        if (wants.update)
+            updating.Add(c);
+        if (wants.late)
+            lateUpdating.Add(c);
     }
 
     static bool Overrides(Type type, string hook) =>
-        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType != typeof(Component);
+        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType
+        != typeof(Component);
 
     public void Remove(Component c)
     {
         foreach (var list in (ReadOnlySpan<List<Component?>>)[starting, updating, lateUpdating])
-            if (list.IndexOf(c) is >= 0 and var i) list[i] = null;          // the list may be under way: close the gap later
+            if (list.IndexOf(c) is >= 0 and var i)
+                list[i] = null; // the list may be under way: close the gap later
     }
 
     public void Update(App app)
@@ -37,7 +50,7 @@ readonly List<Component?> lateUpdating = [];
 
     public void LateUpdate(App app)
     {
-        StartPending(app);                                                          // those that came during the updates
+        StartPending(app); // those that came during the updates
         CallAll(app, lateUpdating, static c => c.OnLateUpdate());
     }
 
@@ -55,9 +68,12 @@ readonly List<Component?> lateUpdating = [];
     static void CallAll(App app, List<Component?> list, Action<Component> call)
     {
         var gaps = false;
-        for (int i = 0, n = list.Count; i < n; i++)                          // what joins now is called from the next frame on
-            if (list[i] is { } c) app.RunGuarded(c, call);
-            else gaps = true;
-        if (gaps) list.RemoveAll(static c => c == null);
+        for (int i = 0, n = list.Count; i < n; i++) // what joins now is called from the next frame on
+            if (list[i] is { } c)
+                app.RunGuarded(c, call);
+            else
+                gaps = true;
+        if (gaps)
+            list.RemoveAll(static c => c == null);
     }
 }

@@ -18,11 +18,14 @@ public sealed class EffectsChannel : SoundChannel
         foreach (var shot in voices)
         {
             var playing = Volatile.Read(ref shot.Sound);
-            if (playing == null) free = shot;
+            if (playing == null)
+                free = shot;
             // Ten bricks that break in the same moment would be one sound, ten times as loud.
-            else if (playing == sound && shot.At == 0) return;
+            else if (playing == sound && shot.At == 0)
+                return;
         }
-        if (free == null) return;
+        if (free == null)
+            return;
         free.At = 0;
         Volatile.Write(ref free.Sound, sound);
     }
@@ -31,7 +34,8 @@ public sealed class EffectsChannel : SoundChannel
     {
         foreach (var shot in voices)
         {
-            if (Volatile.Read(ref shot.Sound) is not { } sound) continue;
+            if (Volatile.Read(ref shot.Sound) is not { } sound)
+                continue;
             var length = Math.Min(own.Length / 2, sound.Length - shot.At);
             for (var i = 0; i < length; i++)
             {
@@ -39,7 +43,8 @@ public sealed class EffectsChannel : SoundChannel
                 own[2 * i + 1] += sound[shot.At + i, 1];
             }
             shot.At += length;
-            if (shot.At == sound.Length) Volatile.Write(ref shot.Sound, null);
+            if (shot.At == sound.Length)
+                Volatile.Write(ref shot.Sound, null);
         }
     }
 }

@@ -16,9 +16,11 @@ public sealed class Mixer
         output.Clear();
         Music.AddTo(output, Paused);
         Effects.AddTo(output, Paused);
-        foreach (ref var sample in output) sample = SoftClip(sample);
+        foreach (ref var sample in output)
+            sample = SoftClip(sample);
     }
 
     /// <summary>Loud moments come near to 1 and never beyond: cut off there they would crackle.</summary>
-    static float SoftClip(float sample) => Math.Abs(sample) <= .75f ? sample : Math.Sign(sample) * (1 - .0625f / (Math.Abs(sample) - .5f));
+    static float SoftClip(float sample) =>
+        Math.Abs(sample) <= .75f ? sample : Math.Sign(sample) * (1 - .0625f / (Math.Abs(sample) - .5f));
 }

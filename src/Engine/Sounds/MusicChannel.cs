@@ -15,11 +15,12 @@ public sealed class MusicChannel : SoundChannel
 
         public void AddTo(Span<float> own, float goal)
         {
-            if (Sound == null || (goal == 0 && Silent)) return;
+            if (Sound == null || (goal == 0 && Silent))
+                return;
             for (var i = 0; i < own.Length; i += 2)
             {
                 var level = fader.Toward(goal);
-                level *= 2 - level;                                          // two halves of a change sound as loud as a whole
+                level *= 2 - level; // two halves of a change sound as loud as a whole
                 own[i] += level * Sound[at, 0];
                 own[i + 1] += level * Sound[at, 1];
                 at = (at + 1) % Sound.Length;
@@ -29,16 +30,18 @@ public sealed class MusicChannel : SoundChannel
 
     volatile Sound? requested;
     Player current;
-Player previous;
+    Player previous;
 
     /// <summary>From its beginning, unless it is playing already.</summary>
     public void Play(Sound sound) => requested = sound;
+
     public void Stop() => requested = null;
 
     private protected override void Render(Span<float> own)
     {
         var next = requested;
-        if (current.Sound != next && previous.Silent) (current, previous) = (new(next), current);
+        if (current.Sound != next && previous.Silent)
+            (current, previous) = (new(next), current);
         previous.AddTo(own, 0);
         current.AddTo(own, current.Sound == next ? 1 : 0);
     }

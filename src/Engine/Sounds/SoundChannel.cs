@@ -7,8 +7,10 @@ public abstract class SoundChannel
     Fader fader = new(.003f, 1);
 
     public float Volume { get; set; } = 1;
+
     /// <summary>Goes on unheard.</summary>
     public bool Muted { get; set; }
+
     /// <summary>Stands still and goes on from there.</summary>
     public bool Paused { get; set; }
 

@@ -12,14 +12,19 @@ public sealed class WavWriter : IDisposable
         file = new(File.Create(path));
         file.Write("RIFF\0\0\0\0WAVEfmt "u8);
         // Each number holds two fields of 16 bits or one of 32.
-        foreach (var field in (ReadOnlySpan<int>)[16, 1 | channels << 16, Sound.SampleRate, Sound.SampleRate * channels * 2, channels * 2 | 16 << 16]) file.Write(field);
+        foreach (
+            var field in (ReadOnlySpan<int>)
+                [16, 1 | channels << 16, Sound.SampleRate, Sound.SampleRate * channels * 2, channels * 2 | 16 << 16]
+        )
+            file.Write(field);
         file.Write("data\0\0\0\0"u8);
     }
 
     /// <summary>From -1 to 1, the channels in turn.</summary>
     public void Write(ReadOnlySpan<float> samples)
     {
-        foreach (var sample in samples) file.Write((short)MathF.Round(sample * short.MaxValue));
+        foreach (var sample in samples)
+            file.Write((short)MathF.Round(sample * short.MaxValue));
     }
 
     /// <summary>The lengths at the head are known only now.</summary>

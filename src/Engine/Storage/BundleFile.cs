@@ -15,10 +15,12 @@ public sealed class BundleFile : IDisposable
 
     public byte[]? Read(string name)
     {
-        if (archive.GetEntry(name) is not { } entry) return null;
+        if (archive.GetEntry(name) is not { } entry)
+            return null;
         using var stream = entry.Open();
         // Packing shrinks a thousandfold at most. A damaged length would otherwise ask for gigabytes.
-        if (entry.Length / 1100 > entry.CompressedLength) throw new InvalidDataException($"The length of {name} is damaged");
+        if (entry.Length / 1100 > entry.CompressedLength)
+            throw new InvalidDataException($"The length of {name} is damaged");
         var bytes = new byte[entry.Length];
         stream.ReadExactly(bytes);
         return bytes;
@@ -30,9 +32,9 @@ public sealed class BundleFile : IDisposable
         using var archive = new ZipArchive(File.Create(path), ZipArchiveMode.Create);
         foreach (var (name, bytes) in assets)
         {
-            var packed = Path.GetExtension(name) is ".png" or ".wav";        // pictures are packed already, sounds hardly shrink
+            var packed = Path.GetExtension(name) is ".png" or ".wav"; // pictures are packed already, sounds hardly shrink
             var entry = archive.CreateEntry(name, packed ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
-            entry.LastWriteTime = new(1980, 1, 1, 0, 0, 0, default);         // the same assets make the same file
+            entry.LastWriteTime = new(1980, 1, 1, 0, 0, 0, default); // the same assets make the same file
             using var stream = entry.Open();
             stream.Write(bytes);
         }

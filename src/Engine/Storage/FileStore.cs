@@ -8,9 +8,10 @@ public sealed class FileStore(string folder, App app)
 {
     Dictionary<string, (byte[] Bytes, Action<bool>? Done)> pending = [];
     Task lastBatch = Task.CompletedTask;
-Task lastWrite = Task.CompletedTask;
+    Task lastWrite = Task.CompletedTask;
 
     public string Folder => folder;
+
     public string PathOf(string name) => Path.Combine(folder, name);
 
     /// <summary>The bytes leave with the end of the frame. The answer comes between two frames: false when the disk refused.</summary>
@@ -20,7 +21,8 @@ Task lastWrite = Task.CompletedTask;
     /// <summary>What one frame saves reaches the disk together. While the disk is busy, only the newest of each file waits.</summary>
     internal void StartWriting()
     {
-        if (pending.Count == 0 || !lastBatch.IsCompleted) return;
+        if (pending.Count == 0 || !lastBatch.IsCompleted)
+            return;
         StartWriting(pending);
         pending = [];
     }
@@ -31,23 +33,31 @@ Task lastWrite = Task.CompletedTask;
     // Writing beside takes long and swapping in does not, so a kill hardly ever parts what belongs together.
     void WriteAll(Dictionary<string, (byte[] Bytes, Action<bool>? Done)> files)
     {
-        HashSet<string> ready = [.. files.Keys.Where(name => TryWrite(PathOf(name), path => WriteTemporary(path, files[name].Bytes)))];
+        HashSet<string> ready =
+        [
+            .. files.Keys.Where(name => TryWrite(PathOf(name), path => WriteTemporary(path, files[name].Bytes))),
+        ];
         foreach (var (name, (_, done)) in files)
         {
             var written = ready.Contains(name) && TryWrite(PathOf(name), SwapIn);
-            if (done != null) app.Post(() => done(written));
+            if (done != null)
+                app.Post(() => done(written));
         }
     }
 
     /// <summary>Adds to the end of a file, in the same order as all writing. One that is full is laid aside first, in place of the one before it.</summary>
     public void Append(string name, byte[] bytes, long maxBytes) =>
-        lastWrite = lastWrite.ContinueWith(_ => TryWrite(PathOf(name), path => AppendRotating(path, bytes, maxBytes)), TaskScheduler.Default);
+        lastWrite = lastWrite.ContinueWith(
+            _ => TryWrite(PathOf(name), path => AppendRotating(path, bytes, maxBytes)),
+            TaskScheduler.Default
+        );
 
     /// <summary>
     /// What the reader makes of the file, or of the last good copy when the file cannot be read. The reader throws on what it does not understand.
     /// Nothing when neither is there.
     /// </summary>
-    public T? Read<T>(string name, Func<byte[], T?> reader) where T : class
+    public T? Read<T>(string name, Func<byte[], T?> reader)
+        where T : class
     {
         Flush();
         return Load(PathOf(name), reader) ?? Load(PathOf(name) + ".bak", reader);
@@ -61,10 +71,15 @@ Task lastWrite = Task.CompletedTask;
         lastWrite.Wait();
     }
 
-    T? Load<T>(string path, Func<byte[], T?> reader) where T : class
+    T? Load<T>(string path, Func<byte[], T?> reader)
+        where T : class
     {
-        if (!File.Exists(path)) return null;
-        try { return reader(File.ReadAllBytes(path)); }
+        if (!File.Exists(path))
+            return null;
+        try
+        {
+            return reader(File.ReadAllBytes(path));
+        }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
             var aside = SetAside(path);
@@ -77,7 +92,8 @@ Task lastWrite = Task.CompletedTask;
     {
         var stamp = $"{path}.{app.Clock.Now:yyyyMMdd-HHmmss}";
         var aside = stamp + ".unreadable";
-        for (var n = 2; File.Exists(aside); n++) aside = $"{stamp}-{n}.unreadable";
+        for (var n = 2; File.Exists(aside); n++)
+            aside = $"{stamp}-{n}.unreadable";
         File.Move(path, aside);
         return aside;
     }
@@ -92,14 +108,17 @@ Task lastWrite = Task.CompletedTask;
 
     static void SwapIn(string path)
     {
-        if (File.Exists(path)) File.Replace(path + ".new", path, path + ".bak");
-        else File.Move(path + ".new", path);
+        if (File.Exists(path))
+            File.Replace(path + ".new", path, path + ".bak");
+        else
+            File.Move(path + ".new", path);
     }
 
     static void AppendRotating(string path, byte[] bytes, long maxBytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        if (new FileInfo(path) is { Exists: true } old && old.Length >= maxBytes) old.MoveTo(path + ".old", overwrite: true);
+        if (new FileInfo(path) is { Exists: true } old && old.Length >= maxBytes)
+            old.MoveTo(path + ".old", overwrite: true);
         using var file = File.Open(path, FileMode.Append);
         file.Write(bytes);
     }

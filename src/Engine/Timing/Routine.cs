@@ -1,6 +1,10 @@
 namespace Engine.Timing;
 
-public enum FramePhase { Frame, EndOfFrame }
+public enum FramePhase
+{
+    Frame,
+    EndOfFrame,
+}
 
 /// <summary>What a routine yields: how long it rests, which is at least until the next frame. A value, so waiting allocates nothing.</summary>
 public readonly struct Wait
@@ -10,20 +14,26 @@ public readonly struct Wait
     internal readonly bool Real;
     internal readonly object? Awaited;
 
-    Wait(FramePhase moment, float time = 0, bool real = false, object? what = null) {
-Phase = moment;
-Duration = time;
-Real = real;
-Awaited = what;
-}
+    Wait(FramePhase moment, float time = 0, bool real = false, object? what = null)
+    {
+        Phase = moment;
+        Duration = time;
+        Real = real;
+        Awaited = what;
+    }
 
     public static Wait Frame => default;
     public static Wait EndOfFrame => new(FramePhase.EndOfFrame);
+
     public static Wait Seconds(float seconds) => new(FramePhase.Frame, seconds);
+
     /// <summary>Also while the game's time is slowed or halted.</summary>
     public static Wait RealSeconds(float seconds) => new(FramePhase.Frame, seconds, real: true);
+
     public static Wait Until(Func<bool> condition) => new(FramePhase.Frame, what: condition);
+
     public static implicit operator Wait(Routine routine) => new(FramePhase.Frame, what: routine);
+
     public static implicit operator Wait(Tween? tween) => new(FramePhase.Frame, what: tween);
 }
 
@@ -36,19 +46,22 @@ public sealed class Routine
     int resumeAfterFrame;
     bool stepping;
 
-    internal Routine(Component owner, IEnumerator<Wait> steps) {
-Owner = owner;
-this.steps = steps;
-}
+    internal Routine(Component owner, IEnumerator<Wait> steps)
+    {
+        Owner = owner;
+        this.steps = steps;
+    }
 
     public bool Done { get; private set; }
     internal Component Owner { get; }
 
     public void Stop()
     {
-        if (Done) return;
+        if (Done)
+            return;
         Done = true;
-        if (!stepping) DisposeSteps();
+        if (!stepping)
+            DisposeSteps();
     }
 
     // Runs what stands in the routine's finally.
@@ -57,7 +70,11 @@ this.steps = steps;
     internal bool IsWaitingFor(Routine other) => !Done && wait.Awaited == other;
 
     internal bool IsReady(Clock clock, FramePhase moment) =>
-        !Done && moment == wait.Phase && resumeAfterFrame < clock.Frame && (wait.Real ? clock.RealTime : clock.Time) >= resumeTime && wait.Awaited switch
+        !Done
+        && moment == wait.Phase
+        && resumeAfterFrame < clock.Frame
+        && (wait.Real ? clock.RealTime : clock.Time) >= resumeTime
+        && wait.Awaited switch
         {
             Func<bool> condition => condition(),
             Routine other => other.Done,
@@ -70,7 +87,8 @@ this.steps = steps;
         stepping = true;
         try
         {
-            if (!steps.MoveNext()) Done = true;
+            if (!steps.MoveNext())
+                Done = true;
         }
         catch (Exception e)
         {
@@ -78,7 +96,8 @@ this.steps = steps;
             Done = true;
         }
         stepping = false;
-        if (Done) DisposeSteps();
+        if (Done)
+            DisposeSteps();
         else
         {
             wait = steps.Current;

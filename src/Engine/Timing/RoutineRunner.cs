@@ -8,7 +8,8 @@ sealed class RoutineRunner(Clock clock)
     public Routine Start(Component owner, IEnumerator<Wait> steps)
     {
         var routine = new Routine(owner, steps);
-        if (owner.Destroyed) routine.Stop();                                 // an answer that came after its screen had gone
+        if (owner.Destroyed)
+            routine.Stop(); // an answer that came after its screen had gone
         else
         {
             running.Add(routine);
@@ -21,7 +22,8 @@ sealed class RoutineRunner(Clock clock)
     {
         atEndOfFrame = moment == FramePhase.EndOfFrame;
         for (int i = 0, n = running.Count; i < n; i++)
-            if (IsReady(running[i], moment)) Step(running[i]);
+            if (IsReady(running[i], moment))
+                Step(running[i]);
         atEndOfFrame = false;
         running.RemoveAll(static r => r.Done);
     }
@@ -44,14 +46,17 @@ sealed class RoutineRunner(Clock clock)
     void Step(Routine routine)
     {
         routine.Step(clock, atEndOfFrame);
-        if (!routine.Done) return;
+        if (!routine.Done)
+            return;
         for (var i = 0; i < running.Count; i++)
-            if (running[i].IsWaitingFor(routine)) Step(running[i]);
+            if (running[i].IsWaitingFor(routine))
+                Step(running[i]);
     }
 
     public void Stop(Component owner)
     {
         for (var i = 0; i < running.Count; i++)
-            if (running[i].Owner == owner) running[i].Stop();
+            if (running[i].Owner == owner)
+                running[i].Stop();
     }
 }

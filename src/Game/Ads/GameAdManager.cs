@@ -4,19 +4,39 @@ namespace Game.Ads;
 public sealed class GameAdManager : Manager<GameAdManager>
 {
     public void UpdateBannerAdWhenDayChange() { }
+
     public bool initialized => true;
+
     public void LoadBannerAds() { }
+
     public void ShowBannerAd() { }
+
     public void AddFloatWindowRewardVideoDetector() { }
+
     public void RemoveFloatWindowRewardVideoDetector() { }
+
     public void SetAdProtect(bool protect) { }
-    public IEnumerator<Wait> LoadOtherAds() { yield break; }
-    public IEnumerator<Wait> LoadAdsAfterTutorial() { yield break; }
+
+    public IEnumerator<Wait> LoadOtherAds()
+    {
+        yield break;
+    }
+
+    public IEnumerator<Wait> LoadAdsAfterTutorial()
+    {
+        yield break;
+    }
+
     public void ShowInterAd(string position, Action<bool>? isShowed) => isShowed?.Invoke(false);
+
     public void Tick() { }
+
     /// <summary>Nobody has one yet.</summary>
     public bool HasRevivalVideo { get; set; }
+
     public bool IsRevivalVideoValid() => HasRevivalVideo;
+
     public bool AdAllowed => false;
+
     public float GetBannerInteractiveHeight() => 0;
 }

@@ -5,5 +5,6 @@ namespace Game.Ads;
 public sealed class NativeBannerWidget : Node
 {
     public void Show(UIType source, Vector2 size, Vector2 offset, Vector2 position) { }
+
     public void Hide() { }
 }

@@ -4,6 +4,8 @@ namespace Game.Ads;
 public static class RoundEndAdHandler
 {
     public static void Init() { }
+
     public static void OnGameStart() { }
+
     public static void OnGameRoundEnd(int curScore, bool hasRewardShow, int fillCount) { }
 }

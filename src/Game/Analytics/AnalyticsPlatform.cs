@@ -8,6 +8,7 @@ public enum AnalyticsPlatform
     AppsFlyer = 1,
     Facebook = 2,
     Firebase = 4,
+
     /// <summary>The maker's own.</summary>
     Harvolt = 8,
     All = AppsFlyer | Facebook | Firebase | Harvolt,

@@ -1,4 +1,5 @@
 using Game.Analytics.Bridge;
+
 namespace Game.Analytics;
 
 /// <summary>
@@ -33,7 +34,8 @@ public static class GameAnalytics
     public static long BeginTransaction(string name)
     {
         var id = Impl.BeginTransaction(name);
-        if (IsDebug) AnalyticsEventTracer.BeginTransaction(name, id);
+        if (IsDebug)
+            AnalyticsEventTracer.BeginTransaction(name, id);
         return id;
     }
 
@@ -41,19 +43,27 @@ public static class GameAnalytics
     public static bool AddEventPairString(long id, string key, string? value)
     {
         var impl = Impl;
-        if (IsDebug) AnalyticsEventTracer.AddEventPair(id, key, value, isStringValue: true);
-        if (!string.IsNullOrEmpty(value)) impl.AddEventPairString(id, key, value);
+        if (IsDebug)
+            AnalyticsEventTracer.AddEventPair(id, key, value, isStringValue: true);
+        if (!string.IsNullOrEmpty(value))
+            impl.AddEventPairString(id, key, value);
         return true;
     }
 
     public static bool AddEventPairInt(long id, string key, int value) => Add(Impl.AddEventPairInt, id, key, value);
-    public static bool AddEventPairFloat(long id, string key, float value) => Add(Impl.AddEventPairFloat, id, key, value);
-    public static bool AddEventPairDouble(long id, string key, double value) => Add(Impl.AddEventPairDouble, id, key, value);
+
+    public static bool AddEventPairFloat(long id, string key, float value) =>
+        Add(Impl.AddEventPairFloat, id, key, value);
+
+    public static bool AddEventPairDouble(long id, string key, double value) =>
+        Add(Impl.AddEventPairDouble, id, key, value);
+
     public static bool AddEventPairBool(long id, string key, bool value) => Add(Impl.AddEventPairBool, id, key, value);
 
     static bool Add<T>(Action<long, string, T> add, long id, string key, T value)
     {
-        if (IsDebug) AnalyticsEventTracer.AddEventPair(id, key, FormattableString.Invariant($"{value}"), isStringValue: false);
+        if (IsDebug)
+            AnalyticsEventTracer.AddEventPair(id, key, FormattableString.Invariant($"{value}"), isStringValue: false);
         add(id, key, value);
         return true;
     }
@@ -62,33 +72,40 @@ public static class GameAnalytics
     public static void Send(long id, AnalyticsPlatform platform)
     {
         var impl = Impl;
-        if (platform <= 0) return;
-        if (IsDebug) AnalyticsEventTracer.Send(id, platform);
+        if (platform <= 0)
+            return;
+        if (IsDebug)
+            AnalyticsEventTracer.Send(id, platform);
         impl.Send(id, (int)platform);
     }
 
     /// <summary>A filled event from the catalogue.</summary>
-    public static void SendEvent<T>(T? bundle) where T : IAnalyticsBundle
+    public static void SendEvent<T>(T? bundle)
+        where T : IAnalyticsBundle
     {
-        if (bundle is null) return;
+        if (bundle is null)
+            return;
         var id = BeginTransaction(bundle.Name);
         bundle.MakeTransaction(id);
         Send(id, ReceiversOf(bundle.Name));
     }
 
-    public static void SendEvent(string eventName, Dictionary<string, object?> pairs) => SendEvent(eventName, pairs, ReceiversOf(eventName));
+    public static void SendEvent(string eventName, Dictionary<string, object?> pairs) =>
+        SendEvent(eventName, pairs, ReceiversOf(eventName));
 
     public static void SendEvent(string eventName, Dictionary<string, object?> pairs, AnalyticsPlatform platform)
     {
         _ = Impl;
-        if (platform == 0) return;
+        if (platform == 0)
+            return;
         var id = BeginTransaction(eventName);
         MakeHandleTransaction(id, pairs);
         Send(id, platform);
     }
 
     // Growth milestones go to everybody.
-    static AnalyticsPlatform ReceiversOf(string eventName) => eventName.StartsWith("grt", StringComparison.Ordinal) ? AnalyticsPlatform.All : DefaultReceivers;
+    static AnalyticsPlatform ReceiversOf(string eventName) =>
+        eventName.StartsWith("grt", StringComparison.Ordinal) ? AnalyticsPlatform.All : DefaultReceivers;
 
     /// <summary>Values of other types than text, numbers and truth are left out; of a 64-bit number the lower half is sent.</summary>
     public static void MakeHandleTransaction(long id, Dictionary<string, object?> pairs)
@@ -96,23 +113,38 @@ public static class GameAnalytics
         foreach (var (key, value) in pairs)
             switch (value)
             {
-                case string text: AddEventPairString(id, key, text); break;
-                case double number: AddEventPairDouble(id, key, number); break;
-                case float number: AddEventPairFloat(id, key, number); break;
-                case long number: AddEventPairInt(id, key, unchecked((int)number)); break;
-                case int number: AddEventPairInt(id, key, number); break;
-                case bool truth: AddEventPairBool(id, key, truth); break;
+                case string text:
+                    AddEventPairString(id, key, text);
+                    break;
+                case double number:
+                    AddEventPairDouble(id, key, number);
+                    break;
+                case float number:
+                    AddEventPairFloat(id, key, number);
+                    break;
+                case long number:
+                    AddEventPairInt(id, key, unchecked((int)number));
+                    break;
+                case int number:
+                    AddEventPairInt(id, key, number);
+                    break;
+                case bool truth:
+                    AddEventPairBool(id, key, truth);
+                    break;
             }
     }
 
     public static void SetUserProperty(string name, string value)
     {
-        if (IsDebug) AnalyticsEventTracer.SetUserProperty(name, value);
+        if (IsDebug)
+            AnalyticsEventTracer.SetUserProperty(name, value);
         Impl.SetUserProperty(name, value);
     }
 
     public static void SetEventProperty(string name, string value) => Impl.SetEventProperty(name, value);
+
     public static void SetLUID(string id) => Impl.SetLUID(id);
+
     public static string GetUUID() => Impl.GetUUID();
 
     /// <summary>Where the install came from, as JSON; empty until that is known.</summary>
@@ -128,14 +160,17 @@ public static class GameAnalytics
     {
         var impl = Impl;
         run.Value.HarvoltIdHandler = handler;
-        if (run.Value.HarvoltId is { } known) FetchHarvoltId(known);
-        else impl.GetHarvoltId();
+        if (run.Value.HarvoltId is { } known)
+            FetchHarvoltId(known);
+        else
+            impl.GetHarvoltId();
     }
 
     public static void FetchHarvoltId(string id)
     {
         run.Value.HarvoltId = id;
-        if (IsDebug) AnalyticsEventTracer.InvokeHarvoltIdFetched(id);
+        if (IsDebug)
+            AnalyticsEventTracer.InvokeHarvoltIdFetched(id);
         run.Value.HarvoltIdHandler(id);
     }
 }

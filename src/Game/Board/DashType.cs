@@ -1,4 +1,12 @@
 namespace Game.Board;
 
 /// <summary>The period whose best score the player chases.</summary>
-public enum DashType { None, Day, Week, Month, Year, AllTime }
+public enum DashType
+{
+    None,
+    Day,
+    Week,
+    Month,
+    Year,
+    AllTime,
+}

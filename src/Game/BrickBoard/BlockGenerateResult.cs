@@ -1,4 +1,5 @@
 using Game.Board.Generation;
+
 namespace Game.BrickBoard;
 
 /// <param name="Type">One of the kinds in <see cref="BlockGenerateDefine"/>.</param>

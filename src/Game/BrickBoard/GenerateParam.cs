@@ -8,6 +8,7 @@ public struct GenerateParam
     public int Score;
     public int FillCount;
     public int EmptyCount;
+
     /// <summary>The level's best score before this game.</summary>
     public int PreBestScore;
 }

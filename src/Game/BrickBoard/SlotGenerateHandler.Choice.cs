@@ -1,4 +1,5 @@
 using Game.Board.Generation;
+
 namespace Game.BrickBoard;
 
 /// <summary>Which pieces may take a place in the set, and how much each weighs.</summary>
@@ -13,24 +14,34 @@ public sealed partial class SlotGenerateHandler
     static Dictionary<int, BlockTypeConfig> ByValue(string variant)
     {
         var rows = new Dictionary<int, BlockTypeConfig>();
-        foreach (var row in Config<BlockTypeConfig>.Instance[variant].GetDataList()) rows[row.value] = row;
+        foreach (var row in Config<BlockTypeConfig>.Instance[variant].GetDataList())
+            rows[row.value] = row;
         return rows;
     }
 
-    void SelectBlockByScoreRate(BlockGeneratorInfo info) => candidates.AddAllOfRandomSize(info, blocks.GetDataList(), GetBlockValueWight);
-    void SelectBlockByExtendScoreRate(BlockGeneratorInfo info) => candidates.AddAllOfRandomSize(info, blocks.GetDataList(), GetBlockValueExtendWight);
+    void SelectBlockByScoreRate(BlockGeneratorInfo info) =>
+        candidates.AddAllOfRandomSize(info, blocks.GetDataList(), GetBlockValueWight);
+
+    void SelectBlockByExtendScoreRate(BlockGeneratorInfo info) =>
+        candidates.AddAllOfRandomSize(info, blocks.GetDataList(), GetBlockValueExtendWight);
+
     void SelectComboBlocks(BlockGeneratorInfo info) => SelectBlocks(info, ClearsThree);
+
     void SelectOnlyFillOrClearBlocks(BlockGeneratorInfo info) => SelectBlocks(info, static (_, best, _) => best >= 0);
+
     void SelectOnlyFillBlocksOrNoPut(BlockGeneratorInfo info) => SelectBlocks(info, static (_, best, _) => best <= 0);
+
     void SelectNoFill(BlockGeneratorInfo info) => SelectBlocks(info, FitsNowhere);
 
     static bool ClearsThree(int id, int best, int places) => best > 2;
+
     static bool FitsNowhere(int id, int best, int places) => places == 0;
 
     void SelectBlocks(BlockGeneratorInfo info, Func<int, int, int, bool> filter)
     {
         foreach (var id in FindPieces(filter))
-            if (blocks.GetData(id) is { } piece) candidates.Add(info, piece);
+            if (blocks.GetData(id) is { } piece)
+                candidates.Add(info, piece);
     }
 
     bool AnyPiece(Func<int, int, int, bool> filter) => FindPieces(filter).Count > 0;
@@ -43,24 +54,35 @@ public sealed partial class SlotGenerateHandler
     }
 
     int GetBlockValueWight(BlockGeneratorInfo info, BlockConfig piece) => ValueWeight(types, info, piece);
+
     int GetBlockValueExtendWight(BlockGeneratorInfo info, BlockConfig piece) => ValueWeight(extendedTypes, info, piece);
-    int GetBlockWeight(BlockGeneratorInfo info, BlockConfig piece) => WithRepeatPenalty(piece.Rate(info.BlockRateLevel), piece.id);
-    int GetBlockExtendWeight(BlockGeneratorInfo info, BlockConfig piece) => WithRepeatPenalty(extendedBlocks.GetData(piece.id)?.Rate(info.BlockRateLevel) ?? 0, piece.id);
-    int MultiplySteelyard(BlockGeneratorInfo info, BlockConfig piece) => GetBlockValueWight(info, piece) * GetBlockWeight(info, piece);
-    int MultiplyExtendSteelyard(BlockGeneratorInfo info, BlockConfig piece) => GetBlockValueExtendWight(info, piece) * GetBlockExtendWeight(info, piece);
+
+    int GetBlockWeight(BlockGeneratorInfo info, BlockConfig piece) =>
+        WithRepeatPenalty(piece.Rate(info.BlockRateLevel), piece.id);
+
+    int GetBlockExtendWeight(BlockGeneratorInfo info, BlockConfig piece) =>
+        WithRepeatPenalty(extendedBlocks.GetData(piece.id)?.Rate(info.BlockRateLevel) ?? 0, piece.id);
+
+    int MultiplySteelyard(BlockGeneratorInfo info, BlockConfig piece) =>
+        GetBlockValueWight(info, piece) * GetBlockWeight(info, piece);
+
+    int MultiplyExtendSteelyard(BlockGeneratorInfo info, BlockConfig piece) =>
+        GetBlockValueExtendWight(info, piece) * GetBlockExtendWeight(info, piece);
 
     int ValueWeight(Dictionary<int, BlockTypeConfig> rows, BlockGeneratorInfo info, BlockConfig piece)
     {
         var weight = rows.GetValueOrDefault(piece.value)?.Rate(info.TypeRateLevel) ?? 0;
         foreach (var id in set)
-            if (GetBlockValue(id) == piece.value) weight -= ConstantsConfig.Instance.avoid_repetition_value;
+            if (GetBlockValue(id) == piece.value)
+                weight -= ConstantsConfig.Instance.avoid_repetition_value;
         return Math.Max(0, weight);
     }
 
     int WithRepeatPenalty(int weight, int piece)
     {
         foreach (var id in set)
-            if (id == piece) weight -= ConstantsConfig.Instance.avoid_repetition_block;
+            if (id == piece)
+                weight -= ConstantsConfig.Instance.avoid_repetition_block;
         return Math.Max(0, weight);
     }
 

@@ -1,4 +1,5 @@
 using Game.Board.Generation;
+
 namespace Game.BrickBoard;
 
 /// <summary>Puts something to collect on one of the offered pieces.</summary>
@@ -21,12 +22,15 @@ public sealed partial class SlotGenerateHandler
         var rule = GetConfig(progress);
         var luck = App.Current.Random.NextSingle();
         var rate = gameData.FailTimes > 2 ? rule.target_rate * rule.easy_target_rate : rule.target_rate;
-        if (rate == 0 || luck > rate) return false;
+        if (rate == 0 || luck > rate)
+            return false;
 
         draw.Clear();
-        foreach (var target in gameData.Collections) draw.Add(target.Id, target.Collected < target.NeedCount ? WantedWeight : CompleteWeight);
+        foreach (var target in gameData.Collections)
+            draw.Add(target.Id, target.Collected < target.NeedCount ? WantedWeight : CompleteWeight);
         int[] places = [.. Enumerable.Range(0, slots.Length).Where(i => slots[i] > 0 && analyser.CanPut(slots[i]))];
-        if (draw.Draw(out var id, out _) && places.Length > 0) elements[places[App.Current.Random.Next(places.Length)]] = id;
+        if (draw.Draw(out var id, out _) && places.Length > 0)
+            elements[places[App.Current.Random.Next(places.Length)]] = id;
         return true;
     }
 

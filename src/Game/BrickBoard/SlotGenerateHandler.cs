@@ -13,6 +13,7 @@ public sealed partial class SlotGenerateHandler
     List<GenerateBlock>? designed;
 
     public void SetBlockStateHandler(IBlockStateHandler handler) => analyser = handler;
+
     /// <summary>The sets that the level's author chose, one a round.</summary>
     public void SetGenList(List<GenerateBlock>? list) => designed = list;
 
@@ -23,21 +24,24 @@ public sealed partial class SlotGenerateHandler
         var limits = ConstantsConfig.Instance;
         var rule = GenerationRules.PickRule(scoreRules, GenerationRules.ScoreRatio(param.Score, param.PreBestScore));
         var empty = (float)param.EmptyCount / (param.FillCount + param.EmptyCount);
-        var kind = Choose(new(rule)
-        {
-            Round = param.Round,
-            IsHappyMode = empty <= limits.happy_mode,
-            IsDie = luck <= rule.die_mode_rate && AnyPiece(FitsNowhere),
-            IsAhaMode = luck <= rule.aha_rate && AnyPiece(ClearsThree),
-            IsBlank = 1 - empty <= limits.blank_mode && luck <= rule.blank_mode_rate,
-        });
+        var kind = Choose(
+            new(rule)
+            {
+                Round = param.Round,
+                IsHappyMode = empty <= limits.happy_mode,
+                IsDie = luck <= rule.die_mode_rate && AnyPiece(FitsNowhere),
+                IsAhaMode = luck <= rule.aha_rate && AnyPiece(ClearsThree),
+                IsBlank = 1 - empty <= limits.blank_mode && luck <= rule.blank_mode_rate,
+            }
+        );
         set.Shuffle();
         return new(kind, [.. set], 1 - empty);
     }
 
     int Choose(BlockGeneratorInfo info)
     {
-        if (GenForDesign(info)) return LAST_GEN_TYPE_DESIGN;
+        if (GenForDesign(info))
+            return LAST_GEN_TYPE_DESIGN;
         if (info.IsBlank)
         {
             Choose(info, GetBlockExtendWeight, SelectBlockByScoreRate, SelectBlockByScoreRate, SelectBlockByScoreRate);
@@ -45,13 +49,33 @@ public sealed partial class SlotGenerateHandler
         }
         if (info.IsDie)
         {
-            if (info.IsHappyMode) Choose(info, MultiplyExtendSteelyard, info.IsAhaMode ? SelectComboBlocks : SelectOnlyFillOrClearBlocks, SelectOnlyFillBlocksOrNoPut, SelectNoFill);
-            else Choose(info, MultiplyExtendSteelyard, SelectBlockByExtendScoreRate, SelectBlockByExtendScoreRate, SelectNoFill);
+            if (info.IsHappyMode)
+                Choose(
+                    info,
+                    MultiplyExtendSteelyard,
+                    info.IsAhaMode ? SelectComboBlocks : SelectOnlyFillOrClearBlocks,
+                    SelectOnlyFillBlocksOrNoPut,
+                    SelectNoFill
+                );
+            else
+                Choose(
+                    info,
+                    MultiplyExtendSteelyard,
+                    SelectBlockByExtendScoreRate,
+                    SelectBlockByExtendScoreRate,
+                    SelectNoFill
+                );
             return LAST_GEN_TYPE_DIE;
         }
         if (info.IsHappyMode)
         {
-            Choose(info, MultiplySteelyard, info.IsAhaMode ? SelectComboBlocks : SelectOnlyFillOrClearBlocks, SelectOnlyFillBlocksOrNoPut, SelectBlockByScoreRate);
+            Choose(
+                info,
+                MultiplySteelyard,
+                info.IsAhaMode ? SelectComboBlocks : SelectOnlyFillOrClearBlocks,
+                SelectOnlyFillBlocksOrNoPut,
+                SelectBlockByScoreRate
+            );
             return info.IsAhaMode ? LAST_GEN_TYPE_AHA : LAST_GEN_TYPE_HAPPY;
         }
         Choose(info, GetBlockWeight, SelectBlockByScoreRate, SelectBlockByScoreRate, SelectBlockByScoreRate);
@@ -60,7 +84,8 @@ public sealed partial class SlotGenerateHandler
 
     bool GenForDesign(BlockGeneratorInfo info)
     {
-        if (designed?.ElementAtOrDefault(info.Round - 1)?.block_id is not { } ids || !ids.Any(id => id > 0)) return false;
+        if (designed?.ElementAtOrDefault(info.Round - 1)?.block_id is not { } ids || !ids.Any(id => id > 0))
+            return false;
         set.AddRange(ids);
         return true;
     }

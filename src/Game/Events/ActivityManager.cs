@@ -4,7 +4,10 @@ namespace Game.Events;
 public sealed class ActivityManager : Manager<ActivityManager>
 {
     public void Init() { }
+
     public void Tick() { }
+
     public void SaveActivityProcess() { }
+
     public object? GetCurrentPlayer() => null;
 }

@@ -4,6 +4,8 @@ namespace Game.Events;
 public sealed class MedalManager : Manager<MedalManager>
 {
     public void Init() { }
+
     public bool HasNewMedal() => false;
+
     public int CollectedMedals => 0;
 }

@@ -8,6 +8,7 @@ public static class Const
 
     /// <summary>Seconds that the slogan of the loading screen is to be read.</summary>
     public const float WAITING_SLOGAN_TIME = 1.5f;
+
     /// <summary>A finished rotate tutorial whose guide is older than this clears the best score.</summary>
     public const int NEW_GUIDE_ID = 3;
 

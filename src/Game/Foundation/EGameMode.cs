@@ -1,4 +1,11 @@
 namespace Game.Foundation;
 
 /// <summary>Classic, puzzle levels, hard mode and the levels of timed events.</summary>
-public enum EGameMode { None, Tradition, Puzzle, Hell, Activity }
+public enum EGameMode
+{
+    None,
+    Tradition,
+    Puzzle,
+    Hell,
+    Activity,
+}

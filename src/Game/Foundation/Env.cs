@@ -7,8 +7,9 @@ namespace Game.Foundation;
 public static partial class Env
 {
     public const bool DEBUG = false;
-public const bool PreRelease = false;
-public const bool Release = true;
+    public const bool PreRelease = false;
+    public const bool Release = true;
+
     /// <summary>The board of best scores that the platform keeps.</summary>
     public const string BoardId = "vorlet_best_score";
 
@@ -18,9 +19,9 @@ public const bool Release = true;
     sealed class RunState
     {
         public bool IsNewUser = true;
-public bool Draging;
+        public bool Draging;
         public int LastLaunch = Const.LAUNCH_DATE_NOT_SET;
-public int RevivalTutorialCount;
+        public int RevivalTutorialCount;
         public GameVersion FirstVersion;
         public string Country = "";
     }
@@ -38,7 +39,8 @@ public int RevivalTutorialCount;
         if (FirstLaunchVersion == Const.LAUNCH_VERSION_NOT_SET)
             FirstLaunchVersion = known.IsNewUser ? App.Current.Setup.Version : Const.LAUNCH_VERSION_EARLY_1_04;
         known.FirstVersion = new(FirstLaunchVersion);
-        if (FirstLaunchDateInSecond == Const.LAUNCH_DATE_NOT_SET) FirstLaunchDateInSecond = (int)Now.TimestampSecond();
+        if (FirstLaunchDateInSecond == Const.LAUNCH_DATE_NOT_SET)
+            FirstLaunchDateInSecond = (int)Now.TimestampSecond();
         known.RevivalTutorialCount = Prefs.GetInt(Const.SP_KEY_REVIVAL_COUNT);
         UpdatePlayDayCount();
         UpdateaLastLaunchDate();
@@ -49,36 +51,56 @@ public int RevivalTutorialCount;
 
     /// <summary>Lower case; empty when the country is not known.</summary>
     public static string CountryCode => state.Value.Country;
+
     public static void ModifyTheCountryCode(string? code) => state.Value.Country = (code ?? "").ToLowerInvariant();
 
     public static string UserId
     {
         get
         {
-            if (Prefs.GetText(Const.SP_KEY_USER_ID) == "") Prefs.SetText(Const.SP_KEY_USER_ID, App.Current.NewId());
+            if (Prefs.GetText(Const.SP_KEY_USER_ID) == "")
+                Prefs.SetText(Const.SP_KEY_USER_ID, App.Current.NewId());
             return Prefs.GetText(Const.SP_KEY_USER_ID);
         }
     }
 
     public static bool IsTablet => App.Current.Device.Tablet;
+
     /// <summary>Nothing is dragged and nothing moves.</summary>
     public static bool Idle => !Draging && App.Current.Tweens.Idle;
-    public static bool Draging { get => state.Value.Draging; set => state.Value.Draging = value; }
+    public static bool Draging
+    {
+        get => state.Value.Draging;
+        set => state.Value.Draging = value;
+    }
 
     /// <summary>The best score as notifications show it.</summary>
-    public static string TopScore { get => Prefs.GetText(TopScoreKey, " - "); set => Prefs.SetText(TopScoreKey, value); }
-    public static int RateUsRequestCount { get => Prefs.GetInt(RateUsKey); set => Prefs.SetInt(RateUsKey, value); }
+    public static string TopScore
+    {
+        get => Prefs.GetText(TopScoreKey, " - ");
+        set => Prefs.SetText(TopScoreKey, value);
+    }
+    public static int RateUsRequestCount
+    {
+        get => Prefs.GetInt(RateUsKey);
+        set => Prefs.SetInt(RateUsKey, value);
+    }
 
     public static int GetRevivalTutorialCount() => state.Value.RevivalTutorialCount;
-    public static void SetRevivalTutorialCount(int count) => Prefs.SetInt(Const.SP_KEY_REVIVAL_COUNT, state.Value.RevivalTutorialCount = count);
+
+    public static void SetRevivalTutorialCount(int count) =>
+        Prefs.SetInt(Const.SP_KEY_REVIVAL_COUNT, state.Value.RevivalTutorialCount = count);
 
     static string FlagKey(string name) => $"{Const.ENV_FLAG_PREFIX}_{name}";
 
     public static bool Flag(string name) => Prefs.GetInt(FlagKey(name)) == Const.ENV_FLAG_VALUE_MARKED;
+
     public static void Mark(string name) => Prefs.SetInt(FlagKey(name), Const.ENV_FLAG_VALUE_MARKED);
 
     /// <summary>One step down from where the count stands, or from the start when it has not begun.</summary>
-    public static void CountDown(string name, int start) => Prefs.SetInt(FlagKey(name), Prefs.GetInt(FlagKey(name), start) - 1);
+    public static void CountDown(string name, int start) =>
+        Prefs.SetInt(FlagKey(name), Prefs.GetInt(FlagKey(name), start) - 1);
+
     /// <summary>True only while the count stands at one.</summary>
     public static bool IsCountOut(string name, int start) => Prefs.GetInt(FlagKey(name), start) == 1;
 }

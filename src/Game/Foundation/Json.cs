@@ -12,8 +12,10 @@ namespace Game.Foundation;
 public enum JsonForm
 {
     Plain = 0,
+
     /// <summary>64-bit numbers as decimal text.</summary>
     LongsAsText = 1,
+
     /// <summary>12.0 and not 12, when the member is a float or a double.</summary>
     DecimalPoint = 2,
 }
@@ -25,48 +27,69 @@ public enum JsonForm
 public static class Json
 {
     static readonly JsonSerializerOptions[] forms =
-        [Options(JsonForm.Plain), Options(JsonForm.LongsAsText), Options(JsonForm.DecimalPoint), Options(JsonForm.LongsAsText | JsonForm.DecimalPoint)];
+    [
+        Options(JsonForm.Plain),
+        Options(JsonForm.LongsAsText),
+        Options(JsonForm.DecimalPoint),
+        Options(JsonForm.LongsAsText | JsonForm.DecimalPoint),
+    ];
 
-    public static string Text(object? value, JsonForm form = JsonForm.Plain) => JsonSerializer.Serialize(value, forms[(int)form]);
-    public static byte[] Write(object? value, JsonForm form = JsonForm.Plain) => JsonSerializer.SerializeToUtf8Bytes(value, forms[(int)form]);
+    public static string Text(object? value, JsonForm form = JsonForm.Plain) =>
+        JsonSerializer.Serialize(value, forms[(int)form]);
+
+    public static byte[] Write(object? value, JsonForm form = JsonForm.Plain) =>
+        JsonSerializer.SerializeToUtf8Bytes(value, forms[(int)form]);
 
     /// <summary>Throws a <see cref="JsonException"/> when the text is not JSON or does not fit.</summary>
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, forms[0]);
+
     public static T? Read<T>(ReadOnlySpan<byte> bytes) => JsonSerializer.Deserialize<T>(bytes, forms[0]);
 
     /// <summary>An object whose members nobody declared: text, truth, long for whole numbers and double for others, lists and maps.</summary>
     public static Dictionary<string, object?> ReadMap(string text) =>
-        ToPlainValue(Read<JsonElement>(text)) as Dictionary<string, object?> ?? throw new JsonException("An object is expected, not " + text);
+        ToPlainValue(Read<JsonElement>(text)) as Dictionary<string, object?>
+        ?? throw new JsonException("An object is expected, not " + text);
 
-    static object? ToPlainValue(JsonElement json) => json.ValueKind switch
-    {
-        JsonValueKind.Object => json.EnumerateObject().ToDictionary(static m => m.Name, static m => ToPlainValue(m.Value)),
-        JsonValueKind.Array => json.EnumerateArray().Select(ToPlainValue).ToList(),
-        JsonValueKind.String => json.GetString(),
-        JsonValueKind.Number => json.TryGetInt64(out var whole) ? whole : json.GetDouble(),
-        JsonValueKind.True => true,
-        JsonValueKind.False => false,
-        _ => null,
-    };
+    static object? ToPlainValue(JsonElement json) =>
+        json.ValueKind switch
+        {
+            JsonValueKind.Object => json.EnumerateObject()
+                .ToDictionary(static m => m.Name, static m => ToPlainValue(m.Value)),
+            JsonValueKind.Array => json.EnumerateArray().Select(ToPlainValue).ToList(),
+            JsonValueKind.String => json.GetString(),
+            JsonValueKind.Number => json.TryGetInt64(out var whole) ? whole : json.GetDouble(),
+            JsonValueKind.True => true,
+            JsonValueKind.False => false,
+            _ => null,
+        };
 
     /// <summary>The value is written down now, so it may change at once; <paramref name="done"/> hears whether it reached the disk.</summary>
-    public static void Save(string file, object value, Action<bool>? done = null) => App.Current.Files.Write(file, Write(value), done);
+    public static void Save(string file, object value, Action<bool>? done = null) =>
+        App.Current.Files.Write(file, Write(value), done);
 
     /// <summary>The first writing of a type takes a tenth of a second. This spends it now, on another thread, so that no move of the player has to.</summary>
-    public static void Prepare<T>() where T : new() => Task.Run(static () => Write(new T()));
+    public static void Prepare<T>()
+        where T : new() => Task.Run(static () => Write(new T()));
 
     /// <summary>Nothing when there is no file that can be read.</summary>
-    public static T? Load<T>(string file) where T : class => App.Current.Files.Read(file, static bytes => Read<T>(bytes));
+    public static T? Load<T>(string file)
+        where T : class => App.Current.Files.Read(file, static bytes => Read<T>(bytes));
 
-    public static void SaveToPrefs(string key, object value, JsonForm form = JsonForm.Plain) => App.Current.Prefs.SetText(key, Text(value, form));
+    public static void SaveToPrefs(string key, object value, JsonForm form = JsonForm.Plain) =>
+        App.Current.Prefs.SetText(key, Text(value, form));
 
     /// <summary>Nothing when the preference is missing. One that cannot be read is kept beside under a name of its own.</summary>
-    public static T? LoadFromPrefs<T>(string key) where T : class
+    public static T? LoadFromPrefs<T>(string key)
+        where T : class
     {
         var prefs = App.Current.Prefs;
         var text = prefs.GetText(key);
-        if (text == "") return null;
-        try { return Read<T>(text); }
+        if (text == "")
+            return null;
+        try
+        {
+            return Read<T>(text);
+        }
         catch (JsonException e)
         {
             prefs.SetText(key + ".unreadable", text);
@@ -81,10 +104,15 @@ public static class Json
         {
             IncludeFields = true,
             Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-            NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
-            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { FieldsFirst, FillListsWithoutSetter, IgnoreNulls } },
+            NumberHandling =
+                JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
+            TypeInfoResolver = new DefaultJsonTypeInfoResolver
+            {
+                Modifiers = { FieldsFirst, FillListsWithoutSetter, IgnoreNulls },
+            },
         };
-        if (form.HasFlag(JsonForm.LongsAsText)) options.Converters.Add(new LongAsTextConverter());
+        if (form.HasFlag(JsonForm.LongsAsText))
+            options.Converters.Add(new LongAsTextConverter());
         if (form.HasFlag(JsonForm.DecimalPoint))
         {
             options.Converters.Add(new DecimalPointConverter<float>());
@@ -96,7 +124,8 @@ public static class Json
 
     static void FieldsFirst(JsonTypeInfo type)
     {
-        foreach (var member in type.Properties) member.Order = member.AttributeProvider is FieldInfo ? 0 : 1;
+        foreach (var member in type.Properties)
+            member.Order = member.AttributeProvider is FieldInfo ? 0 : 1;
     }
 
     // A list that its owner made for good takes over what was read, in place of what the owner had put in.
@@ -104,7 +133,8 @@ public static class Json
     {
         foreach (var member in type.Properties)
         {
-            if (member is not { Set: null, Get: { } get, AttributeProvider: PropertyInfo }) continue;
+            if (member is not { Set: null, Get: { } get, AttributeProvider: PropertyInfo })
+                continue;
             if (member.PropertyType.IsAssignableTo(typeof(IDictionary)))
                 member.Set = (owner, read) => Refill((IDictionary?)get(owner), (IDictionary)read!);
             else if (member.PropertyType is { IsArray: false } list && list.IsAssignableTo(typeof(IList)))
@@ -117,22 +147,31 @@ public static class Json
     {
         foreach (var member in type.Properties)
         {
-            if (member.Set is not { } set || member.PropertyType.IsValueType) continue;
-            member.Set = (owner, read) => { if (read != null) set(owner, read); };
+            if (member.Set is not { } set || member.PropertyType.IsValueType)
+                continue;
+            member.Set = (owner, read) =>
+            {
+                if (read != null)
+                    set(owner, read);
+            };
         }
     }
 
     static void Refill(IList? list, IList read)
     {
-        if (list == null) return;
+        if (list == null)
+            return;
         list.Clear();
-        foreach (var item in read) list.Add(item);
+        foreach (var item in read)
+            list.Add(item);
     }
 
     static void Refill(IDictionary? map, IDictionary read)
     {
-        if (map == null) return;
+        if (map == null)
+            return;
         map.Clear();
-        foreach (DictionaryEntry entry in read) map.Add(entry.Key, entry.Value);
+        foreach (DictionaryEntry entry in read)
+            map.Add(entry.Key, entry.Value);
     }
 }

@@ -10,7 +10,8 @@ public static class JsonExtension
 
     public static string GetString(this JsonObject? obj, string key, string otherwise) => Text(obj, key) ?? otherwise;
 
-    public static bool GetBool(this JsonObject? obj, string key, bool otherwise) => bool.TryParse(Text(obj, key), out var value) ? value : otherwise;
+    public static bool GetBool(this JsonObject? obj, string key, bool otherwise) =>
+        bool.TryParse(Text(obj, key), out var value) ? value : otherwise;
 
     /// <summary>Only the whole part.</summary>
     public static float GetFloat(this JsonObject? obj, string key, float otherwise) =>
@@ -22,5 +23,6 @@ public static class JsonExtension
         long.TryParse(Text(obj, key), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
 
     public static JsonObject? GetJObject(this JsonObject? obj, string key) => obj?[key] as JsonObject;
+
     public static JsonArray? GetJArray(this JsonObject? obj, string key) => obj?[key] as JsonArray;
 }

@@ -2,7 +2,7 @@ namespace Game.Foundation;
 
 public static class PlayerPrefsKeys
 {
-    public const string NEW_USER_FLAG = " new-user-flag";          // stored with the blank in front
+    public const string NEW_USER_FLAG = " new-user-flag"; // stored with the blank in front
     public const string AdsProtect = "ads_protect";
     public const string AllNewGameCount = "AllNewGameCount";
     public const string NormalGameSessionInfoKey = "NormalGameSessionInfoKey";

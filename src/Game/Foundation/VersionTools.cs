@@ -7,10 +7,15 @@ public static class VersionTools
     public readonly record struct GameVersion(int Major, int Minor, int Patch)
     {
         /// <summary>Like "3.1": what is missing or no number counts as 0.</summary>
-        public GameVersion(string? text) : this(PartOf(text, 0), PartOf(text, 1), PartOf(text, 2)) { }
+        public GameVersion(string? text)
+            : this(PartOf(text, 0), PartOf(text, 1), PartOf(text, 2)) { }
 
         static int PartOf(string? text, int index) =>
-            text?.Split('.') is { } parts && index < parts.Length && int.TryParse(parts[index], CultureInfo.InvariantCulture, out var part) ? part : 0;
+            text?.Split('.') is { } parts
+            && index < parts.Length
+            && int.TryParse(parts[index], CultureInfo.InvariantCulture, out var part)
+                ? part
+                : 0;
     }
 
     public static bool IsSameOrLater(GameVersion rhs, GameVersion lhs) =>

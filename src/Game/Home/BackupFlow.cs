@@ -1,6 +1,7 @@
 using Game.Analytics;
 using Game.Analytics.Catalogue;
 using Game.Online;
+
 namespace Game.Home;
 
 /// <summary>Leads to the cloud backup, by way of signing in where that is still to do.</summary>
@@ -9,19 +10,36 @@ static class BackupFlow
     public static void Start()
     {
         Show(UIType.BackupLoginNotice, null);
-        DataBackupHandler.LoginBackupAuto(onSuccess: static () => ShowBackupHome(UIType.BackupLoginNotice), onFailed: static () => ShowLogin(UIType.BackupLoginNotice));
+        DataBackupHandler.LoginBackupAuto(
+            onSuccess: static () => ShowBackupHome(UIType.BackupLoginNotice),
+            onFailed: static () => ShowLogin(UIType.BackupLoginNotice)
+        );
     }
 
     static void ShowBackupHome(UIType from)
     {
         Replace(from, UIType.BackupHome, static () => ShowLogin(UIType.BackupHome));
-        GameAnalytics.SendEvent(new DlgShow { DlgName = "sign_in_success_dlg", Timing = "click", Source = "sign_in_dlg" });
+        GameAnalytics.SendEvent(
+            new DlgShow
+            {
+                DlgName = "sign_in_success_dlg",
+                Timing = "click",
+                Source = "sign_in_dlg",
+            }
+        );
     }
 
     static void ShowLogin(UIType from)
     {
         Replace(from, UIType.BackupLogin, static () => ShowBackupHome(UIType.BackupLogin));
-        GameAnalytics.SendEvent(new DlgShow { DlgName = "sign_in_dlg", Timing = "click", Source = "menu_dlg" });
+        GameAnalytics.SendEvent(
+            new DlgShow
+            {
+                DlgName = "sign_in_dlg",
+                Timing = "click",
+                Source = "menu_dlg",
+            }
+        );
     }
 
     static void Replace(UIType from, UIType to, Action next)
@@ -31,5 +49,6 @@ static class BackupFlow
         UIManager.Instance.ToastIfNotOpened(to);
     }
 
-    static void Show(UIType type, Action? next) => UIManager.Instance.Show(type, next, audioType: GameAudioType.AudioDlgShow);
+    static void Show(UIType type, Action? next) =>
+        UIManager.Instance.Show(type, next, audioType: GameAudioType.AudioDlgShow);
 }

@@ -1,6 +1,7 @@
 using Game.Events;
 using Game.Modes.Puzzle;
 using Game.Progression.Keys;
+
 namespace Game.Home;
 
 /// <summary>The cards at the foot of the home page: the event that runs, the puzzles, the key exchange. Those that have nothing to offer leave their place to the others.</summary>
@@ -11,7 +12,8 @@ public sealed class HomeDock : Row
     public readonly KeyExchangeEntry ExchangeEntry = new();
     bool exchangeAvailable;
 
-    public HomeDock() : base(gap: 20)
+    public HomeDock()
+        : base(gap: 20)
     {
         Add(ActivityEntry);
         Add(PuzzleEntry);
@@ -22,7 +24,11 @@ public sealed class HomeDock : Row
 
     protected override void OnEnable()
     {
-        EventBus.Register(this, EventDef.ExchangeKeyState, _ => RefreshExchangeState(KeyExchangeManager.Instance.state));
+        EventBus.Register(
+            this,
+            EventDef.ExchangeKeyState,
+            _ => RefreshExchangeState(KeyExchangeManager.Instance.state)
+        );
         RefreshExchangeState(KeyExchangeManager.Instance.state);
     }
 
@@ -34,5 +40,6 @@ public sealed class HomeDock : Row
         RefreshExchangeState(KeyExchangeManager.Instance.state);
     }
 
-    public void RefreshExchangeState(KeyExchangeManager.EState state) => ExchangeEntry.Active = exchangeAvailable && state != KeyExchangeManager.EState.Disabled;
+    public void RefreshExchangeState(KeyExchangeManager.EState state) =>
+        ExchangeEntry.Active = exchangeAvailable && state != KeyExchangeManager.EState.Disabled;
 }

@@ -15,14 +15,44 @@ public sealed class HomeIllustration : Node
     {
         Add(new WaterRings());
         for (var row = 0; row < 4; row++)
-            for (var column = 0; column < 4; column++)
-                Add(Tile(filledCells[row][column] == 'X' ? Sprites.TileClassic[row + column + 1] : Sprites.TileShadow, new(column - 1.5f, 1.5f - row), filledCells[row][column] == 'X' ? 1 : .5f));
-        hoveringPiece.Add(new GroupShadow(Array.ConvertAll(piece, static cell => SKRect.Create((cell.X - 1) * Cell, -(cell.Y + 1) * Cell, Cell, Cell)), 30, 32) { Color = Theme.Shadow.Faded(.53f), Position = new(0, -36) });
-        foreach (var cell in piece) hoveringPiece.Add(Tile(Sprites.TilePorcelain, cell - new Vector2(.5f, -.5f), 1));
+        for (var column = 0; column < 4; column++)
+            Add(
+                Tile(
+                    filledCells[row][column] == 'X' ? Sprites.TileClassic[row + column + 1] : Sprites.TileShadow,
+                    new(column - 1.5f, 1.5f - row),
+                    filledCells[row][column] == 'X' ? 1 : .5f
+                )
+            );
+        hoveringPiece.Add(
+            new GroupShadow(
+                Array.ConvertAll(
+                    piece,
+                    static cell => SKRect.Create((cell.X - 1) * Cell, -(cell.Y + 1) * Cell, Cell, Cell)
+                ),
+                30,
+                32
+            )
+            {
+                Color = Theme.Shadow.Faded(.53f),
+                Position = new(0, -36),
+            }
+        );
+        foreach (var cell in piece)
+            hoveringPiece.Add(Tile(Sprites.TilePorcelain, cell - new Vector2(.5f, -.5f), 1));
         Add(hoveringPiece);
     }
 
-    static Image Tile(Sprite sprite, Vector2 cell, float alpha) => new(sprite) { Position = cell * Cell, Size = new(Cell), Alpha = alpha, BlocksPointer = false };
+    static Image Tile(Sprite sprite, Vector2 cell, float alpha) =>
+        new(sprite)
+        {
+            Position = cell * Cell,
+            Size = new(Cell),
+            Alpha = alpha,
+            BlocksPointer = false,
+        };
 
-    protected override void OnEnable() => hoveringPiece.MoveTo(restPosition + new Vector2(0, 18), 2.4f, Ease.InOutSine, from: restPosition).Loop(-1, yoyo: true);
+    protected override void OnEnable() =>
+        hoveringPiece
+            .MoveTo(restPosition + new Vector2(0, 18), 2.4f, Ease.InOutSine, from: restPosition)
+            .Loop(-1, yoyo: true);
 }

@@ -10,6 +10,7 @@ using Game.Online;
 using Game.Progression.Wheel;
 using Game.Props.Rotate;
 using Game.Surveys;
+
 namespace Game.Home;
 
 public sealed class HomePageLogic : BaseUI<HomePageUI>
@@ -52,7 +53,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         Analyze.Get<GlobalAnalyze>().EnterHomePage();
         AnalyticsCommon.SendScrShow("home_scr", Source);
         UI.ModeToggle.Apply();
-        curSelectMode = UI.ModeToggle.SelectedMode;                                // whoever comes from a hard game goes on with one
+        curSelectMode = UI.ModeToggle.SelectedMode; // whoever comes from a hard game goes on with one
         PopOneDialog();
         UI.Dock.Active = true;
         UI.Dock.SetExchangeAvailable(!GameABTest.IsStarPot());
@@ -66,19 +67,22 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         UI.ModeToggle.DisApply();
     }
 
-    public override Node? GetExposedTrans(UIExposeTransType type) => type switch
-    {
-        UIExposeTransType.HomePage_RotateButton => UI.RotateItems,
-        UIExposeTransType.HomePage_RotateNumText => UI.RotateItems.Number,
-        UIExposeTransType.HomePage_PUZZLE_BTN => UI.Dock.PuzzleEntry,
-        _ => null,
-    };
+    public override Node? GetExposedTrans(UIExposeTransType type) =>
+        type switch
+        {
+            UIExposeTransType.HomePage_RotateButton => UI.RotateItems,
+            UIExposeTransType.HomePage_RotateNumText => UI.RotateItems.Number,
+            UIExposeTransType.HomePage_PUZZLE_BTN => UI.Dock.PuzzleEntry,
+            _ => null,
+        };
 
     public void ShowSurveyIcon(bool isShow, SurveyController? controller)
     {
-        if (UI.SurveyIcon.Active == isShow) return;
+        if (UI.SurveyIcon.Active == isShow)
+            return;
         UI.SurveyIcon.Active = isShow;
-        if (!isShow) return;
+        if (!isShow)
+            return;
         UI.SurveyIcon.controller = controller;
         UI.SurveyIcon.PlayShowAni();
     }
@@ -98,14 +102,16 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
 
     void OnRotateCount(RotateSourceType source, int change)
     {
-        if (source != RotateSourceType.SessionFree) UI.RotateItems.Count = RotateManager.Instance.ItemCount;
+        if (source != RotateSourceType.SessionFree)
+            UI.RotateItems.Count = RotateManager.Instance.ItemCount;
     }
 
     void ShowFreeRotate()
     {
         var rotate = RotateManager.Instance;
         var next = rotate.NextFreeAdTimeStamp;
-        if (rotate.IsFreeRotateLimited()) next = Math.Max(next, rotate.GetFreeRotateRefreshTimeStampMs());
+        if (rotate.IsFreeRotateLimited())
+            next = Math.Max(next, rotate.GetFreeRotateRefreshTimeStampMs());
         UI.RotateItems.FreePoint.Active = next <= App.Clock.Now.TimestampMs();
     }
 
@@ -125,15 +131,19 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
 
     void StartGame()
     {
-        if (curSelectMode != EGameMode.None) GameMode.Instance.ChangeMode(curSelectMode);
+        if (curSelectMode != EGameMode.None)
+            GameMode.Instance.ChangeMode(curSelectMode);
         AnalyticsBtnClick.Click("start_game_btn", "home_scr");
-        UIManager.Instance.StartTransformUI(new(() =>
-        {
-            GameMode.Instance.GetCurrentGameController()?.RestartModeEnterAnim();
-            UIManager.Instance.Close(Type);
-            AnalyticsCommon.SendScrShow("main_scr", UISourceType.HomeScr);
-            if (GameMode.Instance.CurGameMode != EGameMode.Tradition && GameABTest.IsKeepOnInter()) GameAdManager.Instance.ShowInterAd("keep_on_inter", null);
-        }));
+        UIManager.Instance.StartTransformUI(
+            new(() =>
+            {
+                GameMode.Instance.GetCurrentGameController()?.RestartModeEnterAnim();
+                UIManager.Instance.Close(Type);
+                AnalyticsCommon.SendScrShow("main_scr", UISourceType.HomeScr);
+                if (GameMode.Instance.CurGameMode != EGameMode.Tradition && GameABTest.IsKeepOnInter())
+                    GameAdManager.Instance.ShowInterAd("keep_on_inter", null);
+            })
+        );
     }
 
     void OpenMenu()
@@ -164,7 +174,9 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
     void OpenCollection()
     {
         UI.MedalNew.Active = false;
-        UIManager.Instance.StartTransformUI(new(static () => UIManager.Instance.Show(UIType.CollectionPage, false), Duration: .2f));
+        UIManager.Instance.StartTransformUI(
+            new(static () => UIManager.Instance.Show(UIType.CollectionPage, false), Duration: .2f)
+        );
     }
 
     static void OpenStatistics()

@@ -1,5 +1,6 @@
 using Game.Analytics.Experiments;
 using Game.Shell.Widgets.Texts;
+
 namespace Game.Home;
 
 /// <summary>Stands there until the game is up. Its slogan wants to be read.</summary>
@@ -9,11 +10,18 @@ public sealed class LoadingUI : Page
 
     readonly PageText tips = new("", Theme.RowFont) { Position = At(540, 1180) };
     readonly Node rings = new WaterRings { Position = At(540, 820) };
-readonly Node logo = Decoration(Sprites.Logo, At(540, 820), 1.12f);
-    readonly PageText version = new("", Theme.BadgeFont) { Anchor = Anchor.Bottom, Position = new(0, 60), Alpha = .6f, Light = true };
+    readonly Node logo = Decoration(Sprites.Logo, At(540, 820), 1.12f);
+    readonly PageText version = new("", Theme.BadgeFont)
+    {
+        Anchor = Anchor.Bottom,
+        Position = new(0, 60),
+        Alpha = .6f,
+        Light = true,
+    };
     double sloganShowTime;
 
-    public LoadingUI() : base(Sprites.PageClassic)
+    public LoadingUI()
+        : base(Sprites.PageClassic)
     {
         this.With(rings, logo, tips, version.With(new UIVersionInfo()));
     }
@@ -22,14 +30,21 @@ readonly Node logo = Decoration(Sprites.Logo, At(540, 820), 1.12f);
     {
         sloganShowTime = App.Clock.RealTime;
         if (GameABTest.IsJpSlogan())
-            tips.Value = GameABTest.IsJapanSloganB() ? TextString.slogan_jp1 : GameABTest.IsJapanSloganC() ? TextString.slogan_jp2 : GameABTest.IsJapanSloganD() ? TextString.slogan_jp3 : "";
-        else if (GameABTest.IsSloganC()) tips.Value = TextString.slogan_relaxing_challenging;
-        else if (GameABTest.IsSloganB()) tips.Value = TextString.slogan_challenge_your_mind;
+            tips.Value =
+                GameABTest.IsJapanSloganB() ? TextString.slogan_jp1
+                : GameABTest.IsJapanSloganC() ? TextString.slogan_jp2
+                : GameABTest.IsJapanSloganD() ? TextString.slogan_jp3
+                : "";
+        else if (GameABTest.IsSloganC())
+            tips.Value = TextString.slogan_relaxing_challenging;
+        else if (GameABTest.IsSloganB())
+            tips.Value = TextString.slogan_challenge_your_mind;
         tips.Active = GameABTest.IsSlogan() || GameABTest.IsJpSlogan();
         tips.FadeTo(1, .3f, from: 0);
     }
 
     public void StartCountDown() => sloganShowTime = App.Clock.RealTime;
+
     /// <summary>In seconds.</summary>
     public double GetSloganShowTime() => App.Clock.RealTime - sloganShowTime;
 

@@ -1,4 +1,5 @@
 using Game.Analytics.Senders;
+
 namespace Game.Home;
 
 public sealed class RestartConfirmDialog : Dialog
@@ -7,7 +8,8 @@ public sealed class RestartConfirmDialog : Dialog
     public readonly UIButton No = new(TextString.ui_common_no, ButtonStyle.Secondary) { Grows = true };
     public readonly UIButton Yes = new(TextString.ui_common_yes, ButtonStyle.Primary) { Grows = true };
 
-    public RestartConfirmDialog() : base(TextString.ui_setting_restart) => AddRows(Content, new ButtonRow(No, Yes));
+    public RestartConfirmDialog()
+        : base(TextString.ui_setting_restart) => AddRows(Content, new ButtonRow(No, Yes));
 }
 
 /// <summary>Asks, and leaves it to the caller's actions to close it.</summary>
@@ -26,7 +28,7 @@ public sealed class RestartConfirmLogic : DialogLogic<RestartConfirmDialog>
     {
         base.OnShow(reshow);
         flagYes = false;
-args = Arg as RestartConfirmArgs;
+        args = Arg as RestartConfirmArgs;
         if (args != null)
         {
             args.OnShowed?.Invoke();
@@ -46,8 +48,14 @@ args = Arg as RestartConfirmArgs;
 
     protected override void OnOutAnimationFinished()
     {
-        try { args?.OnClosed?.Invoke(); }
-        catch (Exception e) { App.Log.Error(e, "[RestartConfirm] after closing"); }
+        try
+        {
+            args?.OnClosed?.Invoke();
+        }
+        catch (Exception e)
+        {
+            App.Log.Error(e, "[RestartConfirm] after closing");
+        }
         (flagYes ? args?.CloseDlgWithYes : args?.CloseDlgWithNo)?.Invoke();
     }
 }

@@ -4,6 +4,7 @@ using Game.Modes;
 using Game.Online;
 using Game.Platform;
 using Game.Surveys;
+
 namespace Game.Home;
 
 public sealed class SettingLogic : DialogLogic<SettingUI>
@@ -56,7 +57,8 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
         GlobalSettings.AudioEnable = !GlobalSettings.AudioEnable;
         AnalyticsCommon.SendSwClick("voice_sw", GlobalSettings.AudioEnable, DialogName);
         UI.Audio.Switch(GlobalSettings.AudioEnable, withAnim: true);
-        if (GlobalSettings.AudioEnable) AudioPlayer.PlayAudio(GameAudioType.AudioClick);
+        if (GlobalSettings.AudioEnable)
+            AudioPlayer.PlayAudio(GameAudioType.AudioClick);
     }
 
     void SwitchVibration()
@@ -64,7 +66,8 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
         GlobalSettings.VibrationEnable = !GlobalSettings.VibrationEnable;
         AnalyticsCommon.SendSwClick("shock_sw", GlobalSettings.VibrationEnable, DialogName);
         UI.Vibration.Switch(GlobalSettings.VibrationEnable, withAnim: true);
-        if (GlobalSettings.VibrationEnable) Vibration.Instance.Vibrate();
+        if (GlobalSettings.VibrationEnable)
+            Vibration.Instance.Vibrate();
     }
 
     void SwitchMusic()
@@ -72,8 +75,10 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
         GlobalSettings.MusicEnable = !GlobalSettings.MusicEnable;
         AnalyticsCommon.SendSwClick("bgm_sw", GlobalSettings.MusicEnable, DialogName);
         UI.Music.Switch(GlobalSettings.MusicEnable, withAnim: true);
-        if (GlobalSettings.MusicEnable) AudioHelper.PlayMusic(UI.Mode);
-        else AudioPlayer.StopBackground();
+        if (GlobalSettings.MusicEnable)
+            AudioHelper.PlayMusic(UI.Mode);
+        else
+            AudioPlayer.StopBackground();
     }
 
     void OnCloseClicked()
@@ -85,7 +90,9 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
     void GoHome()
     {
         PlayOutAnimation();
-        UIManager.Instance.StartTransformUI(new(static () => UIManager.Instance.Show(UIType.HomePage, "main", UISourceType.SettingDlg)));
+        UIManager.Instance.StartTransformUI(
+            new(static () => UIManager.Instance.Show(UIType.HomePage, "main", UISourceType.SettingDlg))
+        );
         AnalyticsBtnClick.Click("back_home_btn", "setting_dlg");
     }
 
@@ -93,17 +100,22 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
     {
         AnalyticsBtnClick.Click("refresh_btn", "setting_dlg");
         var confirm = UI.Mode == EGameMode.Hell ? UIType.RestartConfirmHell : UIType.RestartConfirm;
-        UIManager.Instance.Show(confirm, new RestartConfirmArgs
-        {
-            From = IsSetting ? UIType.Setting : UIType.Menu,
-            CloseDlgWithNo = () => UIManager.Instance.Close(confirm),
-            CloseDlgWithYes = () =>
+        UIManager.Instance.Show(
+            confirm,
+            new RestartConfirmArgs
             {
-                UIManager.Instance.Close(confirm);
-                Restart.CurrentGame(UI.Mode);
-                UIManager.Instance.Close(Type);
+                From = IsSetting ? UIType.Setting : UIType.Menu,
+                CloseDlgWithNo = () => UIManager.Instance.Close(confirm),
+                CloseDlgWithYes = () =>
+                {
+                    UIManager.Instance.Close(confirm);
+                    Restart.CurrentGame(UI.Mode);
+                    UIManager.Instance.Close(Type);
+                },
             },
-        }, UISourceType.MenuDlg, audioType: GameAudioType.AudioDlgShow);
+            UISourceType.MenuDlg,
+            audioType: GameAudioType.AudioDlgShow
+        );
     }
 
     void ShowLeaderboard()
@@ -116,7 +128,8 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
     void ShowCalendar()
     {
         EndFeedbackWait();
-        if (!IsSetting) AnalyticsBtnClick.Click("calendar_btn", "menu_dlg");
+        if (!IsSetting)
+            AnalyticsBtnClick.Click("calendar_btn", "menu_dlg");
         Open(UIType.Calendar, IsSetting ? UISourceType.SettingDlg : UISourceType.MenuDlg, UIActiveType.UserClick);
     }
 
@@ -129,14 +142,21 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
 
     void Open(UIType type, UISourceType source, UIActiveType activeType)
     {
-        UIManager.Instance.Show(type, new BaseUiArg { From = IsSetting ? UIType.Setting : UIType.Menu }, source, activeType, GameAudioType.AudioDlgShow);
+        UIManager.Instance.Show(
+            type,
+            new BaseUiArg { From = IsSetting ? UIType.Setting : UIType.Menu },
+            source,
+            activeType,
+            GameAudioType.AudioDlgShow
+        );
         UIManager.Instance.ToastIfNotOpened(type);
     }
 
     void ShowRate()
     {
         EndFeedbackWait();
-        if (!IsSetting) AnalyticsBtnClick.Click("rate_btn", "menu_dlg");
+        if (!IsSetting)
+            AnalyticsBtnClick.Click("rate_btn", "menu_dlg");
         if (RateLogic.RateIsShowed())
         {
             LocalService.ToAppReview();
@@ -148,9 +168,11 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
 
     void EnterFeedback()
     {
-        if (!IsSetting) AnalyticsBtnClick.Click("feedback_btn", "menu_dlg");
+        if (!IsSetting)
+            AnalyticsBtnClick.Click("feedback_btn", "menu_dlg");
         AnalyticsHelper.ShowFeedbackFromSettings();
-        if (enteringFeedback is not { Done: false }) enteringFeedback = Run(WaitForSupport());
+        if (enteringFeedback is not { Done: false })
+            enteringFeedback = Run(WaitForSupport());
     }
 
     IEnumerator<Wait> WaitForSupport()
@@ -178,8 +200,9 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
         ShowSpinner(false);
     }
 
-    void ShowSpinner(bool waits) {
-UI.Feedback.Button.Interactable = !waits;
-UI.FeedbackLoading.Active = waits;
-}
+    void ShowSpinner(bool waits)
+    {
+        UI.Feedback.Button.Interactable = !waits;
+        UI.FeedbackLoading.Active = waits;
+    }
 }

@@ -1,5 +1,6 @@
 using Game.Board.Grid;
 using Game.Board.Pieces;
+
 namespace Game.Modes;
 
 /// <summary>How a board looked at the moment of a move, for the reports.</summary>

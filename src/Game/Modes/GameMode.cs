@@ -1,6 +1,7 @@
 using Game.Modes.Classic;
 using Game.Modes.Hard;
 using Game.Modes.Puzzle;
+
 namespace Game.Modes;
 
 /// <summary>The one way to play that is running now.</summary>
@@ -11,7 +12,8 @@ public sealed class GameMode : Manager<GameMode>
 
     public void ChangeMode(EGameMode targetMode)
     {
-        if (targetMode == CurGameMode) return;
+        if (targetMode == CurGameMode)
+            return;
         ExitMode();
         CurGameMode = targetMode;
         EnterMode();
@@ -22,9 +24,15 @@ public sealed class GameMode : Manager<GameMode>
     {
         switch (CurGameMode)
         {
-            case EGameMode.Tradition: TraditionalManager.Instance.EnterMode(LastGameMode); break;
-            case EGameMode.Puzzle: PuzzleManager.Instance.EnterMode(); break;
-            case EGameMode.Hell: HellManager.Instance.EnterMode(); break;
+            case EGameMode.Tradition:
+                TraditionalManager.Instance.EnterMode(LastGameMode);
+                break;
+            case EGameMode.Puzzle:
+                PuzzleManager.Instance.EnterMode();
+                break;
+            case EGameMode.Hell:
+                HellManager.Instance.EnterMode();
+                break;
         }
     }
 
@@ -32,17 +40,24 @@ public sealed class GameMode : Manager<GameMode>
     public void ExitMode()
     {
         LastGameMode = CurGameMode;
-CurGameMode = EGameMode.None;
+        CurGameMode = EGameMode.None;
         switch (LastGameMode)
         {
-            case EGameMode.Tradition: TraditionalManager.Instance.ExitMode(); break;
-            case EGameMode.Puzzle: PuzzleManager.Instance.ExitMode(); break;
-            case EGameMode.Hell: HellManager.Instance.ExitMode(); break;
+            case EGameMode.Tradition:
+                TraditionalManager.Instance.ExitMode();
+                break;
+            case EGameMode.Puzzle:
+                PuzzleManager.Instance.ExitMode();
+                break;
+            case EGameMode.Hell:
+                HellManager.Instance.ExitMode();
+                break;
         }
     }
 
     /// <summary>Nobody goes back to nothing, nor into a puzzle.</summary>
-    public void BackToLastMode() => ChangeMode(LastGameMode is EGameMode.None or EGameMode.Puzzle ? EGameMode.Tradition : LastGameMode);
+    public void BackToLastMode() =>
+        ChangeMode(LastGameMode is EGameMode.None or EGameMode.Puzzle ? EGameMode.Tradition : LastGameMode);
 
     /// <summary>At the start, the mode to go back to comes from the last run.</summary>
     public void InitLastGameMode(EGameMode mode) => LastGameMode = mode;
@@ -51,9 +66,12 @@ CurGameMode = EGameMode.None;
     {
         switch (CurGameMode)
         {
-            case EGameMode.Tradition: return TraditionalManager.Instance.gameController;
-            case EGameMode.Puzzle: return PuzzleManager.Instance.gameController;
-            case EGameMode.Hell: return HellManager.Instance.gameController;
+            case EGameMode.Tradition:
+                return TraditionalManager.Instance.gameController;
+            case EGameMode.Puzzle:
+                return PuzzleManager.Instance.gameController;
+            case EGameMode.Hell:
+                return HellManager.Instance.gameController;
         }
         D.Error("获取GameController失败， 当前玩法 : " + CurGameMode);
         return null;

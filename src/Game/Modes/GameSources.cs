@@ -1,7 +1,23 @@
 namespace Game.Modes;
 
 /// <summary>What started a game.</summary>
-public enum StartGameSource { Unknown, MainRecover, Menu, Result, TutorialComplete, DcEnd, DcGuide, DcCalender }
+public enum StartGameSource
+{
+    Unknown,
+    MainRecover,
+    Menu,
+    Result,
+    TutorialComplete,
+    DcEnd,
+    DcGuide,
+    DcCalender,
+}
 
 /// <summary>What ended it.</summary>
-public enum EndGameSource { Unknown, Main, Menu, Result }
+public enum EndGameSource
+{
+    Unknown,
+    Main,
+    Menu,
+    Result,
+}

@@ -1,5 +1,6 @@
 using Game.Board.Grid;
 using Game.Tutorials;
+
 namespace Game.Modes;
 
 /// <summary>What surrounds the board: whoever gives, teaches or counts reaches it without knowing the mode.</summary>
@@ -15,8 +16,10 @@ public interface IBlockBoard
     void HideFirstGiftTutorial();
     void ShowFirstGiftHolderTutorial();
     void HideFirstGiftHolderTutorial();
+
     /// <summary>Where flying rotate items land.</summary>
     Node? GetRotateFallTarget();
+
     /// <summary>Where flying keys land.</summary>
     Node? GetKeyFallTarget();
     void DispatchScoreUIGetGift(TodayScoreConfig gift);

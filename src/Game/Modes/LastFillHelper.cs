@@ -3,14 +3,20 @@ namespace Game.Modes;
 /// <summary>The last piece that was placed; reports of used props name it.</summary>
 public static class LastFillHelper
 {
-    sealed class Piece { public int Id;
-public int Origin; }
+    sealed class Piece
+    {
+        public int Id;
+        public int Origin;
+    }
+
     static readonly PerRun<Piece> last = new(static () => new());
 
     public static int LastFilledBlockId => last.Value.Id;
     public static int LastFilledBlockIdOrigin => last.Value.Origin;
-    public static void OnFill(int blockId, int blockIdOrigin) {
-last.Value.Id = blockId;
-last.Value.Origin = blockIdOrigin;
-}
+
+    public static void OnFill(int blockId, int blockIdOrigin)
+    {
+        last.Value.Id = blockId;
+        last.Value.Origin = blockIdOrigin;
+    }
 }

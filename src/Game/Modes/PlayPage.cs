@@ -1,6 +1,7 @@
 using Game.Modes.Boards;
 using Game.Modes.Classic;
 using Game.Modes.Tray;
+
 namespace Game.Modes;
 
 /// <summary>What every way to play shows: a board and the pieces below it.</summary>
@@ -17,30 +18,36 @@ public abstract class ScorePageUI : PlayPageUI
     public readonly BoardView Board;
     public readonly HolderView HolderView = new() { Position = At(924, 1544), Size = new(240) };
 
-    protected ScorePageUI(Sprite sky, BoardTheme theme) : base(sky)
+    protected ScorePageUI(Sprite sky, BoardTheme theme)
+        : base(sky)
     {
         Board = Add(CreateBoardView(new(theme) { Position = At(540, 876) }));
-        foreach (var slot in SlotViews) Add(slot);
+        foreach (var slot in SlotViews)
+            Add(slot);
         Add(HolderView);
     }
 
-    public sealed override IReadOnlyList<SlotView> SlotViews { get; } = [CreateSlot(156), CreateSlot(412), CreateSlot(668)];
+    public sealed override IReadOnlyList<SlotView> SlotViews { get; } =
+    [CreateSlot(156), CreateSlot(412), CreateSlot(668)];
 
     protected abstract BoardView CreateBoardView(BoardPanel panel);
 }
 
 public sealed class NormalPlayPageUI() : ScorePageUI(Sprites.PageClassic, BoardTheme.Classic)
 {
-    protected override BoardView CreateBoardView(BoardPanel panel) => new TraditionalBoardView(panel, new(SlotViews, HolderView, panel)) { Anchor = Anchor.Fill };
+    protected override BoardView CreateBoardView(BoardPanel panel) =>
+        new TraditionalBoardView(panel, new(SlotViews, HolderView, panel)) { Anchor = Anchor.Fill };
 }
 
 public sealed class HellPlayPageUI() : ScorePageUI(Sprites.PageHard, BoardTheme.Hard)
 {
-    protected override BoardView CreateBoardView(BoardPanel panel) => new HellBoardView(panel, new(SlotViews, HolderView, panel)) { Anchor = Anchor.Fill };
+    protected override BoardView CreateBoardView(BoardPanel panel) =>
+        new HellBoardView(panel, new(SlotViews, HolderView, panel)) { Anchor = Anchor.Fill };
 }
 
 /// <summary>Joins the page to the game that runs on it, and hands on its frames.</summary>
-public abstract class ScorePageLogic<TGame>(EGameMode mode) : BaseUI<ScorePageUI> where TGame : ScoreGameController
+public abstract class ScorePageLogic<TGame>(EGameMode mode) : BaseUI<ScorePageUI>
+    where TGame : ScoreGameController
 {
     TGame? game;
 
@@ -48,18 +55,24 @@ public abstract class ScorePageLogic<TGame>(EGameMode mode) : BaseUI<ScorePageUI
     {
         AudioHelper.PlayMusic(mode);
         game = Arg as TGame;
-        if (game == null) return;
-        foreach (var slot in UI.SlotViews) slot.Init(game);
+        if (game == null)
+            return;
+        foreach (var slot in UI.SlotViews)
+            slot.Init(game);
         UI.HolderView.Init(game);
         game.InitUI(UI.Board, UI.SlotViews, UI.HolderView);
         game.AddEvents();
     }
 
     protected override void OnUpdate() => game?.Update();
+
     protected override void OnAppPause(bool paused) => game?.OnApplicationPause(paused);
+
     protected override void OnAppFocus(bool focused) => game?.OnApplicationPause(!focused);
+
     public override Node? GetExposedTrans(UIExposeTransType type) => game?.GetExposedTrans(type);
 }
 
 public sealed class NormalPlayPageLogic() : ScorePageLogic<TraditionalGameController>(EGameMode.Tradition);
+
 public sealed class HellPlayPageLogic() : ScorePageLogic<ScoreGameController>(EGameMode.Hell);

@@ -1,4 +1,5 @@
 using Game.Modes.Classic;
+
 namespace Game.Modes;
 
 public static class Restart
@@ -6,6 +7,7 @@ public static class Restart
     /// <summary>Gives the game that runs in that mode up for a new one.</summary>
     public static void CurrentGame(EGameMode mode)
     {
-        if (mode == EGameMode.Tradition) TraditionalManager.Instance.gameController?.Restart();
+        if (mode == EGameMode.Tradition)
+            TraditionalManager.Instance.gameController?.Restart();
     }
 }

@@ -7,6 +7,7 @@ using Game.Online;
 using Game.Props.Effects;
 using Game.Records;
 using Game.Tutorials;
+
 namespace Game.Modes;
 
 /// <summary>
@@ -15,7 +16,12 @@ namespace Game.Modes;
 /// </summary>
 public abstract partial class ScoreGameController
 {
-    enum Stage { Play, Farewell, Over }
+    enum Stage
+    {
+        Play,
+        Farewell,
+        Over,
+    }
 
     Stage stage;
     Routine? farewell;
@@ -25,55 +31,73 @@ public abstract partial class ScoreGameController
 
     public void ProcessFailure()
     {
-        if (IsEnding) return;
+        if (IsEnding)
+            return;
         stage = Stage.Farewell;
         OnLost();
         view.OnNoMoreMove();
-        if (RankManager.Exists) RankManager.Instance.UpdateBestScore();
+        if (RankManager.Exists)
+            RankManager.Instance.UpdateBestScore();
         farewell = view.Run(FailedExecutor());
     }
 
     /// <summary>What would still come of a lost game does not reach the next one.</summary>
     void CallOffEnd()
     {
-        if (!IsEnding) return;
+        if (!IsEnding)
+            return;
         farewell?.Stop();
         farewell = null;
-stage = Stage.Play;
+        stage = Stage.Play;
         view.OnEndCancelled();
     }
 
     IEnumerator<Wait> FailedExecutor()
     {
-        while (BoardEffectManager.Instance.IsPlayingBreakRecord) yield return Wait.Frame;
-        foreach (var wait in BeforeFarewell()) yield return wait;
+        while (BoardEffectManager.Instance.IsPlayingBreakRecord)
+            yield return Wait.Frame;
+        foreach (var wait in BeforeFarewell())
+            yield return wait;
         if (IsRevivalEnabled())
         {
             yield return Wait.Seconds(1.5f);
             OfferRevival();
         }
-        else DoFailedAction();
+        else
+            DoFailedAction();
     }
 
     protected virtual IEnumerable<Wait> BeforeFarewell() => [];
+
     protected virtual void OnLost() { }
 
-    bool IsRevivalEnabled() => GameABTest.IsNewRevival() && !data.HasRevival && GameAdManager.Instance.IsRevivalVideoValid() && GuideManager.Instance.IsAllCompleted;
+    bool IsRevivalEnabled() =>
+        GameABTest.IsNewRevival()
+        && !data.HasRevival
+        && GameAdManager.Instance.IsRevivalVideoValid()
+        && GuideManager.Instance.IsAllCompleted;
 
     void OfferRevival()
     {
         var pieces = new List<BlockConfig>(4);
         foreach (var slot in slots.Slots)
-            if (!slot.IsEmpty && Config<NormalBlockConfig>.Instance.GetData(slot.BlockId) is { } piece) pieces.Add(piece);
-        UIManager.Instance.Show(UIType.Revival, new RevivalUIArgs(pieces, DoRevival, DoFailedAction), audioType: GameAudioType.AudioDlgShow);
+            if (!slot.IsEmpty && Config<NormalBlockConfig>.Instance.GetData(slot.BlockId) is { } piece)
+                pieces.Add(piece);
+        UIManager.Instance.Show(
+            UIType.Revival,
+            new RevivalUIArgs(pieces, DoRevival, DoFailedAction),
+            audioType: GameAudioType.AudioDlgShow
+        );
         // Without the dialog nobody would answer.
-        if (!UIManager.Instance.IsUIOpened(UIType.Revival)) DoFailedAction();
+        if (!UIManager.Instance.IsUIOpened(UIType.Revival))
+            DoFailedAction();
     }
 
     /// <summary>The board stays; tray and holder are replaced by pieces that help.</summary>
     void DoRevival()
     {
-        if (stage != Stage.Farewell) return;
+        if (stage != Stage.Farewell)
+            return;
         CallOffEnd();
         data.HasRevival = true;
         view.RefreshGameGrid(grid.GetBoardData());
@@ -85,21 +109,24 @@ stage = Stage.Play;
 
     void DoFailedAction()
     {
-        if (stage != Stage.Farewell) return;
+        if (stage != Stage.Farewell)
+            return;
         stage = Stage.Over;
         EndRound(nextRound: false);
         GameInfo.Instance.EndGame(data.CurScore, data.BestScore, EndGameSource.Main);
         Count(DataKind.GAME_TIMES_OVER);
-        data.SetDirty();                                                     // a game that is over must not end again after a kill
-        ShowResult(new()
-        {
-            CurScore = data.CurScore,
-            BestScore = data.BestScore,
-            PrevBestScore = data.PrevBestScore,
-            CreateBestRecord = data.CreateBestRecord,
-            AlreadyPlayBestEffect = data.AlreadyPlayBestEffect,
-            GameMode = Mode,
-        });
+        data.SetDirty(); // a game that is over must not end again after a kill
+        ShowResult(
+            new()
+            {
+                CurScore = data.CurScore,
+                BestScore = data.BestScore,
+                PrevBestScore = data.PrevBestScore,
+                CreateBestRecord = data.CreateBestRecord,
+                AlreadyPlayBestEffect = data.AlreadyPlayBestEffect,
+                GameMode = Mode,
+            }
+        );
         view.OnGameOver();
     }
 

@@ -9,6 +9,7 @@ using Game.Props.Markers;
 using Game.Props.Rotate;
 using Game.Records;
 using Game.Tutorials;
+
 namespace Game.Modes;
 
 public abstract partial class ScoreGameController
@@ -22,13 +23,15 @@ public abstract partial class ScoreGameController
     {
         view.ClearAllBoardEffect();
         ShowDragHint(slotView, blockSlot, CellUnder(position));
-        if (GuideManager.Instance.IsFirstGiftTutorial && !OverHolder(slotView)) view.ClearBlockShadow();
+        if (GuideManager.Instance.IsFirstGiftTutorial && !OverHolder(slotView))
+            view.ClearBlockShadow();
     }
 
     void ShowDragHint(SlotView slotView, BlockSlot slot, IntVector2 cell)
     {
         var places = solver.GetPossible(slot.BlockId);
-        if (places.Count == 1) view.ShowOnlyPossible(places[0], slotView.BlockShape!.offsetList);
+        if (places.Count == 1)
+            view.ShowOnlyPossible(places[0], slotView.BlockShape!.offsetList);
 
         var result = ObjectPool<FillResult>.Get();
         var parks = false;
@@ -50,7 +53,8 @@ public abstract partial class ScoreGameController
     void ShowShadow(BlockShape shape, IntVector2 cell)
     {
         var cells = ListPool<IntVector2>.Get();
-        foreach (var offset in shape.offsetList) cells.Add(ColumnFirst.FromCell(cell) + new IntVector2(offset));
+        foreach (var offset in shape.offsetList)
+            cells.Add(ColumnFirst.FromCell(cell) + new IntVector2(offset));
         view.ShowShadow(cells);
         ListPool<IntVector2>.Release(cells);
     }
@@ -62,15 +66,19 @@ public abstract partial class ScoreGameController
     }
 
     bool OverHolder(SlotView slotView) => HolderView.IsHoveredBy(slotView.BlockShape!);
-    bool CanPark(SlotView slotView, BlockSlot slot) => !IsEnding && !GameTutorial.IsPlayingTutorial && OverHolder(slotView) && tray.CanMoveSlotToHolder(slot);
+
+    bool CanPark(SlotView slotView, BlockSlot slot) =>
+        !IsEnding && !GameTutorial.IsPlayingTutorial && OverHolder(slotView) && tray.CanMoveSlotToHolder(slot);
 
     public void Fill(SlotView slotView, BlockSlot blockSlot, Vector2 shapePosition)
     {
         view.ClearAllBoardEffect();
         HolderView.ShowCanPutHolder(false);
         var cell = CellUnder(shapePosition);
-        if (cell != nowhere && FillToBoard(blockSlot, cell, out var placed)) AfterPlacement(slotView, blockSlot, placed);
-        else if (CanPark(slotView, blockSlot)) PutToHolder(slotView, blockSlot);
+        if (cell != nowhere && FillToBoard(blockSlot, cell, out var placed))
+            AfterPlacement(slotView, blockSlot, placed);
+        else if (CanPark(slotView, blockSlot))
+            PutToHolder(slotView, blockSlot);
         else
         {
             slotView.BackToZone();
@@ -84,7 +92,8 @@ public abstract partial class ScoreGameController
     bool FillToBoard(BlockSlot slot, IntVector2 cell, out Placed placed)
     {
         placed = default;
-        if (IsEnding || !CheckGuideMode(slot.BlockId, cell)) return false;
+        if (IsEnding || !CheckGuideMode(slot.BlockId, cell))
+            return false;
 
         var result = ObjectPool<FillResult>.Get();
         var block = solver.GetBlockById(slot.BlockId).At(cell);
@@ -95,8 +104,8 @@ public abstract partial class ScoreGameController
             return false;
         }
         var piece = slot.BlockId;
-var origin = slot.OriginBlockId;
-var lines = result.ClearCount;
+        var origin = slot.OriginBlockId;
+        var lines = result.ClearCount;
         UpdateScore(Math.Max(1, lines - 1) * (block.Offsets.Length + 10 * lines), result.FillScore);
         OnScored(result);
         result.IsBoardClear = grid.IsClear();
@@ -117,20 +126,24 @@ var lines = result.ClearCount;
     /// <summary>A guide leaves one cell open for one piece.</summary>
     bool CheckGuideMode(int blockId, IntVector2 cell) =>
         (!slots.IsGuideMode || slots.IsGuideBlock(blockId) && slots.GetGuidePosition() == cell)
-        && !GuideManager.Instance.IsFirstGiftTutorial && solver.IsPossibleFill(blockId);
+        && !GuideManager.Instance.IsFirstGiftTutorial
+        && solver.IsPossibleFill(blockId);
 
     void AfterPlacement(SlotView slotView, BlockSlot slot, Placed placed)
     {
         LastFillHelper.OnFill(placed.Piece, placed.Origin);
         view.ClearTutorialBlock();
         slotView.RemoveSlot();
-        if (slot.InHolder) HolderView.RefreshHolderTitle();
+        if (slot.InHolder)
+            HolderView.RefreshHolderTitle();
         DropInfo.Instance.EndDrag();
         slots.UpdateSlot(slot, 0, 0, 0);
-        if (!CheckSlotForGenerate()) solver.UpdateBlockState(false);         // else the new set looks at the board anyway
+        if (!CheckSlotForGenerate())
+            solver.UpdateBlockState(false); // else the new set looks at the board anyway
         UpdateSlotsState();
 
-        if (placed.Piece != placed.Origin) PayTurn(placed);
+        if (placed.Piece != placed.Origin)
+            PayTurn(placed);
         GiveComboTurns(placed.Lines);
         onTutorialFill?.Invoke();
         data.SetDirty();
@@ -140,7 +153,8 @@ var lines = result.ClearCount;
         RotateManager.Instance.OnFillSuccess(IsEnding);
         PropManager.Instance.OnBoardFillSuccess(IsEnding);
         OnMoveEnded(IsEnding);
-        if (gameOver) return;
+        if (gameOver)
+            return;
         OfferKeys(placed);
         CheckMagnetGuide();
     }
@@ -149,7 +163,8 @@ var lines = result.ClearCount;
     {
         var rotate = RotateManager.Instance;
         var cost = rotate.RotateCost;
-        if (rotate.CostRotateItem(cost)) AnalyticsItem.SenRotatePropUse(Mode, cost, rotate.ItemCount, placed.Origin, placed.Piece, placed.Lines);
+        if (rotate.CostRotateItem(cost))
+            AnalyticsItem.SenRotatePropUse(Mode, cost, rotate.ItemCount, placed.Origin, placed.Piece, placed.Lines);
     }
 
     void PutToHolder(SlotView slotView, BlockSlot slot)
@@ -157,7 +172,8 @@ var lines = result.ClearCount;
         DropInfo.Instance.Result = DropInfo.IntoHolder;
         DropInfo.Instance.EndDrag();
         OnParking(slot);
-        if (!GuideManager.Instance.IsTutorialRunning) Count(DataKind.USE_HOLDER, 1, slot.BlockId);
+        if (!GuideManager.Instance.IsTutorialRunning)
+            Count(DataKind.USE_HOLDER, 1, slot.BlockId);
         tray.MoveSlotToHolder(slot);
         view.OnPutToHolder();
         OnParked(slot);
@@ -169,7 +185,8 @@ var lines = result.ClearCount;
 
     public void RotateBlock(SlotView slotView, BlockSlot blockSlot)
     {
-        if (IsEnding || !RotateManager.Instance.InRotateMode) return;          // either may have come while it turned
+        if (IsEnding || !RotateManager.Instance.InRotateMode)
+            return; // either may have come while it turned
         tray.RotateBlock(blockSlot);
         slotView.RotateSlot(blockSlot.BlockId);
         slotView.ProcessBlockState(solver.IsPossibleFill(blockSlot.BlockId));
@@ -179,7 +196,8 @@ var lines = result.ClearCount;
     void UpdateSlotsState()
     {
         var state = ObjectPool<SlotState>.Get();
-        foreach (var slot in slots.Slots) state.SlotsState.Add(!slot.IsEmpty && solver.IsPossibleFill(slot.BlockId));
+        foreach (var slot in slots.Slots)
+            state.SlotsState.Add(!slot.IsEmpty && solver.IsPossibleFill(slot.BlockId));
         state.HolderState = !slots.IsHolderEmpty() && solver.IsPossibleFill(slots.GetHolderBlock());
         container.ProcessAllBlockState(state);
         ObjectPool<SlotState>.Release(state);
@@ -187,16 +205,25 @@ var lines = result.ClearCount;
 
     /// <summary>The lines are known and the score has been counted.</summary>
     protected virtual void OnScored(FillResult result) { }
+
     protected virtual void OnFilled(FillEvent fill) { }
+
     protected virtual void OnMoveEnded(bool gameOver) { }
 
     protected virtual void OfferKeys(Placed placed)
     {
-        if (placed.KeysWon > 0) ShowKeyGift(placed.KeysWon);
+        if (placed.KeysWon > 0)
+            ShowKeyGift(placed.KeysWon);
     }
 
-    void ShowKeyGift(int keys) => UIManager.Instance.Show(UIType.GiftReward, new RewardGiftUIArgs(keys, GetBlockBoardUI().GetKeyFallTarget()), audioType: GameAudioType.AudioDlgShow);
+    void ShowKeyGift(int keys) =>
+        UIManager.Instance.Show(
+            UIType.GiftReward,
+            new RewardGiftUIArgs(keys, GetBlockBoardUI().GetKeyFallTarget()),
+            audioType: GameAudioType.AudioDlgShow
+        );
 
     protected virtual void OnParking(BlockSlot slot) { }
+
     protected virtual void OnParked(BlockSlot slot) { }
 }

@@ -6,6 +6,7 @@ using Game.Props.Holder;
 using Game.Props.Rotate;
 using Game.Records;
 using Game.Tutorials;
+
 namespace Game.Modes;
 
 public abstract partial class ScoreGameController
@@ -34,15 +35,16 @@ public abstract partial class ScoreGameController
         Count(DataKind.GAME_TIMES);
         var fresh = data.ResetSnapShot();
         data.PrevBestScore = data.BestScore;
-data.CreateBestRecord = false;
-data.AlreadyPlayBestEffect = false;
+        data.CreateBestRecord = false;
+        data.AlreadyPlayBestEffect = false;
         LoadData(fresh);
         GameInfo.Instance.StartGame(source == StartGameSource.Menu, Session);
         AnalyticsGame.SendNewGameStart(source, Mode);
         GenNewBlocks();
         container.ClearHolder();
         // Whoever plays for the first time has no record to break.
-        if (data.BestScore == 0) data.AlreadyPlayBestEffect = true;
+        if (data.BestScore == 0)
+            data.AlreadyPlayBestEffect = true;
         TodayScoreManager.Instance.UpdateDate();
         OnNewBoard();
         view.RefreshGameGrid(grid.GetBoardData());
@@ -51,13 +53,17 @@ data.AlreadyPlayBestEffect = false;
     }
 
     protected virtual void BeforeNewGame() { }
+
     protected virtual void OnNewBoard() { }
+
     protected virtual void AfterNewGame() { }
+
     protected virtual void OnNewGameShown() { }
 
     protected virtual void GenNewBlocks(bool forceRevival = false, bool isNextRound = false)
     {
-        if (isNextRound) EndRound(nextRound: true);
+        if (isNextRound)
+            EndRound(nextRound: true);
         RoundInfo.Instance.StartRound(Round);
         Session.roundTime = 0;
         GameInfo.Instance.RoundCount = Round;
@@ -76,13 +82,16 @@ data.AlreadyPlayBestEffect = false;
     protected void OnSlotDataUpdate(bool gen)
     {
         FillSlot();
-        if (CheckFailure()) ProcessFailure();
+        if (CheckFailure())
+            ProcessFailure();
         OnTrayFilled(gen);
         data.SetDirty();
     }
 
     protected virtual void OnRoundStart() { }
+
     protected virtual void OnTrayFilled(bool gen) { }
+
     protected virtual void OnRoundStepStart() { }
 
     void EndRound(bool nextRound) => RoundInfo.Instance.EndRound(nextRound, data.CreateBestRecord, Session);
@@ -90,20 +99,23 @@ data.AlreadyPlayBestEffect = false;
     void FillSlot()
     {
         container.FillZone(slots.Slots, modeCanRotate: true);
-        foreach (var slot in slots.Slots) FreeWhatIsUnseen(slot);
+        foreach (var slot in slots.Slots)
+            FreeWhatIsUnseen(slot);
     }
 
     void FillHolder()
     {
         container.ClearHolder();
-        if (!slots.IsHolderEmpty()) container.FillHolder(slots.Holder, modeCanRotate: true);
+        if (!slots.IsHolderEmpty())
+            container.FillHolder(slots.Holder, modeCanRotate: true);
         FreeWhatIsUnseen(slots.Holder);
     }
 
     // A piece without a picture cannot be taken, and the tray would never get empty.
     void FreeWhatIsUnseen(BlockSlot slot)
     {
-        if (container.GetSlotView(slot.SlotIndex).IsEmpty) slot.Clear();
+        if (container.GetSlotView(slot.SlotIndex).IsEmpty)
+            slot.Clear();
     }
 
     /// <summary>The whole tray has been used up, and no guide wants it to stay empty.</summary>
@@ -112,13 +124,15 @@ data.AlreadyPlayBestEffect = false;
     /// <summary>The tray has changed: deals a new set when it is empty and ends the game when nothing fits. True when the game is over.</summary>
     public bool CheckState(bool hasFloatVideo)
     {
-        if (IsEnding) return true;
+        if (IsEnding)
+            return true;
         if (CheckFailure())
         {
             ProcessFailure();
             return true;
         }
-        if (!CheckSlotForGenerate()) return false;
+        if (!CheckSlotForGenerate())
+            return false;
         GenNewBlocks(isNextRound: true);
         OnRoundEnded(hasFloatVideo);
         return false;
@@ -128,13 +142,28 @@ data.AlreadyPlayBestEffect = false;
 
     protected virtual bool CheckFailure()
     {
-        if (IsTeaching || !tray.CheckAllSlotsCanNotPut() || tray.IsHolderCanFill()) return false;
-        if (!HolderManager.Instance.IsHolderAvailable || !tray.IsHolderEmpty() || tray.GetSlotsNotEmptyCount() != 1 || RotateManager.Instance.IsInTutorial) return true;
-        view.StartDragToHolderTutorial(true);                                // parking the last piece brings a new set
+        if (IsTeaching || !tray.CheckAllSlotsCanNotPut() || tray.IsHolderCanFill())
+            return false;
+        if (
+            !HolderManager.Instance.IsHolderAvailable
+            || !tray.IsHolderEmpty()
+            || tray.GetSlotsNotEmptyCount() != 1
+            || RotateManager.Instance.IsInTutorial
+        )
+            return true;
+        view.StartDragToHolderTutorial(true); // parking the last piece brings a new set
         return false;
     }
 
-    public void NewTutorialGame(int[]? blocks, int targetIndex, IntVector2 targetPosition, int[,] data, bool needRefreshBoard, Dictionary<IntVector2, int>? blockReward, bool needClearScore)
+    public void NewTutorialGame(
+        int[]? blocks,
+        int targetIndex,
+        IntVector2 targetPosition,
+        int[,] data,
+        bool needRefreshBoard,
+        Dictionary<IntVector2, int>? blockReward,
+        bool needClearScore
+    )
     {
         CallOffEnd();
         grid.SetGridData(data);
@@ -144,7 +173,8 @@ data.AlreadyPlayBestEffect = false;
         OnSlotDataUpdate(gen: false);
         UpdateSlotsState();
         OnNewBoard();
-        if (needClearScore) ShowScore(score => PassOn(score, toPuzzles: true));
+        if (needClearScore)
+            ShowScore(score => PassOn(score, toPuzzles: true));
         view.RefreshGameGrid(grid.GetBoardData());
     }
 

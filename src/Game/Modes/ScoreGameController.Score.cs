@@ -11,16 +11,20 @@ using Game.Props.Effects;
 using Game.Props.Rotate;
 using Game.Records;
 using Game.Tutorials;
+
 namespace Game.Modes;
 
 public abstract partial class ScoreGameController
 {
-    protected static void Count(DataKind kind, int by = 1, int parameter = -1) => GameStatistics.Instance.Report(kind, by, parameter);
+    protected static void Count(DataKind kind, int by = 1, int parameter = -1) =>
+        GameStatistics.Instance.Report(kind, by, parameter);
 
     void UpdateScore(int added, FillScore score)
     {
-        if (!ScoreCounts) return;
-        if (added > 0) Count(DataKind.SCORE, added);
+        if (!ScoreCounts)
+            return;
+        if (added > 0)
+            Count(DataKind.SCORE, added);
         score.AddedScore = added;
         data.CurScore += added;
         score.CurScore = data.CurScore;
@@ -28,7 +32,8 @@ public abstract partial class ScoreGameController
         {
             if (!GameTutorial.IsPlayingTutorial)
             {
-                if (HasRecordToBreak) BreakRecord(score);
+                if (HasRecordToBreak)
+                    BreakRecord(score);
                 score.IsAlreadyCreateBestRecord = data.AlreadyPlayBestEffect && data.CreateBestRecord;
             }
             data.BestScore = data.CurScore;
@@ -49,13 +54,16 @@ public abstract partial class ScoreGameController
     void BreakRecord(FillScore score)
     {
         OnRecordBroken();
-        if (data.AlreadyPlayBestEffect) return;
+        if (data.AlreadyPlayBestEffect)
+            return;
         data.AlreadyPlayBestEffect = data.CreateBestRecord = score.IsPlayBestRecordEffect = true;
     }
 
     protected virtual bool ScoreCounts => true;
     protected virtual bool HasRecordToBreak => true;
+
     protected virtual void OnRecordBroken() { }
+
     protected virtual void OnBestScore(int best) { }
 
     void OnAddScore(FillScore score)
@@ -70,7 +78,8 @@ public abstract partial class ScoreGameController
     void PassOn(FillScore score, bool toPuzzles)
     {
         HellManager.Instance.OnScoreChanged(score.BestScore);
-        if (toPuzzles) PuzzleManager.Instance.OnScoreAdded(score.AddedScore, score.BestScore);
+        if (toPuzzles)
+            PuzzleManager.Instance.OnScoreAdded(score.AddedScore, score.BestScore);
         CountForGifts(score);
     }
 
@@ -80,7 +89,8 @@ public abstract partial class ScoreGameController
         if (GameABTest.IsSingleGameScoreReward())
         {
             SingleGameScoreManager.Instance.AddScore(Mode, score.AddedScore, out var result);
-            if (result.KeyGetCount > 0) score.RewardGift = result.KeyGetCount;
+            if (result.KeyGetCount > 0)
+                score.RewardGift = result.KeyGetCount;
         }
         else
         {
@@ -90,17 +100,23 @@ public abstract partial class ScoreGameController
     }
 
     protected virtual void OnScoreCounted(FillScore score) { }
+
     protected virtual void UpdateDashScore(FillScore score) { }
 
     /// <summary>Old players get turns for combos.</summary>
     void GiveComboTurns(int lines)
     {
-        if (lines <= 2 || !OldUserComboRotateUtil.IsCombReward(Mode)) return;
+        if (lines <= 2 || !OldUserComboRotateUtil.IsCombReward(Mode))
+            return;
         var type = OldUserComboRotateUtil.GetComboEffectType(lines);
         var count = OldUserComboRotateUtil.GetCombAddedRotateCount(type);
-var source = OldUserComboRotateUtil.GetCombAddedRotateType(type, Mode);
-        if (count <= 0 || source == "") return;
+        var source = OldUserComboRotateUtil.GetCombAddedRotateType(type, Mode);
+        if (count <= 0 || source == "")
+            return;
         RotateManager.Instance.AddFromComb(source, count);
-        BoardEffectManager.Instance.PlayCombRewardEffect(count, view.GetExposedTrans(UIExposeTransType.BlockBoard_ROTATE_ICON));
+        BoardEffectManager.Instance.PlayCombRewardEffect(
+            count,
+            view.GetExposedTrans(UIExposeTransType.BlockBoard_ROTATE_ICON)
+        );
     }
 }

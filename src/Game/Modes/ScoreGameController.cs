@@ -10,6 +10,7 @@ using Game.Modes.Tray;
 using Game.Props.Rotate;
 using Game.Records;
 using Game.Tutorials;
+
 namespace Game.Modes;
 
 /// <summary>
@@ -57,16 +58,27 @@ public abstract partial class ScoreGameController : IGameController
     static bool IsTeaching => GameTutorial.IsPlayingTutorial || GuideManager.Instance.IsTutorialRunning;
 
     public IBlockBoard GetBlockBoardUI() => view.GetBlockBoardUI();
+
     public BoardPanel GetBoardPanel() => view.GetBoardPanel();
+
     public BlockSlotDataManager GetBlockSlotDataManager() => slots;
+
     public BlockSlotHandler GetBlockSlotHandler() => tray;
+
     public GameSessionInfoManager GetGameSessionInfoManager() => session;
+
     public BlockStateHandler GetBlockStateHandler() => solver;
+
     public SlotsContainer GetSlotsContainer() => container;
+
     public GameDataHandler GetGameDataHandler() => data;
+
     public GameGridHandler GetGameGridHandler() => grid;
+
     public Node? GetExposedTrans(UIExposeTransType type) => view.GetExposedTrans(type);
+
     public void SetOnTutorialFillSuccess(Action? action) => onTutorialFill = action;
+
     public bool IsHolderEmpty() => tray.IsHolderEmpty();
 
     /// <summary>The play page hands over what it shows.</summary>
@@ -99,17 +111,20 @@ public abstract partial class ScoreGameController : IGameController
         OnGameEntered();
         ShowScore(view.EnterMode);
         FillSlot();
-        if (RotateStateCounts) RefreshRotateState(RotateManager.Instance.InRotateMode);
+        if (RotateStateCounts)
+            RefreshRotateState(RotateManager.Instance.InRotateMode);
         if (CheckFailure())
         {
-            if (Session.alive) GameInfo.Instance.EndGame(data.CurScore, data.BestScore, EndGameSource.Main);
+            if (Session.alive)
+                GameInfo.Instance.EndGame(data.CurScore, data.BestScore, EndGameSource.Main);
             StartNewGame(StartGameSource.MainRecover, false);
         }
         else
         {
             FillHolder();
             view.RefreshGameGrid(grid.GetBoardData());
-            if (tray.IsAllSlotsEmpty() && MainTutorialStage.FinishTutorial && !GuideManager.Instance.HasTutorialForInit) GenNewBlocks();
+            if (tray.IsAllSlotsEmpty() && MainTutorialStage.FinishTutorial && !GuideManager.Instance.HasTutorialForInit)
+                GenNewBlocks();
         }
         UpdateMagnetCase();
         UpdateSlotsState();
@@ -127,6 +142,7 @@ public abstract partial class ScoreGameController : IGameController
 
     /// <summary>The mode has its own say before the first score is shown.</summary>
     protected virtual void OnGameEntered() { }
+
     protected virtual bool RotateStateCounts => GuideManager.Instance.IsAllCompleted;
 
     public virtual void Update()
@@ -144,7 +160,8 @@ public abstract partial class ScoreGameController : IGameController
 
     public void OnApplicationPause(bool pauseStatus)
     {
-        if (pauseStatus) TakeHome();
+        if (pauseStatus)
+            TakeHome();
     }
 
     // Whatever comes between the player and the board, nothing is dropped behind it.
@@ -162,7 +179,8 @@ public abstract partial class ScoreGameController : IGameController
 
     public virtual void SaveGameData()
     {
-        if (!GameTutorial.IsPlayingTutorial && GuideManager.Instance.CanSaveData) data.SaveData(Snapshot());
+        if (!GameTutorial.IsPlayingTutorial && GuideManager.Instance.CanSaveData)
+            data.SaveData(Snapshot());
         session.SaveGame();
     }
 
@@ -170,9 +188,9 @@ public abstract partial class ScoreGameController : IGameController
     GameSnapshot Snapshot()
     {
         snapshot.Score = data.CurScore;
-snapshot.Round = Round;
-snapshot.PrevBestScore = data.PrevBestScore;
-snapshot.Holder = slots.GetHolderOriginBlock();
+        snapshot.Round = Round;
+        snapshot.PrevBestScore = data.PrevBestScore;
+        snapshot.Holder = slots.GetHolderOriginBlock();
         grid.Snapshot().WriteData(snapshot);
         slots.Snapshot().WriteSlot(snapshot);
         return snapshot;
@@ -190,14 +208,16 @@ snapshot.Holder = slots.GetHolderOriginBlock();
     void OnRotateListener(bool state)
     {
         RefreshRotateState(state);
-        if (CheckFailure()) ProcessFailure();
+        if (CheckFailure())
+            ProcessFailure();
     }
 
     void RefreshRotateState(bool state)
     {
         view.OnRotateModeChange(state);
         container.OnRotateModeChange(state);
-        if (state) return;
+        if (state)
+            return;
         tray.ResetAllBlockRotate();
         container.ResetAllBlockRotate(slots.Slots, slots.Holder);
         UpdateSlotsState();
@@ -205,7 +225,12 @@ snapshot.Holder = slots.GetHolderOriginBlock();
 
     void OnUIClose()
     {
-        if (UIManager.Instance.ShowingUINum() == 1 && UIManager.Instance.IsUIOpened(Page) && RotateManager.Instance.ItemCount == 0) RotateManager.Instance.ExitRotateMode();
+        if (
+            UIManager.Instance.ShowingUINum() == 1
+            && UIManager.Instance.IsUIOpened(Page)
+            && RotateManager.Instance.ItemCount == 0
+        )
+            RotateManager.Instance.ExitRotateMode();
     }
 
     /// <summary>Hands the scores as they stand to whoever shows them.</summary>
@@ -213,8 +238,8 @@ snapshot.Holder = slots.GetHolderOriginBlock();
     {
         var score = ObjectPool<FillScore>.Get();
         score.AddedScore = added;
-score.CurScore = data.CurScore;
-score.BestScore = data.BestScore;
+        score.CurScore = data.CurScore;
+        score.BestScore = data.BestScore;
         Describe(score);
         show(score);
         ObjectPool<FillScore>.Release(score);

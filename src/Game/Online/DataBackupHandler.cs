@@ -4,5 +4,6 @@ namespace Game.Online;
 public static class DataBackupHandler
 {
     public static void Init() { }
+
     public static void LoginBackupAuto(Action onSuccess, Action onFailed) => onFailed();
 }

@@ -1,4 +1,5 @@
 using Game.Board;
+
 namespace Game.Online;
 
 /// <summary>The player among those next to them, between a game and its result. As long as nobody knows the ranks, it goes as soon as it has come.</summary>
@@ -8,6 +9,7 @@ public sealed class LeaderboardWidget : Node
     public event Action? DisAppearAction;
 
     public void Apply(int bestScore, int prevBestScore) => Run(Leave());
+
     public void ApplyForNewResult(DashType type, int bestDashScore, int bestScore, int prevBestScore) => Run(Leave());
 
     IEnumerator<Wait> Leave()

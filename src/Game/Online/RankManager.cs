@@ -4,6 +4,8 @@ namespace Game.Online;
 public sealed class RankManager : Manager<RankManager>
 {
     public bool shouldShowNewBag => false;
+
     public void UpdateBestScoreRandom() { }
+
     public void UpdateBestScore() { }
 }

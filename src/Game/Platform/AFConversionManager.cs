@@ -9,6 +9,8 @@ public sealed class AFConversionManager
     public static AFConversionManager Get() => instance.Value;
 
     public AfData? AfData => null;
+
     public void AddListener(Action<AfData> listener) { }
+
     public static bool IsLowCampaign => false;
 }

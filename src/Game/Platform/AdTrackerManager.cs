@@ -4,5 +4,6 @@ namespace Game.Platform;
 public sealed class AdTrackerManager : Manager<AdTrackerManager>
 {
     public void Init() { }
+
     public void StartAgreeGuide(Action complete) => complete();
 }

@@ -1,6 +1,12 @@
 namespace Game.Platform;
 
-public enum CrashPropertyType { NONE, LUID, AB_TEST_TAG, UUID }
+public enum CrashPropertyType
+{
+    NONE,
+    LUID,
+    AB_TEST_TAG,
+    UUID,
+}
 
 [Unbuilt]
 public static class CrashReporter
@@ -13,6 +19,7 @@ public static class CrashReporter
     /// <summary>For a fault that was caught and that the game survives.</summary>
     public static void Report(string condition, string stackTrace, LogLevel type)
     {
-        if (type == LogLevel.Error) App.Current.Log.Error(condition, stackTrace);
+        if (type == LogLevel.Error)
+            App.Current.Log.Error(condition, stackTrace);
     }
 }

@@ -4,5 +4,6 @@ namespace Game.Platform;
 public sealed class GameNotification : Manager<GameNotification>
 {
     public void Init() { }
+
     public void OnApplicationPause(bool pauseStatus, int bestScore) { }
 }

@@ -4,7 +4,9 @@ namespace Game.Platform;
 public sealed class Vibration : Manager<Vibration>
 {
     public bool canVibrate { get; set; }
+
     public void Vibrate() { }
+
     /// <summary>So many double pulses.</summary>
     public void Vibrate(int times, Component host) { }
 }

@@ -11,7 +11,10 @@ public static class DataAdapter
         Fill((row, column) => column < gridSize && boolData.ElementAtOrDefault(row * gridSize + column) ? 1 : 0);
 
     public static int[,] TransferToIntData(bool[,] boolData) =>
-        Fill((row, column) => row < boolData.GetLength(0) && column < boolData.GetLength(1) && boolData[row, column] ? 1 : 0);
+        Fill(
+            (row, column) =>
+                row < boolData.GetLength(0) && column < boolData.GetLength(1) && boolData[row, column] ? 1 : 0
+        );
 
     public static int[,] TransferToIntData(byte[,] grid) =>
         Fill((row, column) => row < grid.GetLength(0) && column < grid.GetLength(1) ? grid[row, column] : 0);
@@ -23,7 +26,8 @@ public static class DataAdapter
     {
         var cells = board.Value;
         for (var row = 0; row < Size; row++)
-            for (var column = 0; column < Size; column++) cells[row, column] = cell(row, column);
+        for (var column = 0; column < Size; column++)
+            cells[row, column] = cell(row, column);
         return cells;
     }
 }

@@ -14,9 +14,11 @@ public sealed class DropInfo
     public int Result = NotPlaced;
     public int Score;
 
-    public void NewDrag() {
-Result = NotPlaced;
-Score = 0;
-}
+    public void NewDrag()
+    {
+        Result = NotPlaced;
+        Score = 0;
+    }
+
     public void EndDrag() { }
 }

@@ -1,5 +1,6 @@
 using Game.Board;
 using Game.Progression.Bests;
+
 namespace Game.Records;
 
 /// <summary>
@@ -19,6 +20,7 @@ public sealed class GameDataHandler
 
     /// <summary>Something changed that is not in the file, or the disk refused the last write.</summary>
     public bool IsDirty { get; private set; }
+
     /// <summary>For whoever looks in every frame: what the disk refused is due again after half a minute or with the next change.</summary>
     public bool IsSaveDue => IsDirty && App.Current.Clock.Time >= retryTime;
 
@@ -26,7 +28,7 @@ public sealed class GameDataHandler
     public void Init(BaseGameDataManager manager)
     {
         this.manager = manager;
-game = manager.GameData;
+        game = manager.GameData;
         manager.SyncScore();
     }
 
@@ -35,7 +37,8 @@ game = manager.GameData;
         get => game.GameSnapShot.Score;
         set
         {
-            if (value == CurScore) return;
+            if (value == CurScore)
+                return;
             game.GameSnapShot.Score = value;
             SaveCurrentScore();
             SetDirty();
@@ -47,7 +50,8 @@ game = manager.GameData;
         get => game.BestScore;
         set
         {
-            if (value == BestScore) return;
+            if (value == BestScore)
+                return;
             game.BestScore = value;
             SaveBestScore();
             SetDirty();
@@ -55,41 +59,128 @@ game = manager.GameData;
     }
 
     // These reach the file with the next change of something else.
-    public int PrevBestScore { get => game.GameSnapShot.PrevBestScore; set => game.GameSnapShot.PrevBestScore = value; }
-    public bool AlreadyPlayBestEffect { get => game.AlreadyPlayBestEffect; set => game.AlreadyPlayBestEffect = value; }
-    public bool CreateBestRecord { get => game.CreateBestRecord; set => game.CreateBestRecord = value; }
-    public bool HasRevival { get => game.HasRevivaled; set => game.HasRevivaled = value; }
-    public int GameMode { get => game.GameMode; set => game.GameMode = value; }
-    public int RetryCount { get => game.RetryCount; set => game.RetryCount = value; }
+    public int PrevBestScore
+    {
+        get => game.GameSnapShot.PrevBestScore;
+        set => game.GameSnapShot.PrevBestScore = value;
+    }
+    public bool AlreadyPlayBestEffect
+    {
+        get => game.AlreadyPlayBestEffect;
+        set => game.AlreadyPlayBestEffect = value;
+    }
+    public bool CreateBestRecord
+    {
+        get => game.CreateBestRecord;
+        set => game.CreateBestRecord = value;
+    }
+    public bool HasRevival
+    {
+        get => game.HasRevivaled;
+        set => game.HasRevivaled = value;
+    }
+    public int GameMode
+    {
+        get => game.GameMode;
+        set => game.GameMode = value;
+    }
+    public int RetryCount
+    {
+        get => game.RetryCount;
+        set => game.RetryCount = value;
+    }
 
-    public (int score, DateTime date) BestScoreInfoOfDay { get => Best(Dash.BestScoreInfoOfDay); set { Dash.BestScoreInfoOfDay = Best(value); SetDirty(); } }
-    public (int score, DateTime date) BestScoreInfoOfWeek { get => Best(Dash.BestScoreInfoOfWeek); set { Dash.BestScoreInfoOfWeek = Best(value); SetDirty(); } }
-    public (int score, DateTime date) BestScoreInfoOfMonth { get => Best(Dash.BestScoreInfoOfMonth); set { Dash.BestScoreInfoOfMonth = Best(value); SetDirty(); } }
-    public (int score, DateTime date) BestScoreInfoOfYear { get => Best(Dash.BestScoreInfoOfYear); set { Dash.BestScoreInfoOfYear = Best(value); SetDirty(); } }
-    public DashType BestDashTypeInThisGame { get => Dash.BestDashTypeInThisGame; set { Dash.BestDashTypeInThisGame = value; SetDirty(); } }
-    public DashType DashTypeOfTieTheRecord { get => Dash.DashTypeOfTieTheRecord; set { Dash.DashTypeOfTieTheRecord = value; SetDirty(); } }
-    public int ScoreOfTieTheRecord { get => Dash.ScoreOfTieTheRecord; set { Dash.ScoreOfTieTheRecord = value; SetDirty(); } }
+    public (int score, DateTime date) BestScoreInfoOfDay
+    {
+        get => Best(Dash.BestScoreInfoOfDay);
+        set
+        {
+            Dash.BestScoreInfoOfDay = Best(value);
+            SetDirty();
+        }
+    }
+    public (int score, DateTime date) BestScoreInfoOfWeek
+    {
+        get => Best(Dash.BestScoreInfoOfWeek);
+        set
+        {
+            Dash.BestScoreInfoOfWeek = Best(value);
+            SetDirty();
+        }
+    }
+    public (int score, DateTime date) BestScoreInfoOfMonth
+    {
+        get => Best(Dash.BestScoreInfoOfMonth);
+        set
+        {
+            Dash.BestScoreInfoOfMonth = Best(value);
+            SetDirty();
+        }
+    }
+    public (int score, DateTime date) BestScoreInfoOfYear
+    {
+        get => Best(Dash.BestScoreInfoOfYear);
+        set
+        {
+            Dash.BestScoreInfoOfYear = Best(value);
+            SetDirty();
+        }
+    }
+    public DashType BestDashTypeInThisGame
+    {
+        get => Dash.BestDashTypeInThisGame;
+        set
+        {
+            Dash.BestDashTypeInThisGame = value;
+            SetDirty();
+        }
+    }
+    public DashType DashTypeOfTieTheRecord
+    {
+        get => Dash.DashTypeOfTieTheRecord;
+        set
+        {
+            Dash.DashTypeOfTieTheRecord = value;
+            SetDirty();
+        }
+    }
+    public int ScoreOfTieTheRecord
+    {
+        get => Dash.ScoreOfTieTheRecord;
+        set
+        {
+            Dash.ScoreOfTieTheRecord = value;
+            SetDirty();
+        }
+    }
 
     static (int, DateTime) Best(BestScoreInfo info) => (info.Score, new(info.DateTicks));
-    static BestScoreInfo Best((int score, DateTime date) best) => new() { Score = best.score, DateTicks = best.date.Ticks };
 
-    public void SetDirty() {
-IsDirty = true;
-retryTime = 0;
-}
+    static BestScoreInfo Best((int score, DateTime date) best) =>
+        new() { Score = best.score, DateTicks = best.date.Ticks };
+
+    public void SetDirty()
+    {
+        IsDirty = true;
+        retryTime = 0;
+    }
+
     public void ClearDirty() => IsDirty = false;
 
     /// <summary>Writes the game as it stands, when something changed.</summary>
     public void SaveData(GameSnapshot snapshot)
     {
-        if (!IsDirty || manager == null) return;
+        if (!IsDirty || manager == null)
+            return;
         CopyTo(snapshot, game.GameSnapShot);
         SaveCurrentScore();
         IsDirty = false;
         manager.SaveData(written =>
         {
-            if (written) return;
-            if (!IsDirty) retryTime = App.Current.Clock.Time + RetryDelay;
+            if (written)
+                return;
+            if (!IsDirty)
+                retryTime = App.Current.Clock.Time + RetryDelay;
             IsDirty = true;
         });
     }
@@ -106,12 +197,13 @@ retryTime = 0;
 
     public static void CopyTo(GameSnapshot? source, GameSnapshot? destination)
     {
-        if (source == null || destination == null || source == destination) return;
+        if (source == null || destination == null || source == destination)
+            return;
         destination.Score = source.Score;
-destination.GridSize = source.GridSize;
-destination.Round = source.Round;
+        destination.GridSize = source.GridSize;
+        destination.Round = source.Round;
         destination.Holder = source.Holder;
-destination.PrevBestScore = source.PrevBestScore;
+        destination.PrevBestScore = source.PrevBestScore;
         destination.GridData.Clear();
         destination.GridData.AddRange(source.GridData);
         destination.Slots.Clear();
@@ -119,8 +211,12 @@ destination.PrevBestScore = source.PrevBestScore;
     }
 
     public void ClearBest() => BestScore = 0;
+
     public void SaveBestScore() => manager?.SaveBestScore();
+
     public void SaveCurrentScore() => manager?.SaveCurrentScore();
+
     public DashStorage GetDashStorage() => Dash;
+
     public void SetDashStorage(DashStorage storage) => game.DashStorage = storage;
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Game.Analytics.Counters;
 using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
@@ -8,7 +9,6 @@ using Game.Progression.Today;
 using Game.Props.Holder;
 using Game.Props.Rotate;
 using Game.Tutorials;
-using System.Text.Json.Serialization;
 
 namespace Game.Records;
 
@@ -27,33 +27,51 @@ public sealed class GameInfo : ISerializableData
     public static string gamePath => App.Current.Files.PathOf(FileName);
 
     public string gameId { get; set; } = "";
+
     /// <summary>Seconds that the game just ended was played. Only the listeners of its end see them.</summary>
     public float GameTime { get; set; }
+
     /// <summary>The next game is a fast one.</summary>
     public bool IsFastMode { get; set; }
+
     /// <summary>From the time before each mode had a session of its own.</summary>
     public int lastGenType { get; set; }
+
     /// <summary>Games ever begun, this one included.</summary>
     public int NewGameCount { get; set; }
     public JigsawData JigsawData { get; set; } = new();
     public TodayScoreData todayScoreData { get; set; } = new();
     public HolderData holderData { get; set; } = new();
     public RotateData rotateData { get; set; } = new();
+
     /// <summary>By days since the first launch.</summary>
     public Dictionary<int, FirstWeekDaysInfo> FirstWeekDaysInfoDic { get; set; } = [];
+
     /// <summary>Rounds dealt in this game; -1 while none is running.</summary>
     public int RoundCount { get; set; } = NoGame;
-    [JsonIgnore] public int score { get; set; }
-    [JsonIgnore] public int bestScore { get; set; }
+
+    [JsonIgnore]
+    public int score { get; set; }
+
+    [JsonIgnore]
+    public int bestScore { get; set; }
+
     /// <summary>Offered pieces that fitted nowhere when the game ended.</summary>
-    [JsonIgnore] public int GraySlotCountOnFail { get; set; }
+    [JsonIgnore]
+    public int GraySlotCountOnFail { get; set; }
+
     /// <summary>How far the old session has moved into the sessions of the modes; 2 is all the way.</summary>
     public int syncVersion { get; set; }
+
     /// <summary>Kinds of sets that came later have no name here.</summary>
-    public string RoundType => lastGenType <= BlockGenerateDefine.LAST_GEN_TYPE_DIE ? RoundInfo.RoundTypeOf(lastGenType) : RoundInfo.COMMON_ROUND;
+    public string RoundType =>
+        lastGenType <= BlockGenerateDefine.LAST_GEN_TYPE_DIE
+            ? RoundInfo.RoundTypeOf(lastGenType)
+            : RoundInfo.COMMON_ROUND;
     public bool IsDirty { get; private set; }
 
     public static void LoadGame() => _ = Instance;
+
     public static GameInfo LoadData()
     {
         Json.Prepare<GameInfo>();
@@ -61,6 +79,7 @@ public sealed class GameInfo : ISerializableData
     }
 
     public void SetDirty() => IsDirty = true;
+
     public void SaveData() => SaveGame();
 
     /// <summary>Nothing is written while the first game is guided: what changed then waits for the next save.</summary>
@@ -68,7 +87,8 @@ public sealed class GameInfo : ISerializableData
     {
         if (GameTutorial.IsPlayingTutorial)
         {
-            if (RotateManager.Exists) RotateManager.Instance.SaveDataFailed();
+            if (RotateManager.Exists)
+                RotateManager.Instance.SaveDataFailed();
             return;
         }
         IsDirty = false;
@@ -89,16 +109,19 @@ public sealed class GameInfo : ISerializableData
     public void EndGame(int score, int bestScore, EndGameSource source)
     {
         this.score = score;
-this.bestScore = bestScore;
-        if (GameTutorial.IsPlayingTutorial || RoundCount < 0) return;
+        this.bestScore = bestScore;
+        if (GameTutorial.IsPlayingTutorial || RoundCount < 0)
+            return;
 
         SetGraySlotCount();
         var session = GameMode.Instance.GetCurrentGameController()?.GetGameSessionInfoManager()?.GameSessionInfo;
-        if (session != null) {
-gameId = session.gameId;
-GameTime = session.gameTime;
-}
-        if (source != EndGameSource.Result) AnalyticsGame.SendGameEnd(source, this, session?.lastGenType ?? 0);
+        if (session != null)
+        {
+            gameId = session.gameId;
+            GameTime = session.gameTime;
+        }
+        if (source != EndGameSource.Result)
+            AnalyticsGame.SendGameEnd(source, this, session?.lastGenType ?? 0);
         GameStatistics.Instance.Report(DataKind.GAME_TIMES_END, 1, bestScore);
         PlayerLifeCycle.GameEnd(this);
         if (session != null)
@@ -107,16 +130,21 @@ GameTime = session.gameTime;
             IsFastMode = session.isFastMode;
         }
         GameTime = 0;
-RoundCount = NoGame;
+        RoundCount = NoGame;
         SetDirty();
     }
 
     public void SetGraySlotCount()
     {
-        if (GameABTest.IsRoundEndEvent() && GameMode.Instance.CurGameMode == EGameMode.Tradition && GameMode.Instance.GetCurrentGameController() is { } game)
+        if (
+            GameABTest.IsRoundEndEvent()
+            && GameMode.Instance.CurGameMode == EGameMode.Tradition
+            && GameMode.Instance.GetCurrentGameController() is { } game
+        )
             GraySlotCountOnFail = game.GetBlockSlotHandler().GetOriginGraySlotCount();
     }
 
     public static int GetAllNewGameCount() => PrefsTool.GetKey(PlayerPrefsKeys.AllNewGameCount, 0);
+
     public static void SetAllNewGameCount(int count) => PrefsTool.SetKey(PlayerPrefsKeys.AllNewGameCount, count);
 }

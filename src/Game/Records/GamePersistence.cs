@@ -1,4 +1,5 @@
 using Game.Board;
+
 namespace Game.Records;
 
 public static class GamePersistence
@@ -9,6 +10,12 @@ public static class GamePersistence
     public static ProtoGameData Load(string file)
     {
         Json.Prepare<ProtoGameData>();
-        return Json.Load<ProtoGameData>(file) ?? new() { GameDataVersion = 1, AudioState = true, VibrationState = true };
+        return Json.Load<ProtoGameData>(file)
+            ?? new()
+            {
+                GameDataVersion = 1,
+                AudioState = true,
+                VibrationState = true,
+            };
     }
 }

@@ -4,5 +4,6 @@ namespace Game.Records;
 public sealed class GameSessionInfoManager(BaseGameSessionInfo session)
 {
     public BaseGameSessionInfo GameSessionInfo => session;
+
     public void SaveGame() => session.SaveData();
 }

@@ -6,10 +6,16 @@ public static class PrefsTool
     static Prefs Prefs => App.Current.Prefs;
 
     public static bool HaveKey(string key) => Prefs.Has(key);
+
     public static int GetKey(string key, int defaultValue) => Prefs.GetInt(key, defaultValue);
+
     public static long GetKey(string key, long defaultValue) => Prefs.GetLong(key, defaultValue);
+
     public static string GetKey(string key, string defaultValue) => Prefs.GetText(key, defaultValue);
+
     public static void SetKey(string key, int value) => Prefs.SetInt(key, value);
+
     public static void SetKey(string key, long value) => Prefs.SetLong(key, value);
+
     public static void SetKey(string key, string value) => Prefs.SetText(key, value);
 }

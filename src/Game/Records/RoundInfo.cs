@@ -23,49 +23,61 @@ public sealed class RoundInfo
     static readonly PerRun<RoundInfo> instance = new(static () => new());
 
     public static RoundInfo Instance => instance.Value;
+
     public static void LoadRound() => _ = Instance;
 
     /// <summary>Seconds; known when the round has ended.</summary>
     public float RountTime;
     public int Score;
+
     /// <summary>The round ended the game.</summary>
     public bool IsFail;
 
     /// <summary>What a way to deal is called in reports.</summary>
-    public static string RoundTypeOf(int genType) => genType switch
-    {
-        LAST_GEN_TYPE_HAPPY => HAPPY_ROUND,
-        LAST_GEN_TYPE_AHA => AHA_ROUND,
-        LAST_GEN_TYPE_RETIVAL => REVIVE_ROUND,
-        LAST_GEN_TYPE_BLANK => BLANK_ROUND,
-        LAST_GEN_TYPE_DIE => DIE_ROUND,
-        LAST_GEN_TYPE_BLANK_AHA => BLANK_AHA,
-        LAST_GEN_TYPE_AHA_PLUS_1_1 => AHA_1_1_ROUND,
-        LAST_GEN_TYPE_AHA_PLUS_1_2 => AHA_1_2_ROUND,
-        _ => COMMON_ROUND,
-    };
+    public static string RoundTypeOf(int genType) =>
+        genType switch
+        {
+            LAST_GEN_TYPE_HAPPY => HAPPY_ROUND,
+            LAST_GEN_TYPE_AHA => AHA_ROUND,
+            LAST_GEN_TYPE_RETIVAL => REVIVE_ROUND,
+            LAST_GEN_TYPE_BLANK => BLANK_ROUND,
+            LAST_GEN_TYPE_DIE => DIE_ROUND,
+            LAST_GEN_TYPE_BLANK_AHA => BLANK_AHA,
+            LAST_GEN_TYPE_AHA_PLUS_1_1 => AHA_1_1_ROUND,
+            LAST_GEN_TYPE_AHA_PLUS_1_2 => AHA_1_2_ROUND,
+            _ => COMMON_ROUND,
+        };
 
-    public void StartRound(int idx) {
-Score = 0;
-RountTime = 0;
-}
+    public void StartRound(int idx)
+    {
+        Score = 0;
+        RountTime = 0;
+    }
+
     public void AddScore(int added) => Score += added;
 
     public void EndRound(bool nextRound, bool breakRecord, BaseGameSessionInfo gameSessionInfo)
     {
-        if (GameTutorial.IsPlayingTutorial) return;
+        if (GameTutorial.IsPlayingTutorial)
+            return;
         IsFail = !nextRound;
-RountTime = gameSessionInfo.roundTime;
-        if (breakRecord && RankManager.Exists) RankManager.Instance.UpdateBestScoreRandom();
+        RountTime = gameSessionInfo.roundTime;
+        if (breakRecord && RankManager.Exists)
+            RankManager.Instance.UpdateBestScoreRandom();
 
         var statistics = GameStatistics.Instance;
-        if (gameSessionInfo.lastGenType is LAST_GEN_TYPE_AHA or LAST_GEN_TYPE_AHA_PLUS_1_1 or LAST_GEN_TYPE_AHA_PLUS_1_2) statistics.Report(DataKind.AHAMODE_TIMES, 1);
+        if (
+            gameSessionInfo.lastGenType is LAST_GEN_TYPE_AHA or LAST_GEN_TYPE_AHA_PLUS_1_1 or LAST_GEN_TYPE_AHA_PLUS_1_2
+        )
+            statistics.Report(DataKind.AHAMODE_TIMES, 1);
         AnalyticsGame.SendRoundEnd(this, gameSessionInfo.RoundType);
-        if (RountTime >= 20) statistics.Report(DataKind.DEEP_THINK_ROUND_20, 1);
-        if (RountTime >= 40) statistics.Report(DataKind.DEEP_THINK_ROUND_40, 1);
+        if (RountTime >= 20)
+            statistics.Report(DataKind.DEEP_THINK_ROUND_20, 1);
+        if (RountTime >= 40)
+            statistics.Report(DataKind.DEEP_THINK_ROUND_40, 1);
         PlayerLifeCycle.RoundEnd(this);
         RountTime = 0;
-Score = 0;
-gameSessionInfo.roundTime = 0;
+        Score = 0;
+        gameSessionInfo.roundTime = 0;
     }
 }

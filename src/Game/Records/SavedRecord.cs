@@ -1,7 +1,8 @@
 namespace Game.Records;
 
 /// <summary>A record of a saved game. Two are equal when their files would be.</summary>
-public abstract class SavedRecord<T> : IEquatable<T> where T : SavedRecord<T>
+public abstract class SavedRecord<T> : IEquatable<T>
+    where T : SavedRecord<T>
 {
     public T Clone() => Json.Read<T>(Json.Write(this))!;
 
@@ -10,10 +11,13 @@ public abstract class SavedRecord<T> : IEquatable<T> where T : SavedRecord<T>
     {
         other = other.Clone();
         foreach (var member in typeof(T).GetProperties())
-            if (Json.Text(member.GetValue(other)) is not ("0" or "false" or "[]")) member.SetValue(this, member.GetValue(other));
+            if (Json.Text(member.GetValue(other)) is not ("0" or "false" or "[]"))
+                member.SetValue(this, member.GetValue(other));
     }
 
     public bool Equals(T? other) => other != null && Json.Text(this) == Json.Text(other);
+
     public override bool Equals(object? other) => Equals(other as T);
+
     public override int GetHashCode() => Json.Text(this).GetHashCode(StringComparison.Ordinal);
 }

@@ -1,6 +1,6 @@
+using System.Text;
 using Game.Modes.Puzzle;
 using Game.Tutorials;
-using System.Text;
 
 namespace Game.Records;
 
@@ -22,7 +22,8 @@ public sealed class SerializeDataManager : Manager<SerializeDataManager>
 
     public void Add(ISerializableData? data)
     {
-        if (data != null) records.Add(data);
+        if (data != null)
+            records.Add(data);
     }
 
     /// <summary>This frame has worked enough: nothing is saved in it.</summary>
@@ -32,30 +33,46 @@ public sealed class SerializeDataManager : Manager<SerializeDataManager>
     public void SaveNow()
     {
         QueueDirtyRecords();
-        while (saveQueue.Count > 0) SaveNext();
+        while (saveQueue.Count > 0)
+            SaveNext();
     }
 
     protected override void OnLateUpdate()
     {
-        if (App.Clock.Time >= nextCheck) QueueDirtyRecords();
-        if (saveQueue.Count > 0 && Scheduler.ExecuteCount == 0 && App.Clock.Frame > highCostFrame && !GuideManager.Instance.IsTutorialRunning) SaveNext();
+        if (App.Clock.Time >= nextCheck)
+            QueueDirtyRecords();
+        if (
+            saveQueue.Count > 0
+            && Scheduler.ExecuteCount == 0
+            && App.Clock.Frame > highCostFrame
+            && !GuideManager.Instance.IsTutorialRunning
+        )
+            SaveNext();
     }
 
     void QueueDirtyRecords()
     {
         nextCheck = App.Clock.Time + CheckInterval;
         foreach (var record in records)
-            if (record.IsDirty && !saveQueue.Contains(record)) saveQueue.Enqueue(record);
+            if (record.IsDirty && !saveQueue.Contains(record))
+                saveQueue.Enqueue(record);
     }
 
     void SaveNext()
     {
-        try { saveQueue.Dequeue().SaveData(); }
-        catch (Exception e) { D.Error(e.ToString()); }
+        try
+        {
+            saveQueue.Dequeue().SaveData();
+        }
+        catch (Exception e)
+        {
+            D.Error(e.ToString());
+        }
     }
 
     /// <summary>Empty when there is no such file that can be read.</summary>
     public string LoadSerializedDataStr(string path) => App.Files.Read(path, Encoding.UTF8.GetString) ?? "";
 
-    public void SaveSerializedDataStr(string path, string data, Action<bool>? done = null) => App.Files.Write(path, Encoding.UTF8.GetBytes(data), done);
+    public void SaveSerializedDataStr(string path, string data, Action<bool>? done = null) =>
+        App.Files.Write(path, Encoding.UTF8.GetBytes(data), done);
 }

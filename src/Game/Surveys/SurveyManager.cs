@@ -4,5 +4,6 @@ namespace Game.Surveys;
 public sealed class SurveyManager : Manager<SurveyManager>
 {
     public void OnStartGame(int newGameCount) { }
+
     public void OnEndGame(int newGameCount) { }
 }

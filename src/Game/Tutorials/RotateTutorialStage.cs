@@ -1,4 +1,5 @@
 using Game.Modes;
+
 namespace Game.Tutorials;
 
 /// <summary>The lesson in turning. It has no steps yet: it is over as soon as it begins.</summary>
@@ -19,19 +20,21 @@ public sealed class RotateTutorialStage
     public static bool FindTargetSlot(out int slotIndex, out int targetBlockId)
     {
         slotIndex = 0;
-targetBlockId = 0;
-        if (GameMode.Instance.GetCurrentGameController() is not { } game) return false;
+        targetBlockId = 0;
+        if (GameMode.Instance.GetCurrentGameController() is not { } game)
+            return false;
         var solver = game.GetBlockStateHandler();
         var fewest = int.MaxValue;
         foreach (var slot in game.GetBlockSlotDataManager().Slots)
         {
             var chain = solver.GetRotateChain(slot.BlockId) ?? [];
             for (var turns = 1; turns < Math.Min(chain.Count, fewest); turns++)
-                if (solver.GetPossible(chain[turns]).Count > 0) {
-slotIndex = slot.SlotIndex;
-targetBlockId = chain[turns];
-fewest = turns;
-}
+                if (solver.GetPossible(chain[turns]).Count > 0)
+                {
+                    slotIndex = slot.SlotIndex;
+                    targetBlockId = chain[turns];
+                    fewest = turns;
+                }
         }
         return targetBlockId != 0;
     }

@@ -7,5 +7,7 @@ public sealed class TutorialManager : Manager<TutorialManager>
     object? stage;
 
     public void Init() => stage = null;
-    public T GetStage<T>() where T : class, new() => stage as T ?? (T)(stage = new T());
+
+    public T GetStage<T>()
+        where T : class, new() => stage as T ?? (T)(stage = new T());
 }

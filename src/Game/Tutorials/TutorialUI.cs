@@ -1,4 +1,5 @@
 using Game.Shell.Widgets.Pictures;
+
 namespace Game.Tutorials;
 
 /// <summary>What every tutorial draws with. The masks are still to come; a finger shows the way, and what it speaks of can be lifted out.</summary>
@@ -10,7 +11,8 @@ public sealed class TutorialUI : Manager<TutorialUI>
 
     public void ShowHighLight(Node target, int canvasOrder)
     {
-        if (target.Get<CanvasSortingRaiser>() != null) return;
+        if (target.Get<CanvasSortingRaiser>() != null)
+            return;
         target.Add(new CanvasSortingRaiser { raiseSortings = canvasOrder });
         highlights.Add(target);
     }
@@ -23,11 +25,20 @@ public sealed class TutorialUI : Manager<TutorialUI>
 
     /// <summary>A finger that draws the way from one place to another, both counted from the parent's middle. There is one at most.</summary>
     /// <param name="speed">Canvas units a second.</param>
-    public Node ShowFinger(Node parent, Vector2 localPos, Vector2 to, float speed, bool showLight, int sortOrder, bool smallSize)
+    public Node ShowFinger(
+        Node parent,
+        Vector2 localPos,
+        Vector2 to,
+        float speed,
+        bool showLight,
+        int sortOrder,
+        bool smallSize
+    )
     {
         HideFinger();
         finger = parent.Add(new TutorialFinger(localPos, to, speed, showLight, smallSize));
-        if (sortOrder > 0) finger.Add(new Layer { Order = sortOrder });
+        if (sortOrder > 0)
+            finger.Add(new Layer { Order = sortOrder });
         return finger;
     }
 
@@ -42,23 +53,32 @@ sealed class TutorialFinger : Node
 {
     readonly Image hand = new(Sprites.Finger) { Pivot = new(.3f, .95f), BlocksPointer = false };
     readonly Vector2 from;
-readonly Vector2 to;
+    readonly Vector2 to;
     readonly float seconds;
 
     public TutorialFinger(Vector2 from, Vector2 to, float speed, bool light, bool small)
     {
         this.from = from;
-this.to = to;
-seconds = Vector2.Distance(from, to) / speed;
+        this.to = to;
+        seconds = Vector2.Distance(from, to) / speed;
         hand.Size = Sprites.Finger.Size * (small ? .8f : 1);
         hand.Position = from;
-        if (light) Add(new Image(Sprites.Ripple) { Size = new(160), Position = to, BlocksPointer = false });
+        if (light)
+            Add(
+                new Image(Sprites.Ripple)
+                {
+                    Size = new(160),
+                    Position = to,
+                    BlocksPointer = false,
+                }
+            );
         Add(hand);
     }
 
     protected override void OnStart()
     {
-        if (seconds > .01f) Run(RepeatDrag());
+        if (seconds > .01f)
+            Run(RepeatDrag());
     }
 
     // Touches, draws, lets go.

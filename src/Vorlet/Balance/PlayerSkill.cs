@@ -6,7 +6,7 @@ namespace Vorlet.Balance;
 public sealed record PlayerSkill(string Name, int Sight, float Error)
 {
     public static readonly PlayerSkill Beginner = new("beginner", 1, 2.1f);
-public static readonly PlayerSkill Casual = new("casual", 2, 1.6f);
-public static readonly PlayerSkill Good = new("good", 4, 0);
-public static readonly PlayerSkill Expert = new("expert", 9, 0);
+    public static readonly PlayerSkill Casual = new("casual", 2, 1.6f);
+    public static readonly PlayerSkill Good = new("good", 4, 0);
+    public static readonly PlayerSkill Expert = new("expert", 9, 0);
 }

@@ -3,6 +3,7 @@ using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.Board.Solving;
 using Game.Records;
+
 namespace Vorlet.Balance;
 
 /// <summary>The rules and the dealer of classic or hard mode, joined as in play, but without a screen.</summary>
@@ -12,10 +13,22 @@ public sealed class RulesOnlyGame
     {
         var shapes = Config<NormalBlockConfig>.Instance.GetDataList();
         IReadOnlyList<BlockConfig> pieces = hard ? Config<HellBlockConfig>.Instance.GetDataList() : shapes;
-        IReadOnlyList<BlockTypeConfig> types = hard ? Config<HellBlockTypeConfig>.Instance.GetDataList() : Config<BlockTypeConfig>.Instance.GetDataList();
-        Tables = new(types, Config<BlockTypeExtendConfig>.Instance.GetDataList(), Config<CheatHellBlockTypeExtendConfig>.Instance.GetDataList());
+        IReadOnlyList<BlockTypeConfig> types = hard
+            ? Config<HellBlockTypeConfig>.Instance.GetDataList()
+            : Config<BlockTypeConfig>.Instance.GetDataList();
+        Tables = new(
+            types,
+            Config<BlockTypeExtendConfig>.Instance.GetDataList(),
+            Config<CheatHellBlockTypeExtendConfig>.Instance.GetDataList()
+        );
         Solver = new(Grid, Slots, pieces, shapes);
-        Dealer = new(Slots, Tables, Solver, Scores, hard ? new HellBlockGenerator(3, Solver) : new NormalBlockGenerator(3));
+        Dealer = new(
+            Slots,
+            Tables,
+            Solver,
+            Scores,
+            hard ? new HellBlockGenerator(3, Solver) : new NormalBlockGenerator(3)
+        );
     }
 
     public GameGridHandler Grid { get; } = new(Bitboard.Side);

@@ -6,12 +6,15 @@ public sealed class SimulatedGame
     public const float SecondsPerPiece = 2.5f;
 
     public int Score;
-public int Pieces;
-public int Lines;
+    public int Pieces;
+    public int Lines;
+
     /// <summary>Moves that cleared three lines or more.</summary>
     public int GreatClears;
+
     /// <summary>The filled share of the board on which it ended.</summary>
     public float FillRate;
+
     /// <summary>The player's first in this mode.</summary>
     public bool IsFirst;
 

@@ -1,5 +1,6 @@
 using Game.Board.Grid;
 using Game.Board.Pieces;
+
 namespace Vorlet.Balance;
 
 /// <summary>One player's games in a mode: no turns, magnet, holder or revival.</summary>
@@ -15,7 +16,7 @@ sealed class SimulatedPlayer(bool hard, MovePlanner player)
     {
         rules.Grid.SetGridData(new int[Bitboard.Side, Bitboard.Side]);
         rules.Scores.CurScore = 0;
-rules.Scores.PrevBestScore = best;
+        rules.Scores.PrevBestScore = best;
         var game = new SimulatedGame { IsFirst = best == 0 };
         do rules.Deal(fast);
         while (PlaySet(game));
@@ -32,7 +33,11 @@ rules.Scores.PrevBestScore = best;
     {
         for (var left = rules.Slots.GetSlotBlocks(); left.Length > 0; left = rules.Slots.GetSlotBlocks())
         {
-            if (player.Choose(Bitboard.Filled(rules.Grid.GetBoardData()), Array.ConvertAll(left, PlacementsOf)) is not { } step) return false;
+            if (
+                player.Choose(Bitboard.Filled(rules.Grid.GetBoardData()), Array.ConvertAll(left, PlacementsOf))
+                is not { } step
+            )
+                return false;
             var id = left[step.Slot];
             var piece = rules.Solver.GetBlockById(id);
             rules.Grid.Fill(piece.At(step.Place.Anchor), ref fill);
@@ -42,7 +47,8 @@ rules.Scores.PrevBestScore = best;
             rules.Scores.CurScore += Math.Max(1, lines - 1) * (piece.Length + 10 * lines);
             game.Pieces++;
             game.Lines += lines;
-            if (lines >= 3) game.GreatClears++;
+            if (lines >= 3)
+                game.GreatClears++;
         }
         return true;
     }
@@ -50,16 +56,19 @@ rules.Scores.PrevBestScore = best;
     /// <summary>Everywhere on an empty board.</summary>
     Placement[] PlacementsOf(int id)
     {
-        if (places.TryGetValue(id, out var known)) return known;
+        if (places.TryGetValue(id, out var known))
+            return known;
         var piece = rules.Solver.GetBlockById(id);
         var found = new List<Placement>();
         var empty = new GameGridHandler(Bitboard.Side);
         for (var cell = 0; cell < Bitboard.Side * Bitboard.Side; cell++)
         {
             var anchor = Bitboard.ToCell(cell);
-            if (!empty.TryFill(piece.At(anchor))) continue;
+            if (!empty.TryFill(piece.At(anchor)))
+                continue;
             var cells = UInt128.Zero;
-            foreach (var offset in piece.Offsets) cells |= Bitboard.Cell(anchor.x + offset.x, anchor.y + offset.y);
+            foreach (var offset in piece.Offsets)
+                cells |= Bitboard.Cell(anchor.x + offset.x, anchor.y + offset.y);
             found.Add(new(anchor, cells));
         }
         return places[id] = [.. found];

@@ -1,6 +1,6 @@
+using System.Diagnostics;
 using Engine.Hosting;
 using Game.Home;
-using System.Diagnostics;
 
 namespace Vorlet.Benchmarks;
 
@@ -14,7 +14,7 @@ static class Bench
         var folder = Directory.CreateTempSubdirectory("vorlet-bench").FullName;
         try
         {
-            FirstFrame(Path.Combine(folder, "first"));                       // before anything is warm
+            FirstFrame(Path.Combine(folder, "first")); // before anything is warm
             FoundationBench.Run(folder);
             SolverBench.Run(folder);
             using var page = new HeadlessHost(new(new() { DataFolder = folder }));
@@ -26,7 +26,10 @@ static class Bench
             Report("home page", home, 540, 960);
             PlayBench.Run(Path.Combine(folder, "play"));
         }
-        finally { Directory.Delete(folder, recursive: true); }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
         return 0;
     }
 
@@ -40,7 +43,9 @@ static class Bench
         game.RunUntil(() => game.All<LoadingUI>().Count > 0);
         game.App.Stage.Draw(surface.Canvas);
         using var process = Process.GetCurrentProcess();
-        Console.WriteLine($"start to first frame: {(TimeProvider.System.GetLocalNow() - process.StartTime).TotalSeconds:0.00} s");
+        Console.WriteLine(
+            $"start to first frame: {(TimeProvider.System.GetLocalNow() - process.StartTime).TotalSeconds:0.00} s"
+        );
     }
 
     /// <summary>What a frame of the running game costs, without and with drawing it in software.</summary>
@@ -48,22 +53,28 @@ static class Bench
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         game.App.Resize(width, height);
-        Measure(game, null);                                                 // warm
+        Measure(game, null); // warm
         Measure(game, surface.Canvas);
         var (frame, _) = Measure(game, null);
         var (drawn, bytes) = Measure(game, surface.Canvas);
-        Console.WriteLine($"{name}: {frame:0.000} ms a frame, {bytes} bytes allocated, {1000 / drawn:0} frames a second drawn in software");
+        Console.WriteLine(
+            $"{name}: {frame:0.000} ms a frame, {bytes} bytes allocated, {1000 / drawn:0} frames a second drawn in software"
+        );
     }
 
     static (double milliseconds, long bytes) Measure(HeadlessHost game, SKCanvas? canvas)
     {
         var before = GC.GetAllocatedBytesForCurrentThread();
-var start = Stopwatch.GetTimestamp();
+        var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < Frames; i++)
         {
             game.App.Frame(1 / 60f);
-            if (canvas != null) game.App.Stage.Draw(canvas);
+            if (canvas != null)
+                game.App.Stage.Draw(canvas);
         }
-        return (Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames, (GC.GetAllocatedBytesForCurrentThread() - before) / Frames);
+        return (
+            Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames,
+            (GC.GetAllocatedBytesForCurrentThread() - before) / Frames
+        );
     }
 }

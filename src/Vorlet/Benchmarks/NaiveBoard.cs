@@ -1,4 +1,5 @@
 using Game.Board.Pieces;
+
 namespace Vorlet.Benchmarks;
 
 /// <summary>The rules of a move in the plainest way: copy the board, put the piece on the copy, count, clear. The game's own are checked and measured against it.</summary>
@@ -7,9 +8,9 @@ public sealed class NaiveBoard
     readonly int[,] cells;
     readonly int size;
     readonly int[] filledInRow;
-readonly int[] filledInColumn;
-readonly int[] rows;
-readonly int[] columns;
+    readonly int[] filledInColumn;
+    readonly int[] rows;
+    readonly int[] columns;
 
     public NaiveBoard(int[,] cells)
     {
@@ -17,11 +18,11 @@ readonly int[] columns;
         size = cells.GetLength(0);
         After = new int[size, size];
         filledInRow = new int[size];
-filledInColumn = new int[size];
-rows = new int[size];
-columns = new int[size];
+        filledInColumn = new int[size];
+        rows = new int[size];
+        columns = new int[size];
         FullRows = new bool[size];
-FullColumns = new bool[size];
+        FullColumns = new bool[size];
         Recount();
     }
 
@@ -36,12 +37,13 @@ FullColumns = new bool[size];
         Array.Clear(filledInRow);
         Array.Clear(filledInColumn);
         for (var row = 0; row < size; row++)
-            for (var column = 0; column < size; column++)
-            {
-                if (cells[row, column] <= 0) continue;
-                filledInRow[row]++;
-                filledInColumn[column]++;
-            }
+        for (var column = 0; column < size; column++)
+        {
+            if (cells[row, column] <= 0)
+                continue;
+            filledInRow[row]++;
+            filledInColumn[column]++;
+        }
     }
 
     /// <summary>The number of lines that the piece clears, -1 when it does not fit.</summary>
@@ -53,7 +55,8 @@ FullColumns = new bool[size];
         foreach (var offset in block.Offsets)
         {
             var (row, column) = block.Position + offset;
-            if (row < 0 || column < 0 || row >= size || column >= size || After[row, column] > 0) return -1;
+            if (row < 0 || column < 0 || row >= size || column >= size || After[row, column] > 0)
+                return -1;
             After[row, column] = 1;
             rows[row]++;
             columns[column]++;
@@ -62,20 +65,25 @@ FullColumns = new bool[size];
         var lines = 0;
         for (var i = 0; i < size; i++)
         {
-            if (FullRows[i] = rows[i] == size) lines++;
-            if (FullColumns[i] = columns[i] == size) lines++;
+            if (FullRows[i] = rows[i] == size)
+                lines++;
+            if (FullColumns[i] = columns[i] == size)
+                lines++;
         }
         for (var i = 0; i < size && lines > 0; i++)
-            for (var k = 0; k < size; k++)
-            {
-                if (FullRows[i]) Clear(i, k);
-                if (FullColumns[i]) Clear(k, i);
-            }
+        for (var k = 0; k < size; k++)
+        {
+            if (FullRows[i])
+                Clear(i, k);
+            if (FullColumns[i])
+                Clear(k, i);
+        }
         return lines;
     }
 
     void Clear(int row, int column)
     {
-        if (After[row, column] > 0) After[row, column]--;
+        if (After[row, column] > 0)
+            After[row, column]--;
     }
 }

@@ -1,6 +1,7 @@
 using Game.Board.Pieces;
 using Game.Home;
 using Game.Modes.Classic;
+
 namespace Vorlet.Benchmarks;
 
 /// <summary>The play page at its busiest.</summary>
@@ -34,8 +35,17 @@ static class PlayBench
         var cells = new int[10, 10];
         cells[0, 0] = 1;
         for (var row = gap.x; row < gap.x + 4; row++)
-            for (var column = 0; column < 10; column++) cells[row, column] = column == gap.y ? 0 : 1;
-        TraditionalManager.Instance.gameController!.NewTutorialGame([Bar, Bar, Bar], -1, BlockSlotDataManager.InvalidPos, cells, false, null, false);
+        for (var column = 0; column < 10; column++)
+            cells[row, column] = column == gap.y ? 0 : 1;
+        TraditionalManager.Instance.gameController!.NewTutorialGame(
+            [Bar, Bar, Bar],
+            -1,
+            BlockSlotDataManager.InvalidPos,
+            cells,
+            false,
+            null,
+            false
+        );
     }
 
     sealed class TremblingFinger : Component
@@ -43,7 +53,9 @@ static class PlayBench
         Vector2 middle;
 
         protected override void OnWake() => middle = App.Pointer.Position;
-        protected override void OnUpdate() => App.Pointer.Move(middle + new Vector2(App.Clock.Frame % 16, App.Clock.Frame % 9));
+
+        protected override void OnUpdate() =>
+            App.Pointer.Move(middle + new Vector2(App.Clock.Frame % 16, App.Clock.Frame % 9));
     }
 
     sealed class ClearEachSecond : Component
@@ -54,8 +66,14 @@ static class PlayBench
         {
             frame = (frame + 1) % 60;
             var game = TraditionalManager.Instance.gameController!;
-            if (frame == 0) FourLinesButOneCell();
-            else if (frame == 1) game.Fill(game.GetSlotsContainer().GetSlotView(0), game.GetBlockSlotDataManager().Slots[0], game.GetBoardPanel().GetBlockWorldPosition(gap.x, gap.y));
+            if (frame == 0)
+                FourLinesButOneCell();
+            else if (frame == 1)
+                game.Fill(
+                    game.GetSlotsContainer().GetSlotView(0),
+                    game.GetBlockSlotDataManager().Slots[0],
+                    game.GetBoardPanel().GetBlockWorldPosition(gap.x, gap.y)
+                );
         }
     }
 }

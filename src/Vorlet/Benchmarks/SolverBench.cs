@@ -1,7 +1,7 @@
+using System.Diagnostics;
 using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.Board.Solving;
-using System.Diagnostics;
 
 namespace Vorlet.Benchmarks;
 
@@ -12,7 +12,9 @@ static class SolverBench
     {
         using var app = new App(new() { DataFolder = folder });
         var rows = Config<NormalBlockConfig>.Instance.GetDataList();
-        var pieces = rows.Where(row => row.type is BlockType.All or BlockType.Only10x10 or BlockType.OnlyAhaPlus).Select(row => new Block(row.shape)).ToArray();
+        var pieces = rows.Where(row => row.type is BlockType.All or BlockType.Only10x10 or BlockType.OnlyAhaPlus)
+            .Select(row => new Block(row.shape))
+            .ToArray();
         var chance = new Random(1);
         var boards = Enumerable.Range(0, 50).Select(_ => HalfFilled(chance)).ToArray();
 
@@ -28,20 +30,24 @@ static class SolverBench
         var (plain, _) = Measure(board =>
         {
             var copy = new NaiveBoard(board);
-            foreach (var piece in pieces) search.Run(board, copy, piece);
+            foreach (var piece in pieces)
+                search.Run(board, copy, piece);
         });
-        Console.WriteLine($"{pieces.Length} pieces on a half-filled board: {fast:0.0} µs, {bytes} bytes allocated; tried one by one {plain:0} µs, {plain / fast:0} times as long");
+        Console.WriteLine(
+            $"{pieces.Length} pieces on a half-filled board: {fast:0.0} µs, {bytes} bytes allocated; tried one by one {plain:0} µs, {plain / fast:0} times as long"
+        );
 
         // The best round: a busy machine slows the others.
         (double microseconds, long bytes) Measure(Action<int[,]> look)
         {
             var best = double.MaxValue;
-var bytes = long.MaxValue;
-            for (var clock = Stopwatch.StartNew(); clock.ElapsedMilliseconds < 1500;)
+            var bytes = long.MaxValue;
+            for (var clock = Stopwatch.StartNew(); clock.ElapsedMilliseconds < 1500; )
             {
                 var before = GC.GetAllocatedBytesForCurrentThread();
-var start = Stopwatch.GetTimestamp();
-                foreach (var board in boards) look(board);
+                var start = Stopwatch.GetTimestamp();
+                foreach (var board in boards)
+                    look(board);
                 best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMicroseconds / boards.Length);
                 bytes = Math.Min(bytes, (GC.GetAllocatedBytesForCurrentThread() - before) / boards.Length);
             }
@@ -52,7 +58,8 @@ var start = Stopwatch.GetTimestamp();
     static int[,] HalfFilled(Random chance)
     {
         var cells = new int[10, 10];
-        foreach (var cell in Enumerable.Range(0, 100).OrderBy(_ => chance.Next()).Take(50)) cells[cell / 10, cell % 10] = 1;
+        foreach (var cell in Enumerable.Range(0, 100).OrderBy(_ => chance.Next()).Take(50))
+            cells[cell / 10, cell % 10] = 1;
         return cells;
     }
 }

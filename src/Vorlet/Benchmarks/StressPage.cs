@@ -1,14 +1,16 @@
 using Game;
+
 namespace Vorlet.Benchmarks;
 
 /// <summary>As much as a busy moment shows: 300 nodes of all kinds, some of them turning, a half-filled board and a burst that never ends.</summary>
 sealed class StressPage : Page
 {
     const int Nodes = 300;
-const int Columns = 20;
-const int Cells = 10;
+    const int Columns = 20;
+    const int Cells = 10;
 
-    public StressPage() : base(Sprites.PageClassic)
+    public StressPage()
+        : base(Sprites.PageClassic)
     {
         for (var i = 0; i < Nodes; i++)
         {
@@ -20,11 +22,26 @@ const int Cells = 10;
                 _ => new Surface(ButtonStyle.Plain.Raised(12)) { Size = new(44) },
             };
             node.Position = new(i % Columns * 50 - 475, i / Columns * 50 - 900);
-            if (i % 5 == 0) node.Add(new Turning());
+            if (i % 5 == 0)
+                node.Add(new Turning());
             Add(node);
         }
         Add(new HalfBoard { Position = new(0, 300) });
-        Add(new Particles(new(Sprites.Petal) { Life = 1.5f, Speed = (100, 500), Acceleration = new(0, -240), Spin = 90 }) { Rate = 200, Position = new(0, 300) });
+        Add(
+            new Particles(
+                new(Sprites.Petal)
+                {
+                    Life = 1.5f,
+                    Speed = (100, 500),
+                    Acceleration = new(0, -240),
+                    Spin = 90,
+                }
+            )
+            {
+                Rate = 200,
+                Position = new(0, 300),
+            }
+        );
     }
 
     sealed class Turning : Component
@@ -43,8 +60,10 @@ const int Cells = 10;
             {
                 var place = (new Vector2(i % Cells, i / Cells) - new Vector2((Cells - 1) / 2f)) * Side;
                 cells.Set(i, Sprites.WellClassic, place, Side);
-                if (i % 2 == 0) cells.Set(i, Sprites.TileClassic[(i % Cells + i / Cells) / 2], place, Side, layer: 1);
-                if (i % 8 == 0) cells.Set(i, Sprites.MarkStar, place, Side, layer: 2);
+                if (i % 2 == 0)
+                    cells.Set(i, Sprites.TileClassic[(i % Cells + i / Cells) / 2], place, Side, layer: 1);
+                if (i % 8 == 0)
+                    cells.Set(i, Sprites.MarkStar, place, Side, layer: 2);
             }
         }
 

@@ -1,5 +1,6 @@
 using Game;
 using Game.Shell.Dialogs;
+
 namespace Vorlet.Gallery;
 
 /// <summary>Small dialogs with something in them.</summary>
@@ -8,7 +9,9 @@ static class DialogPages
     public static Node Bubble(BubblePopUpArgs.Corner corner)
     {
         var bubble = new BubblePopUpUI();
-        bubble.Add(new RunOnStart(() => bubble.Set(string.Format(TextString.ui_hardmode_unlock_hint, 3072), corner, default)));
+        bubble.Add(
+            new RunOnStart(() => bubble.Set(string.Format(TextString.ui_hardmode_unlock_hint, 3072), corner, default))
+        );
         return GalleryPage.Layout().With(bubble, new Image(Sprites.TileHint) { Size = new(24) });
     }
 

@@ -1,4 +1,5 @@
 using Game;
+
 namespace Vorlet.Gallery;
 
 /// <summary>What can be done with a picture: filled in part, greyed, lit, dissolved; letters on a ring; particles.</summary>
@@ -6,19 +7,39 @@ static class EffectPages
 {
     static readonly ParticleSettings petals = new(Sprites.Petal)
     {
-        Life = 1.6f, Width = (28, 44), Speed = (200, 700), Acceleration = new(0, -720), Drag = 3, Sway = 30, Spin = (-90, 90),
+        Life = 1.6f,
+        Width = (28, 44),
+        Speed = (200, 700),
+        Acceleration = new(0, -720),
+        Drag = 3,
+        Sway = 30,
+        Spin = (-90, 90),
     };
 
     public static Node Show()
     {
         var ring = new PageText("Placed letter by letter on a ring", Theme.RowFont) { Wrap = false, Bend = OnRing };
         var particles = new Particles(petals);
-        var page = GalleryPage.Layout(
-            Pictures([.. Enum.GetValues<FillFrom>().Select(from => Gift(image => (image.FillFrom, image.FillAmount) = (from, .7f)))]),
-            Pictures([.. Enumerable.Range(0, 6).Select(i => Gift(image => image.Grey = i / 5f))]),
-            Pictures([.. Enumerable.Range(0, 6).Select(i => Gift(image => image.Add(new Sheen(SKColors.White.WithAlpha(200)) { Progress = i / 5f })))]),
-            Pictures([.. Enumerable.Range(0, 6).Select(i => Gift(image => image.Add(new Dissolve { Amount = i / 5f })))]),
-            new Node { ring }).With(particles);
+        var page = GalleryPage
+            .Layout(
+                Pictures([
+                    .. Enum.GetValues<FillFrom>()
+                        .Select(from => Gift(image => (image.FillFrom, image.FillAmount) = (from, .7f))),
+                ]),
+                Pictures([.. Enumerable.Range(0, 6).Select(i => Gift(image => image.Grey = i / 5f))]),
+                Pictures([
+                    .. Enumerable
+                        .Range(0, 6)
+                        .Select(i =>
+                            Gift(image => image.Add(new Sheen(SKColors.White.WithAlpha(200)) { Progress = i / 5f }))
+                        ),
+                ]),
+                Pictures([
+                    .. Enumerable.Range(0, 6).Select(i => Gift(image => image.Add(new Dissolve { Amount = i / 5f }))),
+                ]),
+                new Node { ring }
+            )
+            .With(particles);
         particles.Add(new Fountain(particles));
         return page;
     }

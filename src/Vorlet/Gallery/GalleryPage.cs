@@ -10,7 +10,8 @@ public sealed record GalleryPage(string Name, Func<Node> Show, params string[] L
     public static Node Layout(params ReadOnlySpan<Node> rows)
     {
         var column = new Column(Theme.Gap, new(Theme.Margin, 0)) { Size = new(1080, 0) };
-        foreach (var row in rows) column.Add(row);
+        foreach (var row in rows)
+            column.Add(row);
         return new Image(Game.Sprites.PageClassic) { Anchor = Anchor.Fill }.With(column);
     }
 }

@@ -1,6 +1,7 @@
 using Game;
 using Game.Progression.Bests;
 using Game.Shell.Dialogs;
+
 namespace Vorlet.Gallery;
 
 /// <summary>Every widget of the kit in every state.</summary>
@@ -30,15 +31,33 @@ static class KitPages
         .. ResultPages.All,
     ];
 
-    static Node Buttons() => GalleryPage.Layout(
-        new PageText(TextString.ui_home_play, Theme.PageTitleFont),
-        new UIButton(TextString.ui_home_play, ButtonStyle.Primary, Sprites.IconPlay, Theme.PageTitleFont) { Size = new(640, 172) },
-        new Row { new UIButton(TextString.ui_setting_home, ButtonStyle.Secondary, Sprites.IconHome), new UIButton(TextString.ui_setting_restart, ButtonStyle.Danger) },
-        new Row { new UIButton(TextString.ui_common_ok, ButtonStyle.Success), new UIButton(TextString.ui_common_ok, ButtonStyle.Primary) { Interactable = false } },
-        new Row { new UIButton(Sprites.IconMenu), new UIButton(Sprites.IconClose), new UIButton(Sprites.IconPuzzle) { Interactable = false } },
-        new UITextToggle(TextString.ui_home_classic, TextString.ui_home_hard, selected: true),
-        new UITextToggle(TextString.ui_home_classic, TextString.ui_home_hard, selected: false),
-        new Row { new Spinner() });
+    static Node Buttons() =>
+        GalleryPage.Layout(
+            new PageText(TextString.ui_home_play, Theme.PageTitleFont),
+            new UIButton(TextString.ui_home_play, ButtonStyle.Primary, Sprites.IconPlay, Theme.PageTitleFont)
+            {
+                Size = new(640, 172),
+            },
+            new Row
+            {
+                new UIButton(TextString.ui_setting_home, ButtonStyle.Secondary, Sprites.IconHome),
+                new UIButton(TextString.ui_setting_restart, ButtonStyle.Danger),
+            },
+            new Row
+            {
+                new UIButton(TextString.ui_common_ok, ButtonStyle.Success),
+                new UIButton(TextString.ui_common_ok, ButtonStyle.Primary) { Interactable = false },
+            },
+            new Row
+            {
+                new UIButton(Sprites.IconMenu),
+                new UIButton(Sprites.IconClose),
+                new UIButton(Sprites.IconPuzzle) { Interactable = false },
+            },
+            new UITextToggle(TextString.ui_home_classic, TextString.ui_home_hard, selected: true),
+            new UITextToggle(TextString.ui_home_classic, TextString.ui_home_hard, selected: false),
+            new Row { new Spinner() }
+        );
 
     /// <summary>In two skins, and on the way from flying into a loop.</summary>
     static Node Figures()
@@ -63,14 +82,29 @@ static class KitPages
 
     sealed class Sample : Dialog
     {
-        public Sample() : base(TextString.ui_setting_title) => AddRows(
-            new ListRow(Sprites.IconSound, TextString.ui_setting_sound, On()),
-            new ListRow(Sprites.IconMusic, TextString.ui_setting_music, new SwitchToggle()),
-            new SwitchTab(700, TextString.ui_dashboard_button_day, TextString.ui_dashboard_button_month, TextString.ui_dashboard_button_year),
-            new Label(TextString.ui_setting_restart_clear),
-            Written(new(TextString.ui_home_play), ""),
-            Written(new(""), TextString.ui_setting_restart_clear),
-            new Row { new UIButton(TextString.ui_setting_home, ButtonStyle.Secondary, Sprites.IconHome) { Grows = true }, new UIButton(TextString.ui_setting_restart, ButtonStyle.Secondary, Sprites.IconRestart) { Grows = true } });
+        public Sample()
+            : base(TextString.ui_setting_title) =>
+            AddRows(
+                new ListRow(Sprites.IconSound, TextString.ui_setting_sound, On()),
+                new ListRow(Sprites.IconMusic, TextString.ui_setting_music, new SwitchToggle()),
+                new SwitchTab(
+                    700,
+                    TextString.ui_dashboard_button_day,
+                    TextString.ui_dashboard_button_month,
+                    TextString.ui_dashboard_button_year
+                ),
+                new Label(TextString.ui_setting_restart_clear),
+                Written(new(TextString.ui_home_play), ""),
+                Written(new(""), TextString.ui_setting_restart_clear),
+                new Row
+                {
+                    new UIButton(TextString.ui_setting_home, ButtonStyle.Secondary, Sprites.IconHome) { Grows = true },
+                    new UIButton(TextString.ui_setting_restart, ButtonStyle.Secondary, Sprites.IconRestart)
+                    {
+                        Grows = true,
+                    },
+                }
+            );
 
         static InputField Written(InputField field, string text)
         {

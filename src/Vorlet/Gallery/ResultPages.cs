@@ -1,6 +1,7 @@
 using Game.Board;
 using Game.Modes.Results;
 using Game.Progression.Statistics;
+
 namespace Vorlet.Gallery;
 
 /// <summary>The end of a game, from a usual one to the best ever.</summary>
@@ -8,10 +9,16 @@ static class ResultPages
 {
     static readonly ColumnData[] before = [new(6120, "5/11"), new(0, "5/12"), new(21480, "5/13"), new(9310, "5/14")];
 
-    public static IEnumerable<GalleryPage> All => [.. Levels, new("combo-counts", Combos, "en"), new("chart", Chart, "en", "ar")];
+    public static IEnumerable<GalleryPage> All =>
+        [.. Levels, new("combo-counts", Combos, "en"), new("chart", Chart, "en", "ar")];
 
-    static IEnumerable<GalleryPage> Levels => Enum.GetValues<DashType>().Where(static record => record != DashType.Day)
-        .Select(static record => new GalleryPage($"result-{record}", () => Show(record), "en", "de", "ar") { Seconds = 5 });
+    static IEnumerable<GalleryPage> Levels =>
+        Enum.GetValues<DashType>()
+            .Where(static record => record != DashType.Day)
+            .Select(static record => new GalleryPage($"result-{record}", () => Show(record), "en", "de", "ar")
+            {
+                Seconds = 5,
+            });
 
     static Node Combos()
     {
@@ -30,24 +37,36 @@ static class ResultPages
     static Node Chart()
     {
         var slab = new Surface(Panel.Style(64)) { Size = new(1000, 1000) };
-var chart = new Histogram { Size = new(920, 912) };
-        slab.Add(new RunOnStart(() => chart.Init(detailed: true, [.. before, new(1204000, "5/15"), new(640000, "5/16"), new(999999, "5/17")], maxColumn: 7, colNameLocalize: false, maxHeight: 680)));
+        var chart = new Histogram { Size = new(920, 912) };
+        slab.Add(
+            new RunOnStart(() =>
+                chart.Init(
+                    detailed: true,
+                    [.. before, new(1204000, "5/15"), new(640000, "5/16"), new(999999, "5/17")],
+                    maxColumn: 7,
+                    colNameLocalize: false,
+                    maxHeight: 680
+                )
+            )
+        );
         return GalleryPage.Layout().With(slab.With(chart));
     }
 
     static Node Show(DashType record)
     {
         var view = new NewResultUI();
-        view.Add(new RunOnStart(() =>
-        {
-            var (score, best) = record == DashType.AllTime ? (15720, 15720) : (7480, 15060);
-            view.Reset();
-            view.Darken(.78f);
-            view.MainBoard.Active = true;
-            view.ShowPerformance(record).Play(score, best, previous: 15060);
-            view.Chart.Show(before, [.. before[..3], new(before[3].Number + score, before[3].ColName)]);
-            view.ShowButtons(withHint: false);
-        }));
+        view.Add(
+            new RunOnStart(() =>
+            {
+                var (score, best) = record == DashType.AllTime ? (15720, 15720) : (7480, 15060);
+                view.Reset();
+                view.Darken(.78f);
+                view.MainBoard.Active = true;
+                view.ShowPerformance(record).Play(score, best, previous: 15060);
+                view.Chart.Show(before, [.. before[..3], new(before[3].Number + score, before[3].ColName)]);
+                view.ShowButtons(withHint: false);
+            })
+        );
         return GalleryPage.Layout().With(view);
     }
 }

@@ -1,5 +1,6 @@
 using Game;
 using Game.Shell.Widgets.Texts;
+
 namespace Vorlet.Gallery;
 
 /// <summary>Texts that move, bend, are typed or underlined.</summary>
@@ -7,14 +8,27 @@ static class TextPages
 {
     public static Node Show()
     {
-        var typed = new TyperText(TextString.slogan_challenge_your_mind, Theme.RowFont) { StartDelay = 0, Duration = 1 };
+        var typed = new TyperText(TextString.slogan_challenge_your_mind, Theme.RowFont)
+        {
+            StartDelay = 0,
+            Duration = 1,
+        };
         var page = GalleryPage.Layout(
             new Row { typed },
             new Row { Lined(new()), Lined(new(UnderLineType.Center)) },
             new Row { new PageText("0", Theme.ScoreFont).With(Counting()) },
-            Bent(new CurvedText { radius = 420, density = .32f, offset = .18f }, 450),
+            Bent(
+                new CurvedText
+                {
+                    radius = 420,
+                    density = .32f,
+                    offset = .18f,
+                },
+                450
+            ),
             Bent(new CurvedText(CurveType.Curve) { curveForText = new(new(0, 0), new(.5f, 120), new(1, 0)) }, 200),
-            new PageText("12,345,678", Theme.HeadlineFont) { Wrap = false }.With(new UIDynamicAutoFixWidget(150)));
+            new PageText("12,345,678", Theme.HeadlineFont) { Wrap = false }.With(new UIDynamicAutoFixWidget(150))
+        );
         typed.StartType(null);
         return page;
     }
@@ -22,7 +36,14 @@ static class TextPages
     static Node Lined(TextUnderLine line) => new PageText(TextString.ui_home_play, Theme.ButtonFont).With(line);
 
     static Node Bent(CurvedText curve, float height) =>
-        new Node { Size = new(0, height) }.With(new PageText(TextString.slogan_relaxing_challenging, Theme.RowFont) { Size = new(860, 0), Wrap = false, Position = new(0, -height / 2) }.With(curve));
+        new Node { Size = new(0, height) }.With(
+            new PageText(TextString.slogan_relaxing_challenging, Theme.RowFont)
+            {
+                Size = new(860, 0),
+                Wrap = false,
+                Position = new(0, -height / 2),
+            }.With(curve)
+        );
 
     static DynamicAddedNumber Counting()
     {

@@ -2,6 +2,7 @@ using Game;
 using Game.Shell.Widgets.Flights;
 using Game.Shell.Widgets.Lists;
 using Game.Shell.Widgets.Pictures;
+
 namespace Vorlet.Gallery;
 
 /// <summary>Lists, flights, maps, bars, and what lifts or opens a picture.</summary>
@@ -9,11 +10,45 @@ static class WidgetPages
 {
     public static Node Lists()
     {
-        var across = new HorizontalLoopView { Size = new(1080, 360), ItemSize = new(200, 220), ItemSpace = 38, ItemOffset = Theme.Margin };
-        var down = new VerticalLoopView { Size = new(1080, 900), ItemSize = new(840, 132), ItemSpace = 16, ItemOffset = 24 };
+        var across = new HorizontalLoopView
+        {
+            Size = new(1080, 360),
+            ItemSize = new(200, 220),
+            ItemSpace = 38,
+            ItemOffset = Theme.Margin,
+        };
+        var down = new VerticalLoopView
+        {
+            Size = new(1080, 900),
+            ItemSize = new(840, 132),
+            ItemSpace = 16,
+            ItemOffset = 24,
+        };
         var page = GalleryPage.Layout(new Row { across }, new Row { down });
-        across.Initialize(50, 7, _ => new(new Surface(ButtonStyle.Plain.Raised(36)) { Size = across.ItemSize }.With(new Label("", Theme.TitleFont))), null, Number);
-        down.Initialize(12, 0, _ => new(new Surface(ButtonStyle.Plain.Raised(36)) { Size = down.ItemSize }.With(new Label("", Theme.TitleFont))), null, Number);
+        across.Initialize(
+            50,
+            7,
+            _ =>
+                new(
+                    new Surface(ButtonStyle.Plain.Raised(36)) { Size = across.ItemSize }.With(
+                        new Label("", Theme.TitleFont)
+                    )
+                ),
+            null,
+            Number
+        );
+        down.Initialize(
+            12,
+            0,
+            _ =>
+                new(
+                    new Surface(ButtonStyle.Plain.Raised(36)) { Size = down.ItemSize }.With(
+                        new Label("", Theme.TitleFont)
+                    )
+                ),
+            null,
+            Number
+        );
         return page;
     }
 
@@ -22,12 +57,27 @@ static class WidgetPages
     public static Node Flights()
     {
         var flights = new FlyAnimWidget(static () => new StarPotRotateFly(Sprites.MarkStar));
-        var page = GalleryPage.Layout(
-            new Row { Bar(.02f), Bar(.35f), Bar(1) },
-            new Row { Map(), Map() },
-            new Row { new MaskEffectImage(Sprites.GiftClosed) { Size = new(300), speed = 260 }, new OptionalMaskableImage(Sprites.Crown) { Size = new(200) } }).With(flights);
+        var page = GalleryPage
+            .Layout(
+                new Row { Bar(.02f), Bar(.35f), Bar(1) },
+                new Row { Map(), Map() },
+                new Row
+                {
+                    new MaskEffectImage(Sprites.GiftClosed) { Size = new(300), speed = 260 },
+                    new OptionalMaskableImage(Sprites.Crown) { Size = new(200) },
+                }
+            )
+            .With(flights);
         for (var i = 0; i < 6; i++)
-            flights.Fly(new(new(-400, -700), new(400, 700), .8f) { IsHead = true, DelayWhenStart = i * .06f, Type = i % 2 == 0 ? FlyType.Line : FlyType.Jump }, null);
+            flights.Fly(
+                new(new(-400, -700), new(400, 700), .8f)
+                {
+                    IsHead = true,
+                    DelayWhenStart = i * .06f,
+                    Type = i % 2 == 0 ? FlyType.Line : FlyType.Jump,
+                },
+                null
+            );
         return page;
     }
 
@@ -36,7 +86,13 @@ static class WidgetPages
     static GridMinimap Map()
     {
         var map = new GridMinimap();
-        map.Show(new(.5f), default, Enumerable.Range(0, 100).Select(i => KeyValuePair.Create(new Game.Foundation.IntVector2(i / 10, i % 10), i * 7 % 11 % 3)));
+        map.Show(
+            new(.5f),
+            default,
+            Enumerable
+                .Range(0, 100)
+                .Select(i => KeyValuePair.Create(new Game.Foundation.IntVector2(i / 10, i % 10), i * 7 % 11 % 3))
+        );
         return map;
     }
 }

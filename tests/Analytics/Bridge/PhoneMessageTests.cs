@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Analytics.Bridge;
+
 namespace Tests.Analytics.Bridge;
 
 public sealed class PhoneMessageTests : RunningGame

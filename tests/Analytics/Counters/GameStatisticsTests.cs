@@ -6,7 +6,8 @@ namespace Tests.Analytics.Counters;
 
 public sealed class GameStatisticsTests : RunningGame
 {
-    static int[] Counts(DataKind kind) => [Instance.Query(Group.Session, kind), Instance.Query(Group.DAY, kind), Instance.Query(Group.ALL_TIME, kind)];
+    static int[] Counts(DataKind kind) =>
+        [Instance.Query(Group.Session, kind), Instance.Query(Group.DAY, kind), Instance.Query(Group.ALL_TIME, kind)];
 
     void At(int day, int hour)
     {
@@ -28,12 +29,23 @@ public sealed class GameStatisticsTests : RunningGame
         Assert.Equal([0, 50, 50], Counts(DataKind.SCORE));
         Instance.Report(DataKind.SCORE, 8);
         Assert.Equal([8, 58, 58], Counts(DataKind.SCORE));
-        Assert.Equal([(DataKind.GAME_TIMES, 1, -1), (DataKind.SCORE, 50, 7), (DataKind.GAME_TIMES, 2, -1), (DataKind.SCORE, 58, -1)], heard);
+        Assert.Equal(
+            [
+                (DataKind.GAME_TIMES, 1, -1),
+                (DataKind.SCORE, 50, 7),
+                (DataKind.GAME_TIMES, 2, -1),
+                (DataKind.SCORE, 58, -1),
+            ],
+            heard
+        );
 
         Assert.True(App.Prefs.Has("GameStatistics-SCORE_1"));
         Instance.Flush();
         Assert.False(App.Prefs.Has("GameStatistics-SCORE_1"));
-        Assert.Equal((8, 58), (App.Prefs.GetInt("GameStatistics-SCORE_2"), App.Prefs.GetInt("GameStatistics-SCORE_ALL_TIME")));
+        Assert.Equal(
+            (8, 58),
+            (App.Prefs.GetInt("GameStatistics-SCORE_2"), App.Prefs.GetInt("GameStatistics-SCORE_ALL_TIME"))
+        );
     }
 
     [Fact]
@@ -52,14 +64,14 @@ public sealed class GameStatisticsTests : RunningGame
         At(11, 11);
         Instance.Report(DataKind.CLEAR, 1);
         At(11, 13);
-        Assert.Equal(1, Instance.Query(Group.DAY, DataKind.CLEAR));          // the program still counts for the morning's day
+        Assert.Equal(1, Instance.Query(Group.DAY, DataKind.CLEAR)); // the program still counts for the morning's day
         Instance.Flush();
         Restart();
         Game.Run(.02f);
         Assert.Equal(0, Instance.Query(Group.DAY, DataKind.CLEAR));
         Instance.Report(DataKind.CLEAR, 1);
 
-        App.Frame(11.5f * 3600);                                             // past midnight, on the clock that cannot be set
+        App.Frame(11.5f * 3600); // past midnight, on the clock that cannot be set
         At(12, 1);
         Assert.Equal(1, Instance.Query(Group.DAY, DataKind.CLEAR));
         Assert.Equal(2, Instance.Query(Group.ALL_TIME, DataKind.CLEAR));

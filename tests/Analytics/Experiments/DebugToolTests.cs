@@ -1,4 +1,5 @@
 using Game.Analytics.Experiments;
+
 namespace Tests.Analytics.Experiments;
 
 public sealed class DebugToolTests : RunningGame
@@ -16,7 +17,10 @@ public sealed class DebugToolTests : RunningGame
         Game.Run(4);
         var lines = Game.All<Text>().Single(static text => text.Value.StartsWith('[')).Value.Split('\n');
         Assert.Contains("[hell_mode]-(1):" + string.Join(' ', Enumerable.Range(0, 100)), lines);
-        Assert.Contains("[slogan_test_jp]-(2):" + string.Join(' ', Enumerable.Range(0, 25).Select(static n => n * 4 + 2)), lines);
+        Assert.Contains(
+            "[slogan_test_jp]-(2):" + string.Join(' ', Enumerable.Range(0, 25).Select(static n => n * 4 + 2)),
+            lines
+        );
 
         var id = Game.All<TextField>().First();
         Tap("0");
@@ -36,8 +40,23 @@ public sealed class DebugToolTests : RunningGame
     public void A_value_can_change_with_the_days()
     {
         (string? Text, int Day, int Value, bool Found)[] cases =
-            [("0:1,3:2,7:5", 2, 1, true), ("0:1,3:2,7:5", 6, 2, true), ("7:5,0:1", 7, 5, true), ("0:1", -1, 0, false), ("", 3, 0, false), (null, 3, 0, false), ("x:y:z", 0, 0, true)];
-        Assert.All(cases, static c => Assert.Equal((c.Found, c.Value), (AbTestLifeDayCoupleValue<int>.TryParse(c.Text, c.Day, out var value), value)));
+        [
+            ("0:1,3:2,7:5", 2, 1, true),
+            ("0:1,3:2,7:5", 6, 2, true),
+            ("7:5,0:1", 7, 5, true),
+            ("0:1", -1, 0, false),
+            ("", 3, 0, false),
+            (null, 3, 0, false),
+            ("x:y:z", 0, 0, true),
+        ];
+        Assert.All(
+            cases,
+            static c =>
+                Assert.Equal(
+                    (c.Found, c.Value),
+                    (AbTestLifeDayCoupleValue<int>.TryParse(c.Text, c.Day, out var value), value)
+                )
+        );
         Assert.False(AbTestLifeDayCoupleValue<float>.TryParse("0:1.5,", 0, out _));
         Assert.Single(TakeErrors());
     }

@@ -1,6 +1,7 @@
 using Engine.Platform;
 using Game.Analytics;
 using Game.Analytics.Experiments;
+
 namespace Tests.Analytics.Experiments;
 
 public sealed class ExperimentTests : RunningGame
@@ -10,7 +11,8 @@ public sealed class ExperimentTests : RunningGame
     Routine Start(string version = "2.5.0", string? values = null)
     {
         Env.FirstLaunchVersion = version;
-        if (values != null) Bridge["getAbTestData"] = () => values;
+        if (values != null)
+            Bridge["getAbTestData"] = () => values;
         var start = App.Root.Run(GameABTest.Init(false));
         Game.Run(.1f);
         return start;
@@ -22,7 +24,12 @@ public sealed class ExperimentTests : RunningGame
         Assert.False(GameABTest.IsHellMode());
         Assert.True(Start().Done);
         Assert.True(GameABTest.IsHellMode() && GameABTest.IsNewRevival() && GameABTest.GetBackGroundMusic());
-        Assert.False(GameABTest.IsForbidHolder() || GameABTest.IsLimitValueStart() || GameABTest.IsSingleGameScoreReward() || GameABTest.IsForbidAndroidAlive());
+        Assert.False(
+            GameABTest.IsForbidHolder()
+                || GameABTest.IsLimitValueStart()
+                || GameABTest.IsSingleGameScoreReward()
+                || GameABTest.IsForbidAndroidAlive()
+        );
     }
 
     [Fact]
@@ -63,8 +70,17 @@ public sealed class ExperimentTests : RunningGame
     public void A_value_is_read_as_a_number_or_has_its_default(string raw, int number, string text, bool wrong = false)
     {
         Start("3.2.0", $$"""{"treasure_inter_test":{{raw}}}""");
-        Assert.Equal((number, true), (GameABTest.GetClassicInterType(), GameABTest.HasPreferenceWithValue("treasure_inter_test", text)));
-        Assert.Equal(wrong ? 1 : 0, TakeErrors().Count(static e => e.StartsWith("experiment value parse error:treasure_inter_test --- ", StringComparison.Ordinal)));
+        Assert.Equal(
+            (number, true),
+            (GameABTest.GetClassicInterType(), GameABTest.HasPreferenceWithValue("treasure_inter_test", text))
+        );
+        Assert.Equal(
+            wrong ? 1 : 0,
+            TakeErrors()
+                .Count(static e =>
+                    e.StartsWith("experiment value parse error:treasure_inter_test --- ", StringComparison.Ordinal)
+                )
+        );
     }
 
     [Fact]
@@ -119,7 +135,9 @@ public sealed class ExperimentTests : RunningGame
         App.Phone.Send("ABTestManager", "SetUserProperty", """{"userPropertyKey":"tag","userPropertyValue":"b"}""");
         App.Phone.Send("ABTestManager", "SendEvent", "nonsense");
         Game.Run(0);
-        var sent = Device.Analytics.AnalyticsService.Instance.Sent.Select(static e => $"{e.Name} {e.Pairs[0]} {e.Receivers}");
+        var sent = Device.Analytics.AnalyticsService.Instance.Sent.Select(static e =>
+            $"{e.Name} {e.Pairs[0]} {e.Receivers}"
+        );
         Assert.Equal(["joined (group, 7) 12", "user property (tag, b) 0"], sent);
         Assert.Single(TakeErrors());
     }

@@ -48,11 +48,17 @@ public sealed class MilestoneTests : RunningGame
         Assert.Equal("", Reported(USE_HOLDER, 116));
 
         Return("2024-07-11 13:00");
-        Assert.Equal("grt_7r_3d_best_2400 grt_7r_3d_best_2048 grt_7r_3d_best_1700 grt_7r_3d_best_1600", Reported(GAME_TIMES_END, 2500));
+        Assert.Equal(
+            "grt_7r_3d_best_2400 grt_7r_3d_best_2048 grt_7r_3d_best_1700 grt_7r_3d_best_1600",
+            Reported(GAME_TIMES_END, 2500)
+        );
         Assert.Equal("grt_7r_3d_combo4_4", Reported(COMBO_COUNT_X4));
         Return("2024-07-19 13:00");
         Assert.Equal("", Reported(GAME_TIMES_END, 3000));
-        Assert.Equal("grt_every_playcount_40 grt_every_playcount_40_us", Told(() => Statistics.Report(GAME_TIMES_END, 38)));
+        Assert.Equal(
+            "grt_every_playcount_40 grt_every_playcount_40_us",
+            Told(() => Statistics.Report(GAME_TIMES_END, 38))
+        );
     }
 
     [Fact]
@@ -63,10 +69,18 @@ public sealed class MilestoneTests : RunningGame
         {
             Return($"2024-07-{day} 13:00");
             Statistics.DataEvent += (kind, value, _) => heard[kind] = value;
-            for (var n = 0; n < combos; n++) FirstWeekDaysInfoHandler.OnCombo();
+            for (var n = 0; n < combos; n++)
+                FirstWeekDaysInfoHandler.OnCombo();
             GameInfo.Instance.SaveGame();
         }
-        Assert.Equal((3, 2, 0), (heard[FirstWeek_Total_Combo13_Days], heard[FirstWeek_Continuity_Combo13_Days], heard[FirstWeek_Total_Combo34_Days]));
+        Assert.Equal(
+            (3, 2, 0),
+            (
+                heard[FirstWeek_Total_Combo13_Days],
+                heard[FirstWeek_Continuity_Combo13_Days],
+                heard[FirstWeek_Total_Combo34_Days]
+            )
+        );
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Game.Analytics.Senders;
 using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.Records;
+
 namespace Tests.Analytics.Senders;
 
 public sealed class NewbieTargetTests : RunningGame
@@ -13,7 +14,12 @@ public sealed class NewbieTargetTests : RunningGame
         slot.Update(piece, origin, 0);
         var before = AnalyticsService.Instance.Sent.Count;
         NewbieTargetStatistics.OnFill(new(slot, new(row, column), 0, true));
-        return string.Join(", ", AnalyticsService.Instance.Sent.Skip(before).Select(static e => $"{e.Name} {string.Join(' ', e.Pairs.Select(static p => p.value))}"));
+        return string.Join(
+            ", ",
+            AnalyticsService
+                .Instance.Sent.Skip(before)
+                .Select(static e => $"{e.Name} {string.Join(' ', e.Pairs.Select(static p => p.value))}")
+        );
     }
 
     [Fact]
@@ -52,7 +58,13 @@ public sealed class NewbieTargetTests : RunningGame
         var grid = new GameGridHandler(10);
         grid.SetGridData(DataAdapter.TransferToIntData(step.playground));
         foreach (var (piece, row, column) in ((int, int, int)[])[(119, 1, 3), (113, 4, 5), (116, 6, 5)])
-            Assert.True(grid.Fill(new Block(Config<BlockShapeConfig>.Instance.GetData(piece)!.shape).At(new(row, column)), false, true) > 1);
+            Assert.True(
+                grid.Fill(
+                    new Block(Config<BlockShapeConfig>.Instance.GetData(piece)!.shape).At(new(row, column)),
+                    false,
+                    true
+                ) > 1
+            );
         Assert.True(grid.IsClear());
         Assert.Equal([116, 114, 119], step.blocks);
     }

@@ -1,4 +1,5 @@
 using Vorlet.Balance;
+
 namespace Tests.Board.Generation;
 
 public sealed class BalanceTests

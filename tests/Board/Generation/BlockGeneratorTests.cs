@@ -21,7 +21,7 @@ public sealed class BlockGeneratorTests : RunningGame
         {
             game.Grid.SetGridData(TestBoards.Random(chance));
             game.Scores.CurScore = chance.Next(6000);
-game.Scores.PrevBestScore = chance.Next(6000);
+            game.Scores.PrevBestScore = chance.Next(6000);
             var kind = game.Deal(fast: chance.Next(2) == 0);
             seen.Add(kind);
 
@@ -31,18 +31,28 @@ game.Scores.PrevBestScore = chance.Next(6000);
             Assert.True(pieces.IsSupersetOf(set));
             // Hard mode may lay a piece of any size across the second one.
             var free = hard && kind is not (LAST_GEN_TYPE_BLANK or LAST_GEN_TYPE_BLANK_AHA or LAST_GEN_TYPE_DIE);
-            if (!free && !set.Contains(FallbackPiece)) Assert.InRange(cells, limits.value_min, limits.value_max);
+            if (!free && !set.Contains(FallbackPiece))
+                Assert.InRange(cells, limits.value_min, limits.value_max);
 
-            if (kind is LAST_GEN_TYPE_BLANK or LAST_GEN_TYPE_BLANK_AHA) Assert.True(game.Grid.FillRate() <= limits.blank_mode);
-            else if (kind is not (LAST_GEN_TYPE_COMMON or LAST_GEN_TYPE_DIE)) Assert.True(1 - game.Grid.FillRate() <= limits.happy_mode);
-            if (kind == LAST_GEN_TYPE_AHA) Assert.Contains(set, game.Solver.GetComboBlockList().Contains);
-            if (kind is LAST_GEN_TYPE_DIE or LAST_GEN_TYPE_AHA_PLUS_1_2) Assert.True(fits.Length < 3);
+            if (kind is LAST_GEN_TYPE_BLANK or LAST_GEN_TYPE_BLANK_AHA)
+                Assert.True(game.Grid.FillRate() <= limits.blank_mode);
+            else if (kind is not (LAST_GEN_TYPE_COMMON or LAST_GEN_TYPE_DIE))
+                Assert.True(1 - game.Grid.FillRate() <= limits.happy_mode);
+            if (kind == LAST_GEN_TYPE_AHA)
+                Assert.Contains(set, game.Solver.GetComboBlockList().Contains);
+            if (kind is LAST_GEN_TYPE_DIE or LAST_GEN_TYPE_AHA_PLUS_1_2)
+                Assert.True(fits.Length < 3);
             if (kind is LAST_GEN_TYPE_AHA_PLUS_1_1 or LAST_GEN_TYPE_AHA_PLUS_1_2)
-                Assert.Contains(game.Solver.GetAhaPlusComboBlockList(), id => Config<BlockAhaPlus>.Instance.GetData(id)!.GetBlockId().Any(pair => Holds(set, pair.a, pair.b)));
+                Assert.Contains(
+                    game.Solver.GetAhaPlusComboBlockList(),
+                    id =>
+                        Config<BlockAhaPlus>.Instance.GetData(id)!.GetBlockId().Any(pair => Holds(set, pair.a, pair.b))
+                );
         }
         Assert.Equal([0, 1, 2, 4, 5, 7, 8, 9], seen);
 
-        static bool Holds(int[] set, int a, int b) => a == b ? set.Count(id => id == a) > 1 : set.Contains(a) && set.Contains(b);
+        static bool Holds(int[] set, int a, int b) =>
+            a == b ? set.Count(id => id == a) > 1 : set.Contains(a) && set.Contains(b);
     }
 
     [Fact]
@@ -55,11 +65,16 @@ game.Scores.PrevBestScore = chance.Next(6000);
         static int[] Deals()
         {
             var game = new RulesOnlyGame(hard: false);
-            return [.. Enumerable.Range(0, 50).SelectMany(_ =>
-            {
-                game.Deal();
-                return Offered(game);
-            })];
+            return
+            [
+                .. Enumerable
+                    .Range(0, 50)
+                    .SelectMany(_ =>
+                    {
+                        game.Deal();
+                        return Offered(game);
+                    }),
+            ];
         }
     }
 
@@ -76,25 +91,41 @@ game.Scores.PrevBestScore = chance.Next(6000);
     [Theory]
     [InlineData(0, 5000, 1)]
     [InlineData(49, 0, 1)]
-    [InlineData(50, 0, 2)]              // a band ends before its upper end
+    [InlineData(50, 0, 2)] // a band ends before its upper end
     [InlineData(200, 200, 3)]
-    [InlineData(1000, 5000, 3)]         // however good the best score, the dealer counts no more than a thousand of it
+    [InlineData(1000, 5000, 3)] // however good the best score, the dealer counts no more than a thousand of it
     [InlineData(400, 200, 4)]
-    [InlineData(600, 200, 1)]           // beyond all bands
+    [InlineData(600, 200, 1)] // beyond all bands
     public void The_score_against_the_best_one_decides_how_the_dealer_deals(int score, int best, int level)
     {
         ConstantsConfig.Instance.virgin_best = 100;
-ConstantsConfig.Instance.max_best = 1000;
+        ConstantsConfig.Instance.max_best = 1000;
         SetRules(0, (-1, .5f, 1), (.5f, 1, 2), (1, 2, 3), (2, 3, 4));
         // At each level, pieces of that many cells only.
-        TestTables.Set<BlockTypeConfig>([.. Enumerable.Range(1, 4).Select(size => new BlockTypeConfig
-        {
-            id = size, value = size, rate_level1 = At(size, 1), rate_level2 = At(size, 2), rate_level3 = At(size, 3), rate_level4 = At(size, 4), rate_level5 = 0,
-        })]);
-        TestTables.Set([.. Enumerable.Range(1, 4).Select(size => TestTables.Piece(100 + size, string.Join(',', Enumerable.Range(0, size).Select(x => $"{x}:0"))))]);
+        TestTables.Set<BlockTypeConfig>([
+            .. Enumerable
+                .Range(1, 4)
+                .Select(size => new BlockTypeConfig
+                {
+                    id = size,
+                    value = size,
+                    rate_level1 = At(size, 1),
+                    rate_level2 = At(size, 2),
+                    rate_level3 = At(size, 3),
+                    rate_level4 = At(size, 4),
+                    rate_level5 = 0,
+                }),
+        ]);
+        TestTables.Set([
+            .. Enumerable
+                .Range(1, 4)
+                .Select(size =>
+                    TestTables.Piece(100 + size, string.Join(',', Enumerable.Range(0, size).Select(x => $"{x}:0")))
+                ),
+        ]);
         var game = new RulesOnlyGame(hard: false);
         game.Scores.CurScore = score;
-game.Scores.PrevBestScore = best;
+        game.Scores.PrevBestScore = best;
         game.Deal();
         // The third piece may have to make up for the size of the others.
         Assert.InRange(Offered(game).Count(id => id == 100 + level), 2, 3);
@@ -103,41 +134,77 @@ game.Scores.PrevBestScore = best;
     }
 
     [Theory]
-    [InlineData(0)]                     // an ordinary set
-    [InlineData(1)]                     // one for a roomy board
+    [InlineData(0)] // an ordinary set
+    [InlineData(1)] // one for a roomy board
     public void What_the_player_has_already_comes_less_often(float roomy)
     {
         SetRules(roomy, (-1, -1, 1));
         string[] shapes = ["0:0,1:0,2:0", "0:0,0:1,0:2", "0:0,1:0,0:1"];
         var weight = ConstantsConfig.Instance.avoid_repetition_block;
-        TestTables.Set([.. shapes.Select((shape, i) => { var piece = TestTables.Piece(104 + i, shape); piece.rate_level1 = weight; return piece; })]);
-        TestTables.Set([.. shapes.Select((_, i) => new BlockExtendConfig { id = 104 + i, rate_level1 = weight, rate_level2 = 0, rate_level3 = 0, rate_level4 = 0, rate_level5 = 0 })]);
+        TestTables.Set([
+            .. shapes.Select(
+                (shape, i) =>
+                {
+                    var piece = TestTables.Piece(104 + i, shape);
+                    piece.rate_level1 = weight;
+                    return piece;
+                }
+            ),
+        ]);
+        TestTables.Set([
+            .. shapes.Select(
+                (_, i) =>
+                    new BlockExtendConfig
+                    {
+                        id = 104 + i,
+                        rate_level1 = weight,
+                        rate_level2 = 0,
+                        rate_level3 = 0,
+                        rate_level4 = 0,
+                        rate_level5 = 0,
+                    }
+            ),
+        ]);
         var game = new RulesOnlyGame(hard: false);
 
         Assert.InRange(Count(set => set.Distinct().Count() == 3), 85, 100);
         game.Slots.UpdateHolder(106, 106, 0);
         Assert.InRange(Count(set => !set.Contains(106)), 85, 100);
 
-        int Count(Predicate<int[]> test) => Enumerable.Range(0, 100).Count(_ =>
-        {
-            Assert.Equal(roomy == 0 ? LAST_GEN_TYPE_COMMON : LAST_GEN_TYPE_BLANK, game.Deal());
-            return test(Offered(game));
-        });
+        int Count(Predicate<int[]> test) =>
+            Enumerable
+                .Range(0, 100)
+                .Count(_ =>
+                {
+                    Assert.Equal(roomy == 0 ? LAST_GEN_TYPE_COMMON : LAST_GEN_TYPE_BLANK, game.Deal());
+                    return test(Offered(game));
+                });
     }
 
     [Fact]
     public void Hard_mode_likes_to_deal_a_match_of_the_second_piece_if_it_fits()
     {
         const int match = 145;
-        TestTables.Set([.. Config<HellBlockConfig>.Instance.GetDataList().ConvertAll(row => new HellMatchConfig { id = row.id, matchs = [match], weights = [100_000_000] })]);
+        TestTables.Set([
+            .. Config<HellBlockConfig>
+                .Instance.GetDataList()
+                .ConvertAll(row => new HellMatchConfig
+                {
+                    id = row.id,
+                    matchs = [match],
+                    weights = [100_000_000],
+                }),
+        ]);
         var game = new RulesOnlyGame(hard: true);
         var chance = new Random(5);
         var fitted = 0;
         for (var i = 0; i < 500; i++)
         {
             game.Grid.SetGridData(TestBoards.Random(chance));
-            if (game.Deal() is not (LAST_GEN_TYPE_HAPPY or LAST_GEN_TYPE_AHA or LAST_GEN_TYPE_AHA_PLUS_1_1)) continue;
-            if (!game.Solver.IsPossibleFill(match)) continue;
+            if (game.Deal() is not (LAST_GEN_TYPE_HAPPY or LAST_GEN_TYPE_AHA or LAST_GEN_TYPE_AHA_PLUS_1_1))
+                continue;
+            if (!game.Solver.IsPossibleFill(match))
+                continue;
             fitted++;
             Assert.Contains(match, Offered(game));
         }
@@ -149,11 +216,29 @@ game.Scores.PrevBestScore = best;
     {
         var rules = Config<ScoreRulesConfig>.Instance[CgVariant.AhaPlus].GetDataList();
         rules.Clear();
-        rules.AddRange(bands.Select((band, i) => new ScoreRulesConfig
-        {
-            id = i + 1, min = band.min, max = band.max, type_rate_level = band.level, block_rate_level = band.level, blank_mode_rate = roomy,
-            aha_rate = 0, die_mode_rate = 0, fast_die_mode_rate = 0, aha_basic = 0, aha_plus1_1 = 0, aha_plus1_2 = 0, aha_plus2_1 = 0, aha_plus2_2 = 0,
-        }));
-        foreach (var rule in Config<ScoreRulesConfig>.Instance[CgVariant.BlankModeEnable].GetDataList()) rule.aha_rate = 0;
+        rules.AddRange(
+            bands.Select(
+                (band, i) =>
+                    new ScoreRulesConfig
+                    {
+                        id = i + 1,
+                        min = band.min,
+                        max = band.max,
+                        type_rate_level = band.level,
+                        block_rate_level = band.level,
+                        blank_mode_rate = roomy,
+                        aha_rate = 0,
+                        die_mode_rate = 0,
+                        fast_die_mode_rate = 0,
+                        aha_basic = 0,
+                        aha_plus1_1 = 0,
+                        aha_plus1_2 = 0,
+                        aha_plus2_1 = 0,
+                        aha_plus2_2 = 0,
+                    }
+            )
+        );
+        foreach (var rule in Config<ScoreRulesConfig>.Instance[CgVariant.BlankModeEnable].GetDataList())
+            rule.aha_rate = 0;
     }
 }

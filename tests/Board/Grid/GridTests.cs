@@ -1,6 +1,7 @@
 using Game.Board.Grid;
 using Game.Board.Pieces;
 using Vorlet.Benchmarks;
+
 namespace Tests.Board.Grid;
 
 public sealed class GridTests
@@ -32,12 +33,14 @@ public sealed class GridTests
             Assert.Equal(lines, grid.Fill(block, false, false));
             Assert.Equal(lines >= 0, grid.TryFill(block, ref result));
             Assert.Equal(cells, grid.GetBoardData());
-            if (lines >= 0) Check(cells);
+            if (lines >= 0)
+                Check(cells);
 
             Assert.Equal(lines >= 0, grid.Fill(block, ref result));
             Assert.Equal(lines >= 0 ? plain.After : cells, grid.GetBoardData());
             Assert.Equal(grid.GetBoardData().Cast<int>().Count(c => c > 0), grid.FillCount());
-            if (lines < 0) continue;
+            if (lines < 0)
+                continue;
             Check(plain.After);
             grid.RestoreFormTemp();
             Assert.Equal(cells, grid.GetBoardData());
@@ -86,7 +89,8 @@ public sealed class GridTests
     [InlineData(4, "", ".1")]
     [InlineData(4, "", "..11", "..11")]
     [InlineData(8, "", "..1", "...1")]
-    public void The_outline_is_counted_in_strokes(int strokes, params string[] rows) => Assert.Equal(strokes, Grid(rows).LineCount());
+    public void The_outline_is_counted_in_strokes(int strokes, params string[] rows) =>
+        Assert.Equal(strokes, Grid(rows).LineCount());
 
     [Fact]
     public void The_outline_is_the_same_for_who_walks_along_it()
@@ -98,7 +102,9 @@ public sealed class GridTests
             var cells = TestBoards.Random(chance, size);
             var grid = new GameGridHandler(size);
             grid.SetGridData(cells);
-            var strokes = Walk((line, row) => Filled(row, line) - Filled(row, line + 1)) + Walk((line, column) => Filled(line, column) - Filled(line + 1, column));
+            var strokes =
+                Walk((line, row) => Filled(row, line) - Filled(row, line + 1))
+                + Walk((line, column) => Filled(line, column) - Filled(line + 1, column));
             Assert.Equal(strokes, grid.LineCount());
 
             int Filled(int row, int column) => Math.Min(1, cells[row, column]);
@@ -106,8 +112,9 @@ public sealed class GridTests
             {
                 var begun = 0;
                 for (var line = 0; line < size - 1; line++)
-                    for (int step = 0, last = 0; step < size; last = edge(line, step++))
-                        if (edge(line, step) is not 0 and var side && side != last) begun++;
+                for (int step = 0, last = 0; step < size; last = edge(line, step++))
+                    if (edge(line, step) is not 0 and var side && side != last)
+                        begun++;
                 return begun;
             }
         }
@@ -141,9 +148,16 @@ public sealed class GridTests
             Assert.Equal(wouldFall, result.DownByMagnet.Count > 0);
             Assert.False(grid.IsFit(PropType.Magnet));
             Move(result.DownByMagnet);
-            Assert.Equal(Enumerable.Range(0, 10).Reverse().TakeWhile(row => Enumerable.Range(0, 10).All(column => before[row, column] > 0)), result.ClearRows);
+            Assert.Equal(
+                Enumerable
+                    .Range(0, 10)
+                    .Reverse()
+                    .TakeWhile(row => Enumerable.Range(0, 10).All(column => before[row, column] > 0)),
+                result.ClearRows
+            );
             foreach (var row in result.ClearRows)
-                for (var column = 0; column < 10; column++) before[row, column] = 0;
+                for (var column = 0; column < 10; column++)
+                    before[row, column] = 0;
             Move(result.DownAfterClear);
             Assert.Equal(before, grid.GetBoardData());
             cleared += result.ClearRows.Count;

@@ -1,4 +1,5 @@
 using Game.Board.Pieces;
+
 namespace Tests.Board.Pieces;
 
 public sealed class CellTests

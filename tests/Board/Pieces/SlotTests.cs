@@ -5,6 +5,7 @@ using Game.Board.Solving;
 using Game.Props.Holder;
 using Game.Props.Rotate;
 using Game.Tutorials;
+
 namespace Tests.Board.Pieces;
 
 public sealed class SlotTests : RunningGame
@@ -41,7 +42,7 @@ public sealed class SlotTests : RunningGame
         handler.Load([101, 111], holder: 104);
 
         handler.RotateBlock(Slot(1));
-        Assert.Equal(111, Slot(1).BlockId);                  // nothing to pay with
+        Assert.Equal(111, Slot(1).BlockId); // nothing to pay with
         RotateManager.Instance.SetItemCount(1);
         List<int> seen = [];
         for (var i = 0; i < 4; i++)
@@ -52,7 +53,7 @@ public sealed class SlotTests : RunningGame
         Assert.Equal([114, 113, 112, 111], seen);
         Assert.Equal((false, 4), (Slot(1).IsRotated, Slot(1).RotateCount));
 
-        handler.RotateBlock(Slot(0));                        // a single cell and an empty slot have no turn
+        handler.RotateBlock(Slot(0)); // a single cell and an empty slot have no turn
         handler.RotateBlock(Slot(2));
         handler.RotateBlock(slots.Holder);
         Assert.Equal([Slot(1), Slot(1), Slot(1), Slot(1), slots.Holder], heard);
@@ -66,7 +67,7 @@ public sealed class SlotTests : RunningGame
     [Fact]
     public void The_tray_is_stuck_when_no_piece_fits_unless_a_turn_helps()
     {
-        Assert.False(handler.CheckAllSlotsCanNotPut());      // empty, so not stuck
+        Assert.False(handler.CheckAllSlotsCanNotPut()); // empty, so not stuck
         grid.SetGridData(TestBoards.Read([.. Enumerable.Repeat("111111111.", 10)]));
         handler.Load([104, 0, 104], holder: 105);
         solver.UpdateBlockState(false);
@@ -140,7 +141,13 @@ public sealed class SlotTests : RunningGame
             for (var turns = 0; turns < 4; turns++)
             {
                 var turned = Config<BlockShapeConfig>.Instance.GetData(chain[turns % chain.Count])!;
-                Assert.Equal(turned.GetShape().Order(), row.GetShape().Select(c => map.GetRotatePos(row.id, turns, c.x, c.y)).Select(c => (c.x, c.y)).Order());
+                Assert.Equal(
+                    turned.GetShape().Order(),
+                    row.GetShape()
+                        .Select(c => map.GetRotatePos(row.id, turns, c.x, c.y))
+                        .Select(c => (c.x, c.y))
+                        .Order()
+                );
             }
         }
     }

@@ -2,6 +2,7 @@ using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.Board.Solving;
 using Vorlet.Benchmarks;
+
 namespace Tests.Board.Solving;
 
 public sealed class SolverTests : RunningGame
@@ -19,9 +20,25 @@ public sealed class SolverTests : RunningGame
     public void Every_piece_is_answered_as_by_trying_it_everywhere()
     {
         var chance = new Random(5);
-        string[] large = ["0:0,1:0,2:0,0:1,1:1,2:1,0:2,1:2,2:2", "0:0,1:0,2:0,3:0,4:0,0:1,1:1,2:1,3:1,4:1", "0:0,0:1,0:2,0:3,0:4,-1:5,0:5,-1:6,0:6"];
-        NormalBlockConfig[] rows = [.. Enumerable.Range(1, 40).Select(id => TestTables.Piece(id, id <= large.Length ? large[id - 1] : Text(TestBoards.Piece(chance))))];
-        TestTables.Set(rows.Where(row => row.id % 2 == 1).Select(row => new BlockAhaPlus { id = row.id, block_id = "1;2" }).ToArray());
+        string[] large =
+        [
+            "0:0,1:0,2:0,0:1,1:1,2:1,0:2,1:2,2:2",
+            "0:0,1:0,2:0,3:0,4:0,0:1,1:1,2:1,3:1,4:1",
+            "0:0,0:1,0:2,0:3,0:4,-1:5,0:5,-1:6,0:6",
+        ];
+        NormalBlockConfig[] rows =
+        [
+            .. Enumerable
+                .Range(1, 40)
+                .Select(id =>
+                    TestTables.Piece(id, id <= large.Length ? large[id - 1] : Text(TestBoards.Piece(chance)))
+                ),
+        ];
+        TestTables.Set(
+            rows.Where(row => row.id % 2 == 1)
+                .Select(row => new BlockAhaPlus { id = row.id, block_id = "1;2" })
+                .ToArray()
+        );
         var solver = Solver(rows);
         var search = new NaiveSearch();
         var combosSeen = 0;
@@ -32,16 +49,33 @@ public sealed class SolverTests : RunningGame
             grid.SetGridData(cells);
             solver.UpdateBlockState(true);
             var plain = new NaiveBoard(cells);
-            List<int> combos = [], combined = [], nowhere = [];
+            List<int> combos = [],
+                combined = [],
+                nowhere = [];
             foreach (var row in rows)
             {
                 search.Run(cells, plain, new Block(row.shape));
                 Assert.Equal(search.Anchors, solver.GetPossible(row.id));
-                Assert.Equal((search.Anchors.Count, search.ClearSum, search.Best, search.BestAnchor),
-                    (solver.GetPossibleCount(row.id), solver.GetPossibleClearCount(row.id), solver.FindBestFillStatus(row.id), solver.FindBestSolution(row.id)));
-                combos.AddRange(search.Lines.Where(lines => lines >= 3).Select(lines => Math.Min(lines, 7)).Distinct().Select(_ => row.id));
-                if (row.id % 2 == 1) combined.AddRange(search.Lines.Where(lines => lines >= 3).Select(_ => row.id));
-                if (search.Anchors.Count == 0) nowhere.Add(row.id);
+                Assert.Equal(
+                    (search.Anchors.Count, search.ClearSum, search.Best, search.BestAnchor),
+                    (
+                        solver.GetPossibleCount(row.id),
+                        solver.GetPossibleClearCount(row.id),
+                        solver.FindBestFillStatus(row.id),
+                        solver.FindBestSolution(row.id)
+                    )
+                );
+                combos.AddRange(
+                    search
+                        .Lines.Where(lines => lines >= 3)
+                        .Select(lines => Math.Min(lines, 7))
+                        .Distinct()
+                        .Select(_ => row.id)
+                );
+                if (row.id % 2 == 1)
+                    combined.AddRange(search.Lines.Where(lines => lines >= 3).Select(_ => row.id));
+                if (search.Anchors.Count == 0)
+                    nowhere.Add(row.id);
             }
             Assert.Equal(combos, solver.GetComboBlockList());
             Assert.Equal(combos.Distinct().Order(), solver.GetComboBlockListMoreThan3().Order());
@@ -57,10 +91,26 @@ public sealed class SolverTests : RunningGame
     {
         var solver = Solver(TestTables.Piece(101, "0:0"), TestTables.Piece(104, "0:0,1:0,2:0"));
         slots.UpdateSlot(1, 104);
-        grid.SetGridData(TestBoards.Read("........11", "1111111111", "1111111111", "1111111111", "1111111111", "1111111111", "1111111111", "1111111111", "1111111111", "1111111111"));
+        grid.SetGridData(
+            TestBoards.Read(
+                "........11",
+                "1111111111",
+                "1111111111",
+                "1111111111",
+                "1111111111",
+                "1111111111",
+                "1111111111",
+                "1111111111",
+                "1111111111",
+                "1111111111"
+            )
+        );
         solver.UpdateBlockState(false);
 
-        Assert.Equal((6, 0, -1), (solver.GetPossibleCount(104), solver.GetPossibleCount(105), solver.GetPossibleClearCount(105)));
+        Assert.Equal(
+            (6, 0, -1),
+            (solver.GetPossibleCount(104), solver.GetPossibleCount(105), solver.GetPossibleClearCount(105))
+        );
         Assert.False(solver.IsPossibleFill(101));
         Assert.Empty(solver.GetNoFillBlockList());
         // 105 is only a turn: it has no row of its own.
@@ -90,7 +140,11 @@ public sealed class SolverTests : RunningGame
     public void A_combined_piece_is_found_in_every_update_and_stands_for_two()
     {
         TestTables.Set(new BlockAhaPlus { id = 201, block_id = "101;104" });
-        var solver = Solver(TestTables.Piece(101, "0:0"), TestTables.Piece(104, "0:0,1:0,2:0"), TestTables.Piece(201, "0:0,0:1,0:2", BlockType.OnlyAhaPlus));
+        var solver = Solver(
+            TestTables.Piece(101, "0:0"),
+            TestTables.Piece(104, "0:0,1:0,2:0"),
+            TestTables.Piece(201, "0:0,0:1,0:2", BlockType.OnlyAhaPlus)
+        );
         grid.SetGridData(TestBoards.Read("111111111.", "111111111.", "111111111."));
         solver.UpdateBlockState(true);
         Assert.Equal([201], solver.GetAhaPlusComboBlockList());
@@ -122,10 +176,13 @@ public sealed class SolverTests : RunningGame
         slots.UpdateSlot(0, 111);
         grid.SetGridData(TestBoards.Random(new(1)));
         solver.UpdateBlockState(true);
-        Assert.Equal(0, Allocations.Measure(() =>
-        {
-            solver.UpdateBlockState(true);
-            solver.UpdateBlockState(false);
-        }));
+        Assert.Equal(
+            0,
+            Allocations.Measure(() =>
+            {
+                solver.UpdateBlockState(true);
+                solver.UpdateBlockState(false);
+            })
+        );
     }
 }

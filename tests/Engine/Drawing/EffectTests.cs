@@ -25,7 +25,8 @@ public sealed class EffectTests : IDisposable
             easel.Draw();
             return [easel.ColorAt(-190, 0), easel.ColorAt(0, 0), easel.ColorAt(190, 0), easel.ColorAt(0, 60)];
         }
-        SKColor dark = SKColors.Navy, none = default;
+        SKColor dark = SKColors.Navy,
+            none = default;
         Assert.Equal([dark, dark, dark, none], At(0));
         Assert.Equal([dark, dark, dark, none], At(1));
         var half = At(.5f);
@@ -43,7 +44,8 @@ public sealed class EffectTests : IDisposable
             dissolve.Amount = amount;
             easel.Draw();
             var sum = 0;
-            for (var i = 0; i < 900; i++) sum += easel.ColorAt(i % 30 * 10 - 145, i / 30 * 10 - 145).Alpha;
+            for (var i = 0; i < 900; i++)
+                sum += easel.ColorAt(i % 30 * 10 - 145, i / 30 * 10 - 145).Alpha;
             return sum / 900f / 255;
         }
         Assert.Equal(1, Left(0));
@@ -55,7 +57,20 @@ public sealed class EffectTests : IDisposable
     [Fact]
     public void Particles_fly_out_and_are_gone_after_their_life()
     {
-        var particles = easel.Show(new Particles(new(dot) { Life = .5f, Speed = 400, Direction = 0, Width = 16, Angle = 0, Colors = [SKColors.Lime] }, most: 40));
+        var particles = easel.Show(
+            new Particles(
+                new(dot)
+                {
+                    Life = .5f,
+                    Speed = 400,
+                    Direction = 0,
+                    Width = 16,
+                    Angle = 0,
+                    Colors = [SKColors.Lime],
+                },
+                most: 40
+            )
+        );
         particles.Burst(30);
         easel.Game.Run(.25f);
         easel.Draw();
@@ -64,7 +79,7 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(100, ink.Center.X, 10f);
         Assert.Equal(new(0xff00ff00), easel.ColorAt(ink.Center.X, 0));
 
-        particles.Burst(30);                                                 // more than there is room for
+        particles.Burst(30); // more than there is room for
         Assert.Equal(40, particles.Count);
         easel.Game.Run(.6f);
         easel.Draw();
@@ -74,6 +89,6 @@ public sealed class EffectTests : IDisposable
         easel.Game.Run(2);
         Assert.InRange(particles.Count, 28, 32);
         easel.Draw();
-        Assert.Equal(100, easel.DrawnBounds().Center.X, 10f);                        // also after the first of them are gone
+        Assert.Equal(100, easel.DrawnBounds().Center.X, 10f); // also after the first of them are gone
     }
 }

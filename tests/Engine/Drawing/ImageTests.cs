@@ -3,9 +3,9 @@ namespace Tests.Drawing;
 public sealed class ImageTests : IDisposable
 {
     static readonly SKColor red = new(0xffff0000);
-static readonly SKColor green = new(0xff00ff00);
-static readonly SKColor blue = new(0xff0000ff);
-static readonly SKColor white = new(0xffffffff);
+    static readonly SKColor green = new(0xff00ff00);
+    static readonly SKColor blue = new(0xff0000ff);
+    static readonly SKColor white = new(0xffffffff);
 
     readonly TestCanvas easel = new();
 
@@ -16,7 +16,18 @@ static readonly SKColor white = new(0xffffffff);
     {
         using var bitmap = new SKBitmap(40, 40);
         for (var y = 0; y < 40; y++)
-            for (var x = 0; x < 40; x++) bitmap.SetPixel(x, y, (x < 20, y < 20) switch { (true, true) => red, (false, true) => green, (true, false) => blue, _ => white });
+        for (var x = 0; x < 40; x++)
+            bitmap.SetPixel(
+                x,
+                y,
+                (x < 20, y < 20) switch
+                {
+                    (true, true) => red,
+                    (false, true) => green,
+                    (true, false) => blue,
+                    _ => white,
+                }
+            );
         return Sprite.Of(SKImage.FromBitmap(bitmap)) with { Border = border };
     }
 
@@ -25,11 +36,17 @@ static readonly SKColor white = new(0xffffffff);
     {
         var lines = new string[rows];
         for (var row = 0; row < rows; row++)
-            for (var column = 0; column < columns; column++)
-            {
-                var color = easel.ColorAt(((column + .5f) / columns - .5f) * size.X, (.5f - (row + .5f) / rows) * size.Y);
-                lines[row] += color == red ? 'r' : color == green ? 'g' : color == blue ? 'b' : color == white ? 'w' : color.Alpha == 0 ? '.' : '?';
-            }
+        for (var column = 0; column < columns; column++)
+        {
+            var color = easel.ColorAt(((column + .5f) / columns - .5f) * size.X, (.5f - (row + .5f) / rows) * size.Y);
+            lines[row] +=
+                color == red ? 'r'
+                : color == green ? 'g'
+                : color == blue ? 'b'
+                : color == white ? 'w'
+                : color.Alpha == 0 ? '.'
+                : '?';
+        }
         return string.Join(' ', lines);
     }
 
@@ -46,7 +63,14 @@ static readonly SKColor white = new(0xffffffff);
     [InlineData(ImageKind.Tiled, Mirror.VerticalInverse, "rgrg bwbw rgrg bwbw")]
     public void A_picture_is_stretched_tiled_and_mirrored(ImageKind kind, Mirror mirror, string seen)
     {
-        easel.Show(new Image(Squares()) { Size = new(80), Kind = kind, Mirror = mirror });
+        easel.Show(
+            new Image(Squares())
+            {
+                Size = new(80),
+                Kind = kind,
+                Mirror = mirror,
+            }
+        );
         Assert.Equal(seen, Raster(new(80), 4, 4));
     }
 
@@ -56,7 +80,14 @@ static readonly SKColor white = new(0xffffffff);
     [InlineData(Mirror.Vertical, "rggggggg bwwwwwww bwwwwwww rggggggg")]
     public void A_sliced_picture_keeps_its_border(Mirror mirror, string seen)
     {
-        easel.Show(new Image(Squares(border: new(20, 0, 0, 20))) { Size = new(160, 80), Kind = ImageKind.Sliced, Mirror = mirror });
+        easel.Show(
+            new Image(Squares(border: new(20, 0, 0, 20)))
+            {
+                Size = new(160, 80),
+                Kind = ImageKind.Sliced,
+                Mirror = mirror,
+            }
+        );
         Assert.Equal(seen, Raster(new(160, 80), 8, 4));
     }
 
@@ -69,7 +100,14 @@ static readonly SKColor white = new(0xffffffff);
     [InlineData(FillFrom.AntiClockwise, .5f, "rr.. rr.. bb.. bb..")]
     public void A_picture_can_be_filled_in_part(FillFrom from, float amount, string seen)
     {
-        easel.Show(new Image(Squares()) { Size = new(80), FillFrom = from, FillAmount = amount });
+        easel.Show(
+            new Image(Squares())
+            {
+                Size = new(80),
+                FillFrom = from,
+                FillAmount = amount,
+            }
+        );
         Assert.Equal(seen, Raster(new(80), 4, 4));
     }
 
@@ -77,7 +115,11 @@ static readonly SKColor white = new(0xffffffff);
     public void Colour_alpha_and_grey_come_together()
     {
         var image = easel.Show(new Node { new Image(Squares()) { Size = new(80) } }).Children[0] as Image;
-        SKColor Red() { easel.Draw(); return easel.ColorAt(-20, 20); }
+        SKColor Red()
+        {
+            easel.Draw();
+            return easel.ColorAt(-20, 20);
+        }
         image!.Grey = 1;
         var grey = Red();
         Assert.True(grey.Red == grey.Green && grey.Green == grey.Blue && grey.Red is > 30 and < 90);
@@ -88,11 +130,11 @@ static readonly SKColor white = new(0xffffffff);
         Assert.Equal(grey, Red());
         image.Parent.Get<Greyscale>()!.Destroy();
         image.Alpha = .5f;
-image.Parent.Alpha = .5f;
+        image.Parent.Alpha = .5f;
         Assert.Equal(new SKColor(255, 0, 0, 64), Red());
         image.Alpha = 1;
-image.Parent.Alpha = 1;
-image.Color = new(0xff808080);
+        image.Parent.Alpha = 1;
+        image.Color = new(0xff808080);
         Assert.Equal(new SKColor(128, 0, 0), Red());
         image.Tint = blue;
         easel.Draw();
@@ -102,6 +144,7 @@ image.Color = new(0xff808080);
     sealed class Grid : Graphic
     {
         public readonly SpriteBatch Cells = new(2, layers: 2);
+
         protected override void Draw(Painter on, SKRect r) => Cells.Draw(on);
     }
 
@@ -112,11 +155,17 @@ image.Color = new(0xff808080);
         var squares = Squares();
         grid.Cells.Set(0, squares, new(-20, 20), 40);
         grid.Cells.Set(1, squares, new(20, 20), 40, degrees: 90, layer: 1);
-        grid.Cells.SetTransformed(1, squares, Matrix3x2.CreateScale(80, 40) * Matrix3x2.CreateTranslation(0, -20), red, layer: 0);
+        grid.Cells.SetTransformed(
+            1,
+            squares,
+            Matrix3x2.CreateScale(80, 40) * Matrix3x2.CreateTranslation(0, -20),
+            red,
+            layer: 0
+        );
         easel.Show(grid);
-        Assert.StartsWith("rggw bwrb", Raster(new(80), 4, 4));               // turned against the clock, the second shows its right side above
+        Assert.StartsWith("rggw bwrb", Raster(new(80), 4, 4)); // turned against the clock, the second shows its right side above
         Assert.Equal(red, easel.ColorAt(-30, -10));
-        Assert.Equal(new SKColor(0xff000000), easel.ColorAt(30, -10));            // green under a red light
+        Assert.Equal(new SKColor(0xff000000), easel.ColorAt(30, -10)); // green under a red light
 
         grid.Cells.Set(1, squares, new(-20, 20), 40, alpha: .5f, layer: 1);
         grid.Cells.Hide(0);

@@ -9,7 +9,15 @@ sealed class TestCanvas : IDisposable
 
     public TestCanvas(string language = "en")
     {
-        Game = new(new(new() { DataFolder = folder, Device = new() { Language = language } }));
+        Game = new(
+            new(
+                new()
+                {
+                    DataFolder = folder,
+                    Device = new() { Language = language },
+                }
+            )
+        );
         canvas = new(bitmap);
         Game.App.Resize(bitmap.Width, bitmap.Height);
     }
@@ -17,7 +25,8 @@ sealed class TestCanvas : IDisposable
     public HeadlessHost Game { get; }
 
     /// <summary>With nothing else on the stage.</summary>
-    public T Show<T>(T node) where T : Node
+    public T Show<T>(T node)
+        where T : Node
     {
         Game.App.MakeCurrent();
         Game.App.Root.DestroyChildren();
@@ -43,14 +52,15 @@ sealed class TestCanvas : IDisposable
     public Rect DrawnBounds()
     {
         var min = new Vector2(float.MaxValue);
-var max = new Vector2(float.MinValue);
+        var max = new Vector2(float.MinValue);
         var pixels = bitmap.Pixels;
         for (var i = 0; i < pixels.Length; i++)
         {
-            if (pixels[i].Alpha < 64) continue;
+            if (pixels[i].Alpha < 64)
+                continue;
             var place = Game.App.Stage.Viewport.ToCanvas(new(i % bitmap.Width + .5f, i / bitmap.Width + .5f));
             min = Vector2.Min(min, place);
-max = Vector2.Max(max, place);
+            max = Vector2.Max(max, place);
         }
         return new(min, max - min);
     }

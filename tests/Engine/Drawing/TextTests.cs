@@ -1,7 +1,7 @@
-using Engine.Drawing.Typography;
 using System.Text;
 using System.Text.Json;
 using CsCheck;
+using Engine.Drawing.Typography;
 
 namespace Tests.Drawing;
 
@@ -11,9 +11,22 @@ public sealed class TextTests
     public void Every_letter_of_every_language_is_in_one_of_our_faces()
     {
         var missing = new SortedSet<string>();
-        foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content", "texts")).Where(f => Path.GetFileName(f) != "languages.json"))
-            foreach (var rune in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file))!.Values.SelectMany(t => t.EnumerateRunes()).Distinct())
-                if (rune.Value != '\n' && FontFaces.For(rune.ToString(), Path.GetFileNameWithoutExtension(file), light: false) == null) missing.Add($"{Path.GetFileName(file)}: {rune}");
+        foreach (
+            var file in Directory
+                .GetFiles(Path.Combine(AppContext.BaseDirectory, "content", "texts"))
+                .Where(f => Path.GetFileName(f) != "languages.json")
+        )
+        foreach (
+            var rune in JsonSerializer
+                .Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file))!
+                .Values.SelectMany(t => t.EnumerateRunes())
+                .Distinct()
+        )
+            if (
+                rune.Value != '\n'
+                && FontFaces.For(rune.ToString(), Path.GetFileNameWithoutExtension(file), light: false) == null
+            )
+                missing.Add($"{Path.GetFileName(file)}: {rune}");
         Assert.Empty(missing);
     }
 
@@ -21,7 +34,10 @@ public sealed class TextTests
     [InlineData("zh-Hans", "Noto Sans SC")]
     [InlineData("zh-Hant", "Noto Sans TC")]
     [InlineData("ja", "Rounded Mplus 1c")]
-    public void A_sign_that_nations_write_differently_has_the_shape_of_the_interfaces_language(string language, string family)
+    public void A_sign_that_nations_write_differently_has_the_shape_of_the_interfaces_language(
+        string language,
+        string family
+    )
     {
         using var font = FontFaces.For("直", language, light: false)!.CreateFont(10);
         Assert.StartsWith(family, font.Typeface.FamilyName);
@@ -31,7 +47,8 @@ public sealed class TextTests
     static string Seen(Text text)
     {
         var seen = new StringBuilder();
-        foreach (var line in text.Letters.GroupBy(l => l.Center.Y)) seen.Append(string.Concat(line.OrderBy(l => l.Center.X).Select(l => text.Value[l.Index]))).Append('|');
+        foreach (var line in text.Letters.GroupBy(l => l.Center.Y))
+            seen.Append(string.Concat(line.OrderBy(l => l.Center.X).Select(l => text.Value[l.Index]))).Append('|');
         return seen.ToString(0, seen.Length - 1);
     }
 
@@ -44,7 +61,11 @@ public sealed class TextTests
     [InlineData("ar", "דנה: 1,234 (Anna B.)!", "!).Anna B( 1,234 :הנד")]
     [InlineData("ar", "פרס +50%\nדנה", "50%+ סרפ|הנד")]
     [InlineData("ar", "رقم 1,234%", "%1,234 مقر")]
-    public void Right_to_left_and_left_to_right_stand_in_the_order_in_which_they_are_read(string language, string text, string seen)
+    public void Right_to_left_and_left_to_right_stand_in_the_order_in_which_they_are_read(
+        string language,
+        string text,
+        string seen
+    )
     {
         using var easel = new TestCanvas(language);
         Assert.Equal(seen, Seen(easel.Show(new Text(text))));
@@ -54,19 +75,40 @@ public sealed class TextTests
     public void Lines_never_leave_their_width_and_lose_nothing_but_spaces()
     {
         using var easel = new TestCanvas();
-        var word = Gen.OneOf(Gen.String[Gen.Char["abcdefgiW.-"], 1, 12], Gen.String[Gen.Char["次のスコア、。「」"], 1, 9], Gen.Int[0, 3].Select(i => new[] { "ภาษา\u200bไทย", "नमस्ते", "קלאסי", "cut\ud83d" }[i]));
-        Gen.Select(word.Array[1, 12], Gen.Int[90, 900]).Sample((words, width) =>
-        {
-            easel.Game.App.MakeCurrent();
-            var text = new Text(string.Join(' ', words), 40) { Size = new(width, 0), Align = TextAlign.Start };
-            var letters = text.Letters;
-            Assert.All(letters, l => Assert.InRange(Math.Abs(l.Center.X) + l.Width / 2, 0, width / 2f + 1));
-            var shown = letters.Select(l => l.Index).Order().ToArray();
-            Assert.Equal(shown.Distinct(), shown);
-            var whole = new Text(text.Value, 40) { Wrap = false }.Letters.Where(l => l.Width > 0 && !char.IsWhiteSpace(text.Value[l.Index])).Select(l => l.Index).Order();
-            Assert.Equal(whole, letters.Where(l => l.Width > 0 && !char.IsWhiteSpace(text.Value[l.Index])).Select(l => l.Index).Order());
-            Assert.Equal(letters.Count == 0 ? 1 : letters.Select(l => l.Center.Y).Distinct().Count(), text.LineCount);
-        }, threads: 1, iter: 300);
+        var word = Gen.OneOf(
+            Gen.String[Gen.Char["abcdefgiW.-"], 1, 12],
+            Gen.String[Gen.Char["次のスコア、。「」"], 1, 9],
+            Gen.Int[0, 3].Select(i => new[] { "ภาษา\u200bไทย", "नमस्ते", "קלאסי", "cut\ud83d" }[i])
+        );
+        Gen.Select(word.Array[1, 12], Gen.Int[90, 900])
+            .Sample(
+                (words, width) =>
+                {
+                    easel.Game.App.MakeCurrent();
+                    var text = new Text(string.Join(' ', words), 40) { Size = new(width, 0), Align = TextAlign.Start };
+                    var letters = text.Letters;
+                    Assert.All(letters, l => Assert.InRange(Math.Abs(l.Center.X) + l.Width / 2, 0, width / 2f + 1));
+                    var shown = letters.Select(l => l.Index).Order().ToArray();
+                    Assert.Equal(shown.Distinct(), shown);
+                    var whole = new Text(text.Value, 40) { Wrap = false }
+                        .Letters.Where(l => l.Width > 0 && !char.IsWhiteSpace(text.Value[l.Index]))
+                        .Select(l => l.Index)
+                        .Order();
+                    Assert.Equal(
+                        whole,
+                        letters
+                            .Where(l => l.Width > 0 && !char.IsWhiteSpace(text.Value[l.Index]))
+                            .Select(l => l.Index)
+                            .Order()
+                    );
+                    Assert.Equal(
+                        letters.Count == 0 ? 1 : letters.Select(l => l.Center.Y).Distinct().Count(),
+                        text.LineCount
+                    );
+                },
+                threads: 1,
+                iter: 300
+            );
     }
 
     [Theory]
@@ -80,9 +122,18 @@ public sealed class TextTests
     public void A_text_stands_where_it_is_aligned_to(string language, TextAlign align, int side)
     {
         using var easel = new TestCanvas(language);
-        foreach (var (rise, up) in new[] { (VerticalAlign.Top, 1), (VerticalAlign.Middle, 0), (VerticalAlign.Bottom, -1) })
+        foreach (
+            var (rise, up) in new[] { (VerticalAlign.Top, 1), (VerticalAlign.Middle, 0), (VerticalAlign.Bottom, -1) }
+        )
         {
-            easel.Show(new Text("H") { Size = new(600, 400), Align = align, VerticalAlign = rise });
+            easel.Show(
+                new Text("H")
+                {
+                    Size = new(600, 400),
+                    Align = align,
+                    VerticalAlign = rise,
+                }
+            );
             var ink = easel.DrawnBounds();
             Assert.Equal((side, up), (MathF.Round(ink.Center.X / 280), MathF.Round(ink.Center.Y / 170)));
         }
@@ -112,15 +163,32 @@ public sealed class TextTests
 
     [Theory]
     [InlineData("Start a new game? The old one ends.", "Start a new game? |The old one ends.")]
-    [InlineData("Yes. The old one ends here, and nobody will miss it.", "Yes. The old one ends here,| and nobody will miss it.")]
-    [InlineData("新しいゲームを始めますか？今のゲームは終わります。", "新しいゲームを始めますか？|今のゲームは終わります。")]
-    [InlineData("新しい形です。ルールは同じで、手ごわいだけです。準備はいいですか？", "新しい形です。ルールは同じで、|手ごわいだけです。|準備はいいですか？")]
+    [InlineData(
+        "Yes. The old one ends here, and nobody will miss it.",
+        "Yes. The old one ends here,| and nobody will miss it."
+    )]
+    [InlineData(
+        "新しいゲームを始めますか？今のゲームは終わります。",
+        "新しいゲームを始めますか？|今のゲームは終わります。"
+    )]
+    [InlineData(
+        "新しい形です。ルールは同じで、手ごわいだけです。準備はいいですか？",
+        "新しい形です。ルールは同じで、|手ごわいだけです。|準備はいいですか？"
+    )]
     [InlineData("画像をいま新しいランキングに出しますか", "画像をいま新しい|ランキングに出しますか")]
     public void Lines_part_where_something_has_been_said_when_there_is_room(string value, string lines)
     {
         using var easel = new TestCanvas("ja");
         var text = easel.Show(new Text(value, 40) { Size = new(640, 0) });
-        Assert.Equal(lines.Replace(" ", ""), string.Join('|', text.Letters.GroupBy(l => l.Center.Y).Select(line => string.Concat(line.Select(l => text.Value[l.Index])))).Replace(" ", ""));
+        Assert.Equal(
+            lines.Replace(" ", ""),
+            string.Join(
+                    '|',
+                    text.Letters.GroupBy(l => l.Center.Y)
+                        .Select(line => string.Concat(line.Select(l => text.Value[l.Index])))
+                )
+                .Replace(" ", "")
+        );
     }
 
     [Fact]
@@ -128,7 +196,8 @@ public sealed class TextTests
     {
         using var easel = new TestCanvas();
         Text Written(string text) => easel.Show(new Text(text) { Rich = false, Align = TextAlign.Left });
-        float[] Places(string text) => [.. Enumerable.Range(0, text.Length + 1).Select(i => Written(text).CaretPosition(i).X)];
+        float[] Places(string text) =>
+            [.. Enumerable.Range(0, text.Length + 1).Select(i => Written(text).CaretPosition(i).X)];
 
         foreach (var text in (string[])["Letters ", "نعم لا", "دنה  "])
         {
@@ -147,8 +216,12 @@ public sealed class TextTests
     {
         using var easel = new TestCanvas(language);
         var picture = new Box(SKColors.Blue) { Size = new(60) };
-var text = new Text("A good deal longer", 50) { MinFontSize = 20 };
-        var room = easel.Show(new Node { Size = new(400, 100) }.With(new Row(gap: 20) { Anchor = Anchor.FillWidth, Size = new(-100, 0) }.With(picture, text)));
+        var text = new Text("A good deal longer", 50) { MinFontSize = 20 };
+        var room = easel.Show(
+            new Node { Size = new(400, 100) }.With(
+                new Row(gap: 20) { Anchor = Anchor.FillWidth, Size = new(-100, 0) }.With(picture, text)
+            )
+        );
         Assert.Equal(60, picture.Size.X);
         Assert.Equal(220, text.Size.X, .1f);
         Assert.Equal(300, easel.DrawnBounds().Size.X, 12f);
@@ -161,14 +234,21 @@ var text = new Text("A good deal longer", 50) { MinFontSize = 20 };
     public void Tags_change_the_letters_between_them_and_all_else_is_text()
     {
         using var easel = new TestCanvas();
-        easel.Show(new Text("I<color=#00FF00>I</color><color=#0000FFFF><size=88>I</size></color>") { Color = SKColors.Red });
+        easel.Show(
+            new Text("I<color=#00FF00>I</color><color=#0000FFFF><size=88>I</size></color>") { Color = SKColors.Red }
+        );
         var letters = easel.Game.One<Text>().Letters;
-        Assert.Equal([SKColors.Red, new(0xff00ff00), SKColors.Blue], letters.Select(l => easel.ColorAt(l.Center.X, l.Center.Y)));
+        Assert.Equal(
+            [SKColors.Red, new(0xff00ff00), SKColors.Blue],
+            letters.Select(l => easel.ColorAt(l.Center.X, l.Center.Y))
+        );
         Assert.Equal(letters[0].Width * 2, letters[2].Width, .1f);
 
-        float Width(string text, bool rich = true, bool light = false) => new Text(text) { Rich = rich, Light = light }.PreferredWidth;
+        float Width(string text, bool rich = true, bool light = false) =>
+            new Text(text) { Rich = rich, Light = light }.PreferredWidth;
         Assert.True(Width("<b>Anna</b>", light: true) > Width("Anna", light: true));
-        foreach (var text in (string[])["2 < 3 <3", "<br>", "</b>", "<color=red>", "a<b"]) Assert.Equal(Width(text, rich: false), Width(text));
+        foreach (var text in (string[])["2 < 3 <3", "<br>", "</b>", "<color=red>", "a<b"])
+            Assert.Equal(Width(text, rich: false), Width(text));
     }
 
     [Fact]
@@ -182,12 +262,16 @@ var text = new Text("A good deal longer", 50) { MinFontSize = 20 };
         }
         easel.Show(new Text("I    I    I", 200) { Wrap = false, Bend = Ring });
         var letters = easel.Game.One<Text>().Letters.Where(l => l.Index % 5 == 0).ToArray();
-        Assert.All(letters, l =>
-        {
-            var (place, degrees) = Ring(l.Center);
-            var along = Vector2.Transform(new(0, 60), Matrix3x2.CreateRotation(degrees * MathF.PI / 180));
-            foreach (var at in (Vector2[])[place, place + along, place - along]) Assert.Equal(SKColors.White, easel.ColorAt(at.X, at.Y));
-            Assert.Equal(0, easel.ColorAt(place.X + along.Y, place.Y - along.X).Alpha);
-        });
+        Assert.All(
+            letters,
+            l =>
+            {
+                var (place, degrees) = Ring(l.Center);
+                var along = Vector2.Transform(new(0, 60), Matrix3x2.CreateRotation(degrees * MathF.PI / 180));
+                foreach (var at in (Vector2[])[place, place + along, place - along])
+                    Assert.Equal(SKColors.White, easel.ColorAt(at.X, at.Y));
+                Assert.Equal(0, easel.ColorAt(place.X + along.Y, place.Y - along.X).Alpha);
+            }
+        );
     }
 }

@@ -1,4 +1,5 @@
 using Tests.Drawing;
+
 namespace Tests.Input;
 
 public sealed class TextFieldTests
@@ -8,18 +9,18 @@ public sealed class TextFieldTests
     {
         using var easel = new TestCanvas();
         var game = easel.Game;
-var clipboard = "";
+        var clipboard = "";
         game.App.Keyboard.ReadClipboard = () => clipboard;
-game.App.Keyboard.WriteClipboard = text => clipboard = text;
+        game.App.Keyboard.WriteClipboard = text => clipboard = text;
         var first = new TextField { Position = new(0, 200), MaxLength = 12 };
-var second = new TextField();
+        var second = new TextField();
         easel.Show(new Node { first, second });
         var ended = new List<string>();
         first.EditEnded = ended.Add;
 
         game.Type("nobody listens");
         game.App.Pointer.Press(first.WorldCenter);
-        game.App.Pointer.Release(first.WorldCenter);                         // a click may be quicker than a frame
+        game.App.Pointer.Release(first.WorldCenter); // a click may be quicker than a frame
         game.Run(0);
         game.Type("Ana\n");
         game.Press(Key.Left);
@@ -31,11 +32,12 @@ var second = new TextField();
         game.Press(Key.Cut);
         game.Press(Key.End);
         game.Press(Key.Paste);
-        game.Type(" 👍🏽");                                                   // one sign of four characters
+        game.Type(" 👍🏽"); // one sign of four characters
         Assert.Equal("aAnn 👍🏽", first.Value);
         game.Type("123456");
         Assert.Equal("aAnn 👍🏽123", first.Value);
-        for (var i = 0; i < 4; i++) game.Press(Key.Backspace);
+        for (var i = 0; i < 4; i++)
+            game.Press(Key.Backspace);
         Assert.Equal("aAnn ", first.Value);
 
         game.Drag(first.ToWorld(new(first.Rect.Min.X + 2, 0)), first.ToWorld(new(first.Rect.Max.X, 0)));
@@ -62,7 +64,11 @@ var second = new TextField();
             easel.Game.Type(string.Concat(Enumerable.Repeat(word + " ", 20)));
             easel.Game.Press(key);
             var text = easel.Game.One<Text>();
-            Assert.InRange(field.ToLocal(text.ToWorld(text.CaretPosition(key == Key.End ? text.Value.Length : 0))).X, -150, 150);
+            Assert.InRange(
+                field.ToLocal(text.ToWorld(text.CaretPosition(key == Key.End ? text.Value.Length : 0))).X,
+                -150,
+                150
+            );
         }
         easel.Game.Press(key: Key.Home);
         easel.Game.Press(language == "ar" ? Key.Left : Key.Right, selects: true);

@@ -1,4 +1,5 @@
 using Engine.Platform;
+
 namespace Tests.Platform;
 
 public sealed class PhoneTests : RunningGame
@@ -22,7 +23,8 @@ public sealed class PhoneTests : RunningGame
         var heard = new List<string>();
         var warnings = new List<string>();
         App.Log.Written += line => warnings.Add(line.Text);
-        PhoneReceiver Listen(string name) => App.Root.Add(new PhoneReceiver("Door") { ["OnKnock"] = text => heard.Add(name + text) });
+        PhoneReceiver Listen(string name) =>
+            App.Root.Add(new PhoneReceiver("Door") { ["OnKnock"] = text => heard.Add(name + text) });
 
         var first = Listen("first ");
         App.Phone.Send("Door", "OnKnock", "once");

@@ -5,6 +5,7 @@ public sealed class SceneTests : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("engine").FullName;
     readonly HeadlessHost game;
     App App => game.App;
+
     public SceneTests() => game = new(new(new() { DataFolder = folder }));
 
     public void Dispose()
@@ -16,11 +17,17 @@ public sealed class SceneTests : IDisposable
     sealed class Witness(List<string> seen, string name) : Component
     {
         protected override void OnWake() => seen.Add(name + " wakes");
+
         protected override void OnEnable() => seen.Add(name + " on");
+
         protected override void OnStart() => seen.Add(name + " starts");
+
         protected override void OnUpdate() => seen.Add(name + " updates");
+
         protected override void OnLateUpdate() => seen.Add(name + " late");
+
         protected override void OnDisable() => seen.Add(name + " off");
+
         protected override void OnDestroy() => seen.Add(name + " gone");
 
         public IEnumerator<Wait> Work()
@@ -37,11 +44,16 @@ public sealed class SceneTests : IDisposable
     public void A_component_lives_in_order_and_takes_its_routines_with_it()
     {
         var seen = new List<string>();
-        string[] Seen() { var now = seen.ToArray(); seen.Clear(); return now; }
+        string[] Seen()
+        {
+            var now = seen.ToArray();
+            seen.Clear();
+            return now;
+        }
 
         var node = new Node { new Node() };
         var a = node.Add(new Witness(seen, "a"));
-        Assert.Empty(seen);                                                  // not part of the game yet
+        Assert.Empty(seen); // not part of the game yet
         App.Root.Add(node);
         var b = node.Add(new Witness(seen, "b"));
         Assert.Equal(["a wakes", "a on", "b wakes", "b on"], Seen());
@@ -62,7 +74,9 @@ public sealed class SceneTests : IDisposable
     sealed class Deed(Action? comes = null, Action? updates = null, Action? goes = null) : Component
     {
         protected override void OnWake() => comes?.Invoke();
+
         protected override void OnUpdate() => updates?.Invoke();
+
         protected override void OnDestroy() => goes?.Invoke();
     }
 
@@ -70,10 +84,19 @@ public sealed class SceneTests : IDisposable
     public void Whoever_leaves_while_others_come_or_go_takes_nobody_along()
     {
         var seen = new List<string>();
-        Node first = new(), second = new(), third = new(), last = new();
+        Node first = new(),
+            second = new(),
+            third = new(),
+            last = new();
         first.Add(new Deed(comes: first.Destroy));
         third.Add(new Witness(seen, "third"));
-        last.Add(new Deed(goes: () => { second.Destroy(); third.Destroy(); }));
+        last.Add(
+            new Deed(goes: () =>
+            {
+                second.Destroy();
+                third.Destroy();
+            })
+        );
         var branch = App.Root.Add(new Node { first, second, third, last });
         Assert.Equal(["third wakes", "third on"], seen);
         branch.Destroy();
@@ -85,16 +108,26 @@ public sealed class SceneTests : IDisposable
     public void Who_comes_during_the_updates_starts_before_the_late_ones()
     {
         var seen = new List<string>();
-        App.Root.Add(new Deed(updates: () => { if (seen.Count == 0) App.Root.Add(new Witness(seen, "a")); }));
+        App.Root.Add(
+            new Deed(updates: () =>
+            {
+                if (seen.Count == 0)
+                    App.Root.Add(new Witness(seen, "a"));
+            })
+        );
         game.Run(0);
         Assert.Equal(["a wakes", "a on", "a starts", "a late"], seen);
     }
 
     sealed class Faulty : Column, IWheel
     {
-        protected override Vector2 Arrange(List<Node> children, float width) => throw new InvalidOperationException("arrange");
+        protected override Vector2 Arrange(List<Node> children, float width) =>
+            throw new InvalidOperationException("arrange");
+
         protected override void OnUpdate() => throw new InvalidOperationException("update");
+
         public void OnWheel(Vector2 by) => throw new InvalidOperationException("wheel");
+
         protected override void Draw(Painter on, SKRect r)
         {
             on.Canvas.Save();
@@ -115,7 +148,10 @@ public sealed class SceneTests : IDisposable
         App.Pointer.Wheel(new(0, 120));
         game.Run(0);
         App.Stage.Draw(canvas);
-        Assert.Equal(["arrange", "draw", "update", "update", "wheel"], App.Log.Errors.Select(static e => e.Text.Split(' ')[^1]).Order());
+        Assert.Equal(
+            ["arrange", "draw", "update", "update", "wheel"],
+            App.Log.Errors.Select(static e => e.Text.Split(' ')[^1]).Order()
+        );
         Assert.Equal(SKColors.Red, bitmap.GetPixel(54, 96));
     }
 
@@ -123,21 +159,35 @@ public sealed class SceneTests : IDisposable
     public void What_is_awaited_comes_back_to_the_games_thread()
     {
         var thread = Environment.CurrentManagedThreadId;
-var came = 0;
+        var came = 0;
         async void Fetch()
         {
             await Task.Delay(5).ConfigureAwait(true);
             came = App.Current == App ? Environment.CurrentManagedThreadId : -1;
         }
         Fetch();
-        SpinWait.SpinUntil(() => { game.Run(0); return came != 0; }, millisecondsTimeout: 5000);
+        SpinWait.SpinUntil(
+            () =>
+            {
+                game.Run(0);
+                return came != 0;
+            },
+            millisecondsTimeout: 5000
+        );
         Assert.Equal(thread, came);
     }
 
     [Fact]
     public void Up_is_up_for_the_eye_and_for_the_pointer_and_in_front_is_in_front()
     {
-        var back = App.Root.Add(new Box(SKColors.Red) { Position = new(0, 500), Size = new(200, 100), Rotation = 90 });
+        var back = App.Root.Add(
+            new Box(SKColors.Red)
+            {
+                Position = new(0, 500),
+                Size = new(200, 100),
+                Rotation = 90,
+            }
+        );
         var front = App.Root.Add(new Box(SKColors.Blue) { Position = new(0, 500), Size = new(40) });
         using var bitmap = new SKBitmap(540, 960);
         using var canvas = new SKCanvas(bitmap);
@@ -152,7 +202,7 @@ var came = 0;
             Assert.Same(hit, App.Stage.HitTest(App.Stage.Viewport.ToCanvas(pixel)));
         }
 
-        Sees(SKColors.Red, back, 0, 590);                                    // turned, it stands upright
+        Sees(SKColors.Red, back, 0, 590); // turned, it stands upright
         Sees(SKColors.Blue, front, 0, 500);
         var layer = back.Add(new Layer { Order = 2 });
         Sees(SKColors.Red, back, 0, 500);
@@ -161,14 +211,14 @@ var came = 0;
         App.Root.Add(new Node { Position = new(0, -500), Size = new(80) }.With(new Mask(), back));
         back.Position = Vector2.Zero;
         Sees(SKColors.Red, back, 30, -530);
-        Sees(default, null, 30, -560);                                       // cut off
+        Sees(default, null, 30, -560); // cut off
     }
 
     [Fact]
     public void What_changes_in_a_hidden_column_is_set_right_when_it_comes_back()
     {
         var box = new Node { Size = new(10) };
-var column = new Column(gap: 0);
+        var column = new Column(gap: 0);
         App.Root.Add(new Node()).Add(column).Add(box);
         game.Run(0);
         column.Parent!.Active = false;
@@ -179,7 +229,10 @@ var column = new Column(gap: 0);
         Assert.Equal(70, column.Size.Y);
     }
 
-    sealed class Key : HotArea, IPress { public void OnDown(Pointer pointer) { } }
+    sealed class Key : HotArea, IPress
+    {
+        public void OnDown(Pointer pointer) { }
+    }
 
     [Fact]
     public void A_list_that_runs_on_halts_under_the_finger_wherever_it_is_touched()

@@ -8,7 +8,9 @@ public sealed class AudioRecorderTests : RunningGame
         using (var recording = App.Root.Add(new AudioRecorder(path)))
         {
             Game.Run(.5f);
-            App.Sounds.Effects.Play(new([.. Enumerable.Range(0, 24000).Select(static i => (short)(8192 * Math.Sin(i * .05)))], 1));
+            App.Sounds.Effects.Play(
+                new([.. Enumerable.Range(0, 24000).Select(static i => (short)(8192 * Math.Sin(i * .05)))], 1)
+            );
             Game.Run(.25f);
             App.Pause(true);
             Game.Run(1);
@@ -25,8 +27,15 @@ public sealed class AudioRecorderTests : RunningGame
         var first = Record("first.wav");
         var heard = Sound.FromWav(first);
         Assert.Equal(2.75, heard.Length / (double)Sound.SampleRate, 1e-3);
-        float Loudest(double from, double to) => Enumerable.Range((int)(from * Sound.SampleRate), (int)((to - from) * Sound.SampleRate)).Max(i => heard[i, 0]);
-        Assert.Equal([0, .25f, 0, .25f, 0], new[] { Loudest(0, .5), Loudest(.5, .75), Loudest(.77, 1.75), Loudest(1.77, 1.98), Loudest(2.02, 2.7) }, static (a, b) => Math.Abs(a - b) < .001);
+        float Loudest(double from, double to) =>
+            Enumerable
+                .Range((int)(from * Sound.SampleRate), (int)((to - from) * Sound.SampleRate))
+                .Max(i => heard[i, 0]);
+        Assert.Equal(
+            [0, .25f, 0, .25f, 0],
+            new[] { Loudest(0, .5), Loudest(.5, .75), Loudest(.77, 1.75), Loudest(1.77, 1.98), Loudest(2.02, 2.7) },
+            static (a, b) => Math.Abs(a - b) < .001
+        );
         Restart();
         Assert.Equal(first, Record("again.wav"));
     }

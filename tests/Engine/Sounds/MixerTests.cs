@@ -4,7 +4,8 @@ public sealed class MixerTests
 {
     readonly Mixer mixer = new();
 
-    static Sound Level(double level, float seconds = 1) => new([.. Enumerable.Repeat((short)(level * 32768), (int)(seconds * Sound.SampleRate))], 1);
+    static Sound Level(double level, float seconds = 1) =>
+        new([.. Enumerable.Repeat((short)(level * 32768), (int)(seconds * Sound.SampleRate))], 1);
 
     /// <summary>The left side; what the right one does is the same here.</summary>
     float[] Listen(float seconds)
@@ -15,7 +16,8 @@ public sealed class MixerTests
         return [.. both.Where(static (_, i) => i % 2 == 0)];
     }
 
-    static void IsSmooth(float[] samples) => Assert.All(samples.Zip(samples.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, -.01f, .01f));
+    static void IsSmooth(float[] samples) =>
+        Assert.All(samples.Zip(samples.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, -.01f, .01f));
 
     [Theory]
     [InlineData(new[] { .25, .5 }, .75, .75)]
@@ -24,7 +26,8 @@ public sealed class MixerTests
     [InlineData(new[] { -.9, -.8, -.7, -.6 }, -.999, -.9)]
     public void Sounds_add_up_and_never_go_beyond_the_loudest(double[] levels, double low, double high)
     {
-        foreach (var level in levels) mixer.Effects.Play(Level(level, seconds: .1f));
+        foreach (var level in levels)
+            mixer.Effects.Play(Level(level, seconds: .1f));
         var heard = Listen(.2f);
         Assert.All(heard[..4800], sample => Assert.InRange(sample, low - 1e-4, high + 1e-4));
         Assert.All(heard[4800..], static sample => Assert.Equal(0, sample));
@@ -34,7 +37,8 @@ public sealed class MixerTests
     public void The_same_sound_many_times_in_one_moment_is_heard_once()
     {
         var brick = Level(.25);
-        for (var i = 0; i < 100; i++) mixer.Effects.Play(brick);
+        for (var i = 0; i < 100; i++)
+            mixer.Effects.Play(brick);
         Assert.Equal(.25f, Listen(.1f)[^1]);
         mixer.Effects.Play(brick);
         Assert.Equal(.5f, Listen(.1f)[^1]);
@@ -69,19 +73,23 @@ public sealed class MixerTests
         mixer.Effects.Paused = true;
         Assert.Equal(0, Listen(9)[^1]);
         mixer.Effects.Paused = false;
-mixer.Effects.Muted = false;
-mixer.Effects.Volume = .5f;
+        mixer.Effects.Muted = false;
+        mixer.Effects.Volume = .5f;
         var heard = Listen(.5f);
         IsSmooth(heard[..9600]);
         Assert.Equal(.25f, heard[9600], 1e-4f);
-        Assert.InRange(Array.FindIndex(heard, 4800, static sample => sample == 0), .39 * Sound.SampleRate, .4 * Sound.SampleRate);
+        Assert.InRange(
+            Array.FindIndex(heard, 4800, static sample => sample == 0),
+            .39 * Sound.SampleRate,
+            .4 * Sound.SampleRate
+        );
     }
 
     [Fact]
     public void Mixing_allocates_nothing()
     {
         var sounds = Enumerable.Range(1, 20).Select(static i => Level(.01 * i, .1f)).ToArray();
-var part = new float[1600];
+        var part = new float[1600];
         void Play()
         {
             for (var i = 0; i < 100; i++)

@@ -6,9 +6,9 @@ public sealed class PrefsTests : RunningGame
     public void What_the_disk_refused_is_written_when_the_game_is_left_and_not_tried_every_frame()
     {
         var path = Path.Combine(Folder, "prefs.json");
-var tries = 0;
+        var tries = 0;
         App.Log.Written += line => tries += line.Text.Contains("could not be written") ? 1 : 0;
-        Directory.CreateDirectory(path);                                     // nothing can be written there
+        Directory.CreateDirectory(path); // nothing can be written there
         App.Prefs.SetInt("coins", 7);
         for (var frame = 0; frame < 20; frame++)
         {

@@ -25,12 +25,16 @@ public sealed class RoutineTests : RunningGame
             }
             said.Add("end");
         }
-        finally { said.Add("out"); }
+        finally
+        {
+            said.Add("out");
+        }
     }
 
     sealed class Caller(Action update) : Component
     {
         protected override void OnUpdate() => update();
+
         protected override void OnLateUpdate() => update();
     }
 
@@ -38,7 +42,14 @@ public sealed class RoutineTests : RunningGame
     public void A_rest_is_as_long_as_it_says()
     {
         var ready = false;
-        node.Run(Steps(("go", Wait.Frame), ("frame", Wait.Seconds(.5f)), ("seconds", Wait.Until(() => ready)), ("ready", node.FadeTo(0, .5f))));
+        node.Run(
+            Steps(
+                ("go", Wait.Frame),
+                ("frame", Wait.Seconds(.5f)),
+                ("seconds", Wait.Until(() => ready)),
+                ("ready", node.FadeTo(0, .5f))
+            )
+        );
         Assert.Equal("go", Said());
         Game.Run(0);
         Assert.Equal("frame", Said());
@@ -50,7 +61,7 @@ public sealed class RoutineTests : RunningGame
         Game.Run(0);
         Assert.Equal("ready", Said());
         Game.Run(0);
-        Assert.Equal("end out", Said());                                     // the tween, made first of all, is long over
+        Assert.Equal("end out", Said()); // the tween, made first of all, is long over
     }
 
     [Fact]
@@ -67,12 +78,15 @@ public sealed class RoutineTests : RunningGame
             said.Add($"{App.Clock.Frame - frame}");
         }
         Caller? caller = null;
-        caller = node.Add(new Caller(() =>
-        {
-            if (frame > 0) return;
-            frame = App.Clock.Frame;
-            caller!.Run(Note());
-        }));
+        caller = node.Add(
+            new Caller(() =>
+            {
+                if (frame > 0)
+                    return;
+                frame = App.Clock.Frame;
+                caller!.Run(Note());
+            })
+        );
         Game.Run(.2f);
         Assert.Equal("1 1 2", Said());
     }
@@ -130,7 +144,10 @@ public sealed class RoutineTests : RunningGame
                 yield return Wait.Frame;
                 said.Add("never");
             }
-            finally { said.Add("out"); }
+            finally
+            {
+                said.Add("out");
+            }
         }
         IEnumerator<Wait> Fail()
         {
@@ -143,7 +160,10 @@ public sealed class RoutineTests : RunningGame
         node.Run(Leave());
         Game.Run(1);
         Assert.Equal("a out still here out", Said());
-        Assert.Equal(["InvalidOperationException: oh", "A routine's condition: InvalidOperationException: my"], TakeErrors());
+        Assert.Equal(
+            ["InvalidOperationException: oh", "A routine's condition: InvalidOperationException: my"],
+            TakeErrors()
+        );
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Game.Foundation.Commands;
+
 namespace Tests.Foundation.Commands;
 
 public sealed class CommandTests : RunningGame
@@ -46,7 +47,14 @@ public sealed class CommandTests : RunningGame
         manager.RemoveCommandExecutor(Pop, first);
         Assert.Equal("1 7 8 10", Asked(() => manager.Execute(Pop, ReceiverType.AllReceived)));
         Assert.Equal("", Asked(() => manager.Execute("Nothing", ReceiverType.AnyReceived)));
-        Assert.All(TakeErrors(), error => Assert.StartsWith("execute command [HomeDialogPop] fail:System.InvalidOperationException: broken", error));
+        Assert.All(
+            TakeErrors(),
+            error =>
+                Assert.StartsWith(
+                    "execute command [HomeDialogPop] fail:System.InvalidOperationException: broken",
+                    error
+                )
+        );
     }
 
     [Theory]
@@ -67,16 +75,22 @@ public sealed class CommandTests : RunningGame
         Add(3, Begin);
         Add(4, Begin);
         manager.Execute(Pop, rule);
-        Assert.Equal(inTurn, Asked(() =>
-        {
-            for (var frame = 0; frame < 8; frame++)
+        Assert.Equal(
+            inTurn,
+            Asked(() =>
             {
-                manager.Update();
-                if (frame % 2 == 0) continue;                                // each takes two frames
-                if (running is [var only]) only.Fail();
-                else running[^1].Success();
-            }
-        }));
+                for (var frame = 0; frame < 8; frame++)
+                {
+                    manager.Update();
+                    if (frame % 2 == 0)
+                        continue; // each takes two frames
+                    if (running is [var only])
+                        only.Fail();
+                    else
+                        running[^1].Success();
+                }
+            })
+        );
     }
 
     [Fact]

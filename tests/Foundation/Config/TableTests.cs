@@ -1,16 +1,23 @@
 using Content.Tables;
 using Game.Foundation.Config.Codec;
+
 namespace Tests.Foundation.Config;
 
 public sealed class TableTests : RunningGame
 {
     static string Root { get; } = Above(AppContext.BaseDirectory);
-    static string Above(string folder) => File.Exists(Path.Combine(folder, "Vorlet.slnx")) ? folder : Above(Path.GetDirectoryName(folder)!);
+
+    static string Above(string folder) =>
+        File.Exists(Path.Combine(folder, "Vorlet.slnx")) ? folder : Above(Path.GetDirectoryName(folder)!);
+
     static string Texts => Path.Combine(Root, "content/texts/en.json");
     static string Authored => Path.Combine(Root, "content/tables");
 
     static Dictionary<string, byte[]> Built(App app) =>
-        PackDecoder.Unmarshal(File.ReadAllBytes(Path.Combine(app.Setup.ContentFolder, "tables/GameConfig/gameConfig.bytes")), static file => file.GetStr2ByteArray(0)!)!;
+        PackDecoder.Unmarshal(
+            File.ReadAllBytes(Path.Combine(app.Setup.ContentFolder, "tables/GameConfig/gameConfig.bytes")),
+            static file => file.GetStr2ByteArray(0)!
+        )!;
 
     [Fact]
     public void The_game_reads_every_field_as_it_was_written()
@@ -20,27 +27,93 @@ public sealed class TableTests : RunningGame
         {
             var table = Table.Read(Authored, file);
             var row = ConfigLoadManager.GetConfigDecoder(table.Kind.Row)!;
-            var read = PackDecoder.Unmarshal(built[table.Path], from => table.Kind.Single ? [row(from)] : from.GetPackableList(0, row));
+            var read = PackDecoder.Unmarshal(
+                built[table.Path],
+                from => table.Kind.Single ? [row(from)] : from.GetPackableList(0, row)
+            );
             Assert.Equal(Json.Text(table.Rows), Json.Text(read));
         }
-        Assert.All([.. ConfigManager.ConfigSet, .. ConfigManager.ConfigVariantSet], table => Assert.Contains(built.Keys, path => ConfigManager.TableAt(path) == table));
+        Assert.All(
+            [.. ConfigManager.ConfigSet, .. ConfigManager.ConfigVariantSet],
+            table => Assert.Contains(built.Keys, path => ConfigManager.TableAt(path) == table)
+        );
     }
 
     static readonly (string File, string Right, string Wrong, string Error)[] mistakes =
     [
-        ("block.json", "\"0:0,1:0\"", "\"0:0,1\"", "block.json(3): error: Row 102: A shape must have the cell 0:0, and none above it"),
-        ("block.json", "\"block_rotate\": 103", "\"block_rotate\": 102", "block.json(3): error: Row 102: block_rotate must be the next piece in the turn chain"),
-        ("block_normal.json", "\"value\": 9", "\"value\": 8", "block_normal.json(20): error: Row 119: The value is not the number of cells"),
-        ("block_extend.json", "\"id\": 104 }", "\"id\": 105 }", "block_extend.json(6): error: Row 105: The id 105 is taken"),
-        ("block_extend.json", "\"id\": 104 }", "\"id\": 105 }", "block_normal.json(5): error: Row 104: GameConfig/block_extend has no row 104"),
-        ("block_type.json", "\"value\": 9", "\"value\": 8", "block_type.json(1): error: Every size of a piece must have one row"),
-        ("score_rules.json", "\"max\": 0.5", "\"max\": 0.4", "score_rules.json(1): error: The bands have a gap, or do not reach from 0 to an open end"),
-        ("puzzle_common.json", "5, 10, 20, 30", "5, 10, 20", "puzzle_common.json(1): error: All trigger lists must have challeng_limit entries"),
-        ("todayscore.json", "\"type\": 6", "\"type\": 5", "todayscore.json(5): error: Row 4: The rotate items of the tutorial (type 5) cannot be a gift for a score"),
+        (
+            "block.json",
+            "\"0:0,1:0\"",
+            "\"0:0,1\"",
+            "block.json(3): error: Row 102: A shape must have the cell 0:0, and none above it"
+        ),
+        (
+            "block.json",
+            "\"block_rotate\": 103",
+            "\"block_rotate\": 102",
+            "block.json(3): error: Row 102: block_rotate must be the next piece in the turn chain"
+        ),
+        (
+            "block_normal.json",
+            "\"value\": 9",
+            "\"value\": 8",
+            "block_normal.json(20): error: Row 119: The value is not the number of cells"
+        ),
+        (
+            "block_extend.json",
+            "\"id\": 104 }",
+            "\"id\": 105 }",
+            "block_extend.json(6): error: Row 105: The id 105 is taken"
+        ),
+        (
+            "block_extend.json",
+            "\"id\": 104 }",
+            "\"id\": 105 }",
+            "block_normal.json(5): error: Row 104: GameConfig/block_extend has no row 104"
+        ),
+        (
+            "block_type.json",
+            "\"value\": 9",
+            "\"value\": 8",
+            "block_type.json(1): error: Every size of a piece must have one row"
+        ),
+        (
+            "score_rules.json",
+            "\"max\": 0.5",
+            "\"max\": 0.4",
+            "score_rules.json(1): error: The bands have a gap, or do not reach from 0 to an open end"
+        ),
+        (
+            "puzzle_common.json",
+            "5, 10, 20, 30",
+            "5, 10, 20",
+            "puzzle_common.json(1): error: All trigger lists must have challeng_limit entries"
+        ),
+        (
+            "todayscore.json",
+            "\"type\": 6",
+            "\"type\": 5",
+            "todayscore.json(5): error: Row 4: The rotate items of the tutorial (type 5) cannot be a gift for a score"
+        ),
         ("reward_cup.json", "3000", "300", "reward_cup.json(3): error: Row 2: Scores must rise from row to row"),
-        ("push_rules.json", "push_message_201", "push_message_20", "push_rules.json(4): error: Row 3: No language has the text 'push_message_20'"),
-        ("jigsaw.json", "\"pic_rows\": 3", "\"pic_rows\": \"three\"", "jigsaw.json(2): error: The JSON value could not be converted"),
-        ("jigsaw.json", "pic_columns", "pic_colums", "jigsaw.json(2): error: The JSON property 'pic_colums' could not be mapped"),
+        (
+            "push_rules.json",
+            "push_message_201",
+            "push_message_20",
+            "push_rules.json(4): error: Row 3: No language has the text 'push_message_20'"
+        ),
+        (
+            "jigsaw.json",
+            "\"pic_rows\": 3",
+            "\"pic_rows\": \"three\"",
+            "jigsaw.json(2): error: The JSON value could not be converted"
+        ),
+        (
+            "jigsaw.json",
+            "pic_columns",
+            "pic_colums",
+            "jigsaw.json(2): error: The JSON property 'pic_colums' could not be mapped"
+        ),
     ];
 
     [Fact]
@@ -53,16 +126,24 @@ public sealed class TableTests : RunningGame
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
-        Assert.All(mistakes, mistake =>
-        {
-            var file = Path.Combine(tables, mistake.File);
-            var text = File.ReadAllText(file);
-            var place = text.IndexOf(mistake.Right, StringComparison.Ordinal);
-            File.WriteAllText(file, text[..place] + mistake.Wrong + text[(place + mistake.Right.Length)..]);
-            var errors = Assert.Throws<AggregateException>(() => TableBuilder.Build(tables, Texts, Folder)).InnerExceptions;
-            Assert.Contains(errors, error => error.ToString().StartsWith(Path.Combine(tables, mistake.Error), StringComparison.Ordinal));
-            File.WriteAllText(file, text);
-        });
+        Assert.All(
+            mistakes,
+            mistake =>
+            {
+                var file = Path.Combine(tables, mistake.File);
+                var text = File.ReadAllText(file);
+                var place = text.IndexOf(mistake.Right, StringComparison.Ordinal);
+                File.WriteAllText(file, text[..place] + mistake.Wrong + text[(place + mistake.Right.Length)..]);
+                var errors = Assert
+                    .Throws<AggregateException>(() => TableBuilder.Build(tables, Texts, Folder))
+                    .InnerExceptions;
+                Assert.Contains(
+                    errors,
+                    error => error.ToString().StartsWith(Path.Combine(tables, mistake.Error), StringComparison.Ordinal)
+                );
+                File.WriteAllText(file, text);
+            }
+        );
     }
 
     [Fact]
@@ -84,12 +165,15 @@ public sealed class TableTests : RunningGame
     {
         var built = Built(App);
         var tables = ((string, Action<ConfigBinLoader, string>)[])
-        [
-            ("push_rules", static (from, path) => from.LoadConfigList<PushRulesConfig>(path)),
-            ("slogan_startgame_config", static (from, path) => from.LoadConfigList<SloganStartGameConfigData>(path)),
-            ("ad_value", static (from, path) => from.LoadConfig<AdValueConfigData>(path)),
-            ("Puzzles/gap", static (from, path) => from.LoadConfig<PuzzleConfig.BoardData>(path)),
-        ];
+            [
+                ("push_rules", static (from, path) => from.LoadConfigList<PushRulesConfig>(path)),
+                (
+                    "slogan_startgame_config",
+                    static (from, path) => from.LoadConfigList<SloganStartGameConfigData>(path)
+                ),
+                ("ad_value", static (from, path) => from.LoadConfig<AdValueConfigData>(path)),
+                ("Puzzles/gap", static (from, path) => from.LoadConfig<PuzzleConfig.BoardData>(path)),
+            ];
         var chance = new Random(1);
         var refused = 0;
         for (var i = 0; i < 10_000; i++)
@@ -97,11 +181,20 @@ public sealed class TableTests : RunningGame
             var (name, load) = tables[i % tables.Length];
             var table = built["GameConfig/" + name];
             var damaged = table[..(chance.Next(4) == 0 ? chance.Next(table.Length) : table.Length)];
-            for (var faults = chance.Next(1, 4); faults > 0 && damaged.Length > 0; faults--) damaged[chance.Next(damaged.Length)] = (byte)chance.Next(256);
+            for (var faults = chance.Next(1, 4); faults > 0 && damaged.Length > 0; faults--)
+                damaged[chance.Next(damaged.Length)] = (byte)chance.Next(256);
             var loader = new ConfigBinLoader();
-            loader.Init(new PackEncoder().PutStr2ByteArray(0, new Dictionary<string, byte[]?> { [name] = damaged }).GetBytes());
-            try { load(loader, name); }
-            catch (InvalidDataException) { refused++; }
+            loader.Init(
+                new PackEncoder().PutStr2ByteArray(0, new Dictionary<string, byte[]?> { [name] = damaged }).GetBytes()
+            );
+            try
+            {
+                load(loader, name);
+            }
+            catch (InvalidDataException)
+            {
+                refused++;
+            }
         }
         Assert.InRange(refused, 1000, 9000);
     }
@@ -120,14 +213,27 @@ public sealed class TableTests : RunningGame
     [Fact]
     public void An_ad_is_worth_what_the_last_row_for_its_country_says_and_else_the_default()
     {
-        Assert.True(AdValueConfig.ParseAbTestData("""
-            {"default":[{"position":["ending"],"value":{"facebook":1,"others":2}}],"config":[
-             {"position":["ending"],"countries":["US","DE"],"value":{"facebook":3,"others":4}},
-             {"position":["ending"],"countries":["DE"],"value":{"facebook":5,"others":6}}]}
-            """));
+        Assert.True(
+            AdValueConfig.ParseAbTestData(
+                """
+                {"default":[{"position":["ending"],"value":{"facebook":1,"others":2}}],"config":[
+                 {"position":["ending"],"countries":["US","DE"],"value":{"facebook":3,"others":4}},
+                 {"position":["ending"],"countries":["DE"],"value":{"facebook":5,"others":6}}]}
+                """
+            )
+        );
         (string Position, string Country, string Platform, float Worth)[] ads =
-            [("ending", "US", "facebook", 3), ("ending", "US", "other", 4), ("ending", "DE", "facebook", 5), ("ending", "FR", "other", 2), ("start", "US", "other", 0)];
-        Assert.All(ads, static ad => Assert.Equal(ad.Worth, AdValueConfig.GetAdValue(ad.Position, ad.Country, ad.Platform)));
+        [
+            ("ending", "US", "facebook", 3),
+            ("ending", "US", "other", 4),
+            ("ending", "DE", "facebook", 5),
+            ("ending", "FR", "other", 2),
+            ("start", "US", "other", 0),
+        ];
+        Assert.All(
+            ads,
+            static ad => Assert.Equal(ad.Worth, AdValueConfig.GetAdValue(ad.Position, ad.Country, ad.Platform))
+        );
         Assert.False(AdValueConfig.ParseAbTestData("{"));
         Assert.StartsWith("AdValueConfig Parse Failure", Assert.Single(TakeErrors()));
     }

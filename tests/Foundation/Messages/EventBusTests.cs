@@ -7,7 +7,15 @@ public sealed class EventBusTests : RunningGame
     object Listener(string name, string eventId = "rain", Action? also = null)
     {
         var listener = new object();
-        EventBus.Register(listener, eventId, data => { heard.Add(name + data); also?.Invoke(); });
+        EventBus.Register(
+            listener,
+            eventId,
+            data =>
+            {
+                heard.Add(name + data);
+                also?.Invoke();
+            }
+        );
         return listener;
     }
 
@@ -35,12 +43,15 @@ public sealed class EventBusTests : RunningGame
     public void Who_joins_or_leaves_during_an_event_does_so_for_the_next()
     {
         object? c = null;
-        var a = Listener("a", also: () =>
-        {
-            EventBus.Unregister(c);
-            Listener("late");
-            EventBus.Call("thunder");
-        });
+        var a = Listener(
+            "a",
+            also: () =>
+            {
+                EventBus.Unregister(c);
+                Listener("late");
+                EventBus.Call("thunder");
+            }
+        );
         Listener("t", "thunder");
         c = Listener("c");
         Assert.Equal("True a t c", Call("rain"));
@@ -55,14 +66,18 @@ public sealed class EventBusTests : RunningGame
         Listener("b", also: () => throw new InvalidOperationException("wet"));
         Listener("c");
         Assert.Equal("True a b c", Call("rain"));
-        Assert.StartsWith("Event Bus Call Error : rain\nSystem.InvalidOperationException: wet", Assert.Single(TakeErrors()));
+        Assert.StartsWith(
+            "Event Bus Call Error : rain\nSystem.InvalidOperationException: wet",
+            Assert.Single(TakeErrors())
+        );
     }
 
     [Fact]
     public void Telling_ten_listeners_allocates_nothing()
     {
         var calls = 0;
-        for (var i = 0; i < 10; i++) EventBus.Register(new(), "tick", _ => calls++);
+        for (var i = 0; i < 10; i++)
+            EventBus.Register(new(), "tick", _ => calls++);
         EventBus.Call("tick");
         Assert.Equal(10, calls);
         Assert.Equal(0, Allocations.Measure(static () => EventBus.Call("tick")));

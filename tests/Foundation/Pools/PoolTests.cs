@@ -5,7 +5,9 @@ public sealed class PoolTests : RunningGame
     sealed class Record : IPoolObject
     {
         public string Life = "";
+
         public void OnSpawn() => Life += "out ";
+
         public void OnRecycle() => Life += "in ";
     }
 
@@ -13,14 +15,17 @@ public sealed class PoolTests : RunningGame
     public void Records_hear_when_they_come_and_go_and_new_ones_are_made_when_none_is_left()
     {
         ObjectPool<Record>.Init(3);
-        Assert.Equal(["in out ", "in out ", "in out ", "out "], Enumerable.Range(0, 4).Select(_ => ObjectPool<Record>.Get().Life));
+        Assert.Equal(
+            ["in out ", "in out ", "in out ", "out "],
+            Enumerable.Range(0, 4).Select(_ => ObjectPool<Record>.Get().Life)
+        );
     }
 
     [Fact]
     public void Only_one_spare_list_is_kept_and_it_is_empty()
     {
         var first = ListPool<int>.Get();
-var second = ListPool<int>.Get();
+        var second = ListPool<int>.Get();
         first.Add(1);
         ListPool<int>.Release(first);
         ListPool<int>.Release(second);
@@ -35,9 +40,9 @@ var second = ListPool<int>.Get();
         var pool = GameObjectPool.Instance;
         var template = new Template("spark", static () => new Node());
         var first = pool.SpawnSync(template, App.Root);
-var second = pool.SpawnSync(template, App.Root);
+        var second = pool.SpawnSync(template, App.Root);
         first.Position = new(30, 40);
-first.Scale = new(3);
+        first.Scale = new(3);
         pool.Despawn(first);
         Assert.False(first.ActiveInTree);
         pool.Despawn(first);
@@ -46,8 +51,11 @@ first.Scale = new(3);
 
         var place = App.Root.Add(new Node());
         Assert.Same(first, pool.SpawnSync(template, place));
-        Assert.Equal((place, true, Vector2.Zero, Vector2.One), (first.Parent, first.ActiveInTree, first.Position, first.Scale));
-        second.Destroy();                                                    // lost to the pool, but it was made
+        Assert.Equal(
+            (place, true, Vector2.Zero, Vector2.One),
+            (first.Parent, first.ActiveInTree, first.Position, first.Scale)
+        );
+        second.Destroy(); // lost to the pool, but it was made
         pool.Preload(template, 2);
         Assert.Equal(4, pool.GetCount(template));
     }
@@ -59,7 +67,8 @@ first.Scale = new(3);
         var template = new Template("flight", static () => new Node().With(new GameObjectPoolDespawner(time: .5f)));
         GameObjectPoolPreloader.AddTarget(template, targetCount: 5, loadPerFrame: 2);
         var made = new List<int>();
-        for (var i = 0; i < 4; i++, Game.Run(0)) made.Add(pool.GetCount(template));
+        for (var i = 0; i < 4; i++, Game.Run(0))
+            made.Add(pool.GetCount(template));
         Assert.Equal([2, 4, 5, 5], made);
         GameObjectPoolPreloader.AddTarget(template, targetCount: 6, loadPerFrame: 1);
         Assert.Equal(6, pool.GetCount(template));

@@ -1,4 +1,5 @@
 using Game.Foundation.Rolls;
+
 namespace Tests.Foundation.Rolls;
 
 public sealed class RollTests : RunningGame
@@ -20,7 +21,8 @@ public sealed class RollTests : RunningGame
     static string Shares(int choices, Func<int> draw)
     {
         var drawn = new int[choices];
-        for (var n = 0; n < 20000; n++) drawn[draw()]++;
+        for (var n = 0; n < 20000; n++)
+            drawn[draw()]++;
         return string.Join(' ', drawn.Select(times => 5 * Math.Round(times / 1000.0)));
     }
 

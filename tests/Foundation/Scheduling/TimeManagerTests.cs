@@ -17,8 +17,13 @@ public sealed class TimeManagerTests : RunningGame
     [Theory]
     [InlineData("2024-07-10 11:59:30", 2, "day_changed 10 12:00:00, hour_changed 10 12:00:30")]
     [InlineData("2024-07-10 12:00:01", 1, "")]
-    [InlineData("2024-07-10 10:17:42", 104, "hour_changed 10 11:00:42, day_changed 10 12:00:00, hour_changed 10 12:00:42")]
-    public void The_day_turns_at_noon(string from, int minutes, string events) => Assert.Equal(events, Events(from, TimeSpan.FromMinutes(minutes)));
+    [InlineData(
+        "2024-07-10 10:17:42",
+        104,
+        "hour_changed 10 11:00:42, day_changed 10 12:00:00, hour_changed 10 12:00:42"
+    )]
+    public void The_day_turns_at_noon(string from, int minutes, string events) =>
+        Assert.Equal(events, Events(from, TimeSpan.FromMinutes(minutes)));
 
     [Fact]
     public void Days_slept_through_count_once_and_the_next_still_turns_at_noon()

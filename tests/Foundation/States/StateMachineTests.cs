@@ -1,20 +1,28 @@
 using Game.Foundation.States;
+
 namespace Tests.Foundation.States;
 
 public sealed class StateMachineTests : RunningGame
 {
-    enum Light { Red, Green, Blue }
+    enum Light
+    {
+        Red,
+        Green,
+        Blue,
+    }
 
     sealed class Lamp(Light? next = null, bool ends = false) : State<List<string>, Light, string>
     {
         public override void Enter()
         {
             Host.Add("+" + Type);
-            if (next is { } target) ChangeState(target);
+            if (next is { } target)
+                ChangeState(target);
             IsComplete |= ends;
         }
 
         public override void Leave() => Host.Add("-" + Type);
+
         public override void Tick() => Host.Add("tick " + Type);
 
         public override ECommandRet DoCommand(string command)
@@ -41,7 +49,10 @@ public sealed class StateMachineTests : RunningGame
         machine.ChangeState(Light.Blue);
         machine.Tick();
         machine.Tick();
-        Assert.Equal(["+Red", "still red", "-Red", "+Green", "tick Green", "-Green", "+Green", "-Green", "+Blue", "-Blue"], seen);
+        Assert.Equal(
+            ["+Red", "still red", "-Red", "+Green", "tick Green", "-Green", "+Green", "-Green", "+Blue", "-Blue"],
+            seen
+        );
         Assert.Equal((null, ECommandRet.None), (machine.Current, machine.DoCommand("unheard")));
     }
 
@@ -62,8 +73,13 @@ public sealed class StateMachineTests : RunningGame
         var seen = new List<string>();
         var machine = new StateMachine<List<string>>(seen);
         foreach (var name in (string[])["a", "b", "a", ""])
-            machine.AddState(name, (log, m) => log.Add($"+{name} {m.State}"), (log, m) => log.Add($"-{name} {m.State}"));
-        foreach (var name in (string?[])["a", "b", "a", "a", "nowhere", null]) machine.State = name;
+            machine.AddState(
+                name,
+                (log, m) => log.Add($"+{name} {m.State}"),
+                (log, m) => log.Add($"-{name} {m.State}")
+            );
+        foreach (var name in (string?[])["a", "b", "a", "a", "nowhere", null])
+            machine.State = name;
         Assert.Equal(["+a a", "-a a", "+b b", "-b b", "+a a"], seen);
         Assert.Equal(("a", "b"), (machine.State, machine.LastState));
         machine.ExitStateMachine();

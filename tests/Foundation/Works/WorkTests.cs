@@ -1,4 +1,5 @@
 using Game.Foundation.Works;
+
 namespace Tests.Foundation.Works;
 
 public sealed class WorkTests : RunningGame
@@ -6,12 +7,19 @@ public sealed class WorkTests : RunningGame
     sealed class Work(List<string> seen, string name) : IWrok
     {
         public bool Ready;
+
         public void StartWork() => seen.Add(name);
+
         public void StopWork() { }
+
         public void SkipWork() { }
+
         public void PauseWork() { }
+
         public void ResumeWork() { }
+
         public void Interrupt() { }
+
         public bool IsFinished() => Ready;
     }
 
@@ -21,7 +29,8 @@ public sealed class WorkTests : RunningGame
         var seen = new List<string>();
         Work[] works = [new(seen, "dig"), new(seen, "sow"), new(seen, "reap")];
         var list = new WorkController();
-        foreach (var work in works) list.AddWork(work);
+        foreach (var work in works)
+            list.AddWork(work);
         WorkComponent.Create();
         list.Apply();
         Game.Run(1);

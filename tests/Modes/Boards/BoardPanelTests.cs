@@ -1,5 +1,6 @@
 using Game.Modes.Boards;
 using Game.Props.Markers;
+
 namespace Tests.Modes.Boards;
 
 public sealed class BoardPanelTests : RunningGame
@@ -30,7 +31,19 @@ public sealed class BoardPanelTests : RunningGame
         EventBus.Register(this, EventDef.StarChanged, _ => left++);
         var full = new bool[10];
         full[7] = true;
-        panel.PlayClearEffect(full, new bool[10], new() { [new(7, 0)] = BlockItemRewardManager.Star, [new(7, 9)] = BlockItemRewardManager.Star, [new(2, 7)] = BlockItemRewardManager.Star }, false, false, new int[10, 10]);
+        panel.PlayClearEffect(
+            full,
+            new bool[10],
+            new()
+            {
+                [new(7, 0)] = BlockItemRewardManager.Star,
+                [new(7, 9)] = BlockItemRewardManager.Star,
+                [new(2, 7)] = BlockItemRewardManager.Star,
+            },
+            false,
+            false,
+            new int[10, 10]
+        );
         Game.Run(seconds: .3f);
         Assert.Equal(1, left);
         Game.Run(seconds: .1f);

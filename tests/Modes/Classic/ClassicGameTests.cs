@@ -4,6 +4,7 @@ using Game.Progression.Statistics;
 using Game.Progression.Today;
 using Game.Props.Rotate;
 using Tests.Board;
+
 namespace Tests.Modes.Classic;
 
 public sealed class ClassicGameTests : PlayedGame
@@ -46,16 +47,31 @@ public sealed class ClassicGameTests : PlayedGame
     public void The_last_piece_parked_in_the_holder_brings_a_new_set()
     {
         SetBoard([101, 0, 0], "X.........");
-        game.Drag(Classic.GetSlotsContainer().GetSlotView(0).WorldCenter, Classic.GetSlotsContainer().GetHolderRect()!.WorldCenter - new Vector2(0, 100));
+        game.Drag(
+            Classic.GetSlotsContainer().GetSlotView(0).WorldCenter,
+            Classic.GetSlotsContainer().GetHolderRect()!.WorldCenter - new Vector2(0, 100)
+        );
         Assert.Equal((101, 3), (Tray.GetHolderBlock(), Classic.GetBlockSlotHandler().GetSlotsNotEmptyCount()));
     }
 
     [Fact]
     public void A_game_ends_once_however_often_the_tray_is_looked_at()
     {
-        string[] full = ["XXXXX.XXXX", "XXXXXXXXX.", "X.XXXXXXXX", "XXX.XXXXXX", "XXXXXXX.XX", ".XXXXXXXXX", "XX.XXXXXXX", "XXXXXX.XXX", "XXXX.XXXXX", "XXXXXXXX.X"];
+        string[] full =
+        [
+            "XXXXX.XXXX",
+            "XXXXXXXXX.",
+            "X.XXXXXXXX",
+            "XXX.XXXXXX",
+            "XXXXXXX.XX",
+            ".XXXXXXXXX",
+            "XX.XXXXXXX",
+            "XXXXXX.XXX",
+            "XXXX.XXXXX",
+            "XXXXXXXX.X",
+        ];
         var over = Count(DataKind.GAME_TIMES_OVER);
-var ended = Count(DataKind.GAME_TIMES_END);
+        var ended = Count(DataKind.GAME_TIMES_END);
         SetBoard([118, 118, 118], full);
         Assert.True(Classic.IsEnding);
         Classic.CheckState(false);
@@ -79,13 +95,26 @@ var ended = Count(DataKind.GAME_TIMES_END);
     [Fact]
     public void Turning_is_taught_once()
     {
-        TestTables.Set(new TodayScoreConfig { id = 5, level = 1, score = 0, type = TodayScoreDefine.GiftType.ROTATE_ONCE, reward_name = 2, score_test = 0 });
+        TestTables.Set(
+            new TodayScoreConfig
+            {
+                id = 5,
+                level = 1,
+                score = 0,
+                type = TodayScoreDefine.GiftType.ROTATE_ONCE,
+                reward_name = 2,
+                score_test = 0,
+            }
+        );
         for (var move = 0; move < 3; move++)
         {
             SetBoard([104, 104, 104]);
             game.Player.Put(move, new(5, 5));
         }
-        Assert.Equal((1, true), (game.App.Prefs.GetInt("start_tutorial_time"), RotateManager.IsRotateTutorialComplete()));
+        Assert.Equal(
+            (1, true),
+            (game.App.Prefs.GetInt("start_tutorial_time"), RotateManager.IsRotateTutorialComplete())
+        );
     }
 
     [Fact]
@@ -94,8 +123,9 @@ var ended = Count(DataKind.GAME_TIMES_END);
         var chance = new Random(5);
         for (var kill = 0; kill < 100; kill++)
         {
-            if (!game.Player.PlayBestMove()) Restart.CurrentGame(EGameMode.Tradition);
-            game.Run(seconds: 1 / 60f);                                      // the frame after a move saves it
+            if (!game.Player.PlayBestMove())
+                Restart.CurrentGame(EGameMode.Tradition);
+            game.Run(seconds: 1 / 60f); // the frame after a move saves it
             var before = DescribeState();
             game.Run(seconds: chance.NextSingle());
             KillAndStart();
@@ -103,9 +133,21 @@ var ended = Count(DataKind.GAME_TIMES_END);
         }
     }
 
-    static string DescribeState() => string.Join(' ',
-        Score, Classic.GetGameDataHandler().BestScore, Classic.Round, string.Concat(Grid.GetBoardData().Cast<int>()),
-        string.Join(',', Tray.Slots.Select(static slot => slot.OriginBlockId)), Tray.GetHolderOriginBlock(),
-        TodayScoreManager.Instance.GetScore(), TotalScoreManager.Instance.GetTotalScore(), RotateManager.Instance.ItemCount, Count(DataKind.CLEAR),
-        Classic.GetGameSessionInfoManager().GameSessionInfo is var session ? (session.gameId, session.lastGenType, session.isFastMode, session.alive) : default);
+    static string DescribeState() =>
+        string.Join(
+            ' ',
+            Score,
+            Classic.GetGameDataHandler().BestScore,
+            Classic.Round,
+            string.Concat(Grid.GetBoardData().Cast<int>()),
+            string.Join(',', Tray.Slots.Select(static slot => slot.OriginBlockId)),
+            Tray.GetHolderOriginBlock(),
+            TodayScoreManager.Instance.GetScore(),
+            TotalScoreManager.Instance.GetTotalScore(),
+            RotateManager.Instance.ItemCount,
+            Count(DataKind.CLEAR),
+            Classic.GetGameSessionInfoManager().GameSessionInfo is var session
+                ? (session.gameId, session.lastGenType, session.isFastMode, session.alive)
+                : default
+        );
 }

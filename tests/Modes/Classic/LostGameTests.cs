@@ -2,6 +2,7 @@ using Game.Ads;
 using Game.Analytics.Counters;
 using Game.Modes;
 using Game.Props.Rotate;
+
 namespace Tests.Modes.Classic;
 
 public sealed class LostGameTests : PlayedGame
@@ -19,7 +20,9 @@ public sealed class LostGameTests : PlayedGame
     static void EnableRevival()
     {
         GameAdManager.Instance.HasRevivalVideo = true;
-        UIManager.Instance.InitUiInfoAttributes([new(UIType.Revival, UILayer.Dialog, "", static () => new Node(), static () => new RevivalDialog())]);
+        UIManager.Instance.InitUiInfoAttributes([
+            new(UIType.Revival, UILayer.Dialog, "", static () => new Node(), static () => new RevivalDialog()),
+        ]);
     }
 
     [Fact]
@@ -33,7 +36,10 @@ public sealed class LostGameTests : PlayedGame
         var (over, ended) = EndCounts;
         game.Player.Put(0, new(0, 1));
         game.Run(seconds: 3);
-        Assert.Equal((true, false, (over + 1, ended + 1)), (Classic.IsEnding, RotateManager.Instance.InRotateMode, EndCounts));
+        Assert.Equal(
+            (true, false, (over + 1, ended + 1)),
+            (Classic.IsEnding, RotateManager.Instance.InRotateMode, EndCounts)
+        );
     }
 
     [Fact]
@@ -57,9 +63,15 @@ public sealed class LostGameTests : PlayedGame
         var before = string.Concat(Grid.GetBoardData().Cast<int>());
         game.Tap(Classic.GetSlotsContainer().GetSlotView(0));
         game.Run(seconds: .3f);
-        game.Drag(Classic.GetSlotsContainer().GetSlotView(1).WorldCenter, Classic.GetSlotsContainer().GetHolderRect()!.WorldCenter);
+        game.Drag(
+            Classic.GetSlotsContainer().GetSlotView(1).WorldCenter,
+            Classic.GetSlotsContainer().GetHolderRect()!.WorldCenter
+        );
         Classic.UseMagnet();
-        Assert.Equal((true, before, 0), (Classic.IsEnding, string.Concat(Grid.GetBoardData().Cast<int>()), Tray.GetHolderBlock()));
+        Assert.Equal(
+            (true, before, 0),
+            (Classic.IsEnding, string.Concat(Grid.GetBoardData().Cast<int>()), Tray.GetHolderBlock())
+        );
         Assert.Equal([118, 119], Tray.GetSlotBlocks());
     }
 
@@ -85,7 +97,15 @@ public sealed class LostGameTests : PlayedGame
         Assert.Equal([118, 118], OpenRevival!.Args.Slots.Select(static piece => piece.id));
         OpenRevival.Args.Success();
         UIManager.Instance.Close(UIType.Revival);
-        Assert.Equal((false, 3, 50, 0), (Classic.IsEnding, Classic.GetBlockSlotHandler().GetSlotsNotEmptyCount(), Grid.FillCount(), Tray.GetHolderBlock()));
+        Assert.Equal(
+            (false, 3, 50, 0),
+            (
+                Classic.IsEnding,
+                Classic.GetBlockSlotHandler().GetSlotsNotEmptyCount(),
+                Grid.FillCount(),
+                Tray.GetHolderBlock()
+            )
+        );
         game.Tap(game.One<RotatePropPanel>());
         Assert.True(RotateManager.Instance.InRotateMode);
         Assert.True(game.Player.PlayBestMove());
@@ -93,7 +113,10 @@ public sealed class LostGameTests : PlayedGame
         RotateManager.Instance.ExitRotateMode();
         SetBoard([118, 118, 118], stripes);
         game.Run(seconds: 5);
-        Assert.Equal((true, null, (over + 1, ended + 1)), (UIManager.Instance.IsUIOpened(UIType.NewResult), OpenRevival, EndCounts));
+        Assert.Equal(
+            (true, null, (over + 1, ended + 1)),
+            (UIManager.Instance.IsUIOpened(UIType.NewResult), OpenRevival, EndCounts)
+        );
     }
 
     [Fact]

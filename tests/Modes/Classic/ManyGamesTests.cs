@@ -1,4 +1,5 @@
 using Game.Modes.Results;
+
 namespace Tests.Modes.Classic;
 
 /// <summary>What it weighs is the whole process, so no other test may run beside it.</summary>
@@ -20,7 +21,8 @@ public sealed class ManyGamesTests : PlayedGame
             game.Tap(game.One<NewResultUI>().ContinueButton);
             game.RunUntil(static () => !UIManager.Instance.IsUIOpened(UIType.NewResult) && !Classic.IsEnding);
             game.Run(seconds: 3);
-            if (games == 10) (nodes, memory) = Measure();
+            if (games == 10)
+                (nodes, memory) = Measure();
         }
         var (nodesAtLast, memoryAtLast) = Measure();
         Assert.InRange(nodesAtLast, 0, nodes);

@@ -8,6 +8,7 @@ using Game.Progression.Today;
 using Game.Props;
 using Game.Props.Holder;
 using Game.Props.Rotate;
+
 namespace Tests.Modes.Hud;
 
 public sealed class HudTests : StartedGame
@@ -80,7 +81,7 @@ public sealed class HudTests : StartedGame
         Play();
         for (var day = 1; day <= 2; day++)
         {
-            TodayScoreManager.Instance.OnScoreAddedListener(690);            // ten before the second gift
+            TodayScoreManager.Instance.OnScoreAddedListener(690); // ten before the second gift
             Restart.CurrentGame(EGameMode.Tradition);
             var gifts = Hud.Find<ScoreSliderGiftPanel>()!;
             Assert.Single(gifts.Children);
@@ -107,12 +108,13 @@ public sealed class HudTests : StartedGame
         var best = Classic.GetGameDataHandler().CurScore;
         Restart.CurrentGame(EGameMode.Tradition);
         Assert.Equal((true, $"{best}"), (record.Active, record.Value));
-        while (Classic.GetGameDataHandler().CurScore < best) game.Player.PlayBestMove();
+        while (Classic.GetGameDataHandler().CurScore < best)
+            game.Player.PlayBestMove();
         Assert.False(record.Active);
     }
 
     [Theory]
-    [InlineData(290, 20, 5)]                                                 // the first gift of all
+    [InlineData(290, 20, 5)] // the first gift of all
     [InlineData(690, 30, 5)]
     [InlineData(4990, 45, 6)]
     public void What_lay_in_a_gift_is_counted_on_the_page(int points, int keys, int turns)
@@ -144,10 +146,14 @@ public sealed class HudTests : StartedGame
         Assert.NotNull(Hud.StartDragToHolderTutorial(useHint: true, out var slot));
         Assert.Equal(0, slot);
         Assert.Contains(game.All<Image>(), static image => image.Sprite == Game.Sprites.Finger);
-        game.Drag(Classic.GetSlotsContainer().GetSlotView(0).WorldCenter, Classic.GetSlotsContainer().GetHolderRect()!.WorldCenter - new Vector2(0, 100));
+        game.Drag(
+            Classic.GetSlotsContainer().GetSlotView(0).WorldCenter,
+            Classic.GetSlotsContainer().GetHolderRect()!.WorldCenter - new Vector2(0, 100)
+        );
         Assert.False(Classic.IsHolderEmpty());
         Assert.DoesNotContain(game.All<Image>(), static image => image.Sprite == Game.Sprites.Finger);
-        foreach (var view in Classic.GetBlockSlotDataManager().Slots) Classic.GetSlotsContainer().GetSlotView(view.SlotIndex).RemoveSlot();
+        foreach (var view in Classic.GetBlockSlotDataManager().Slots)
+            Classic.GetSlotsContainer().GetSlotView(view.SlotIndex).RemoveSlot();
         Assert.Null(Hud.StartDragToHolderTutorial(useHint: false, out _));
     }
 

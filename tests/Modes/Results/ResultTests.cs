@@ -3,6 +3,7 @@ using Game.Home;
 using Game.Modes.Classic;
 using Game.Modes.Results;
 using Vorlet;
+
 namespace Tests.Modes.Results;
 
 public sealed class ResultTests : IDisposable
@@ -36,7 +37,8 @@ public sealed class ResultTests : IDisposable
     /// <summary>Until the result has opened.</summary>
     void PlayToTheEnd()
     {
-        while (game.Player.PlayBestMove()) game.Run(seconds: .1f);
+        while (game.Player.PlayBestMove())
+            game.Run(seconds: .1f);
         game.RunUntil(static () => Shown);
     }
 
@@ -48,7 +50,15 @@ public sealed class ResultTests : IDisposable
             PlayToTheEnd();
             game.Run(seconds: 7);
             game.Tap(game.One<NewResultUI>().ContinueButton);
-            Assert.Equal((games + 1, 0, 0, 3), (Games, Classic.GetGameGridHandler().FillCount(), Classic.GetGameDataHandler().CurScore, Classic.GetBlockSlotHandler().GetSlotsNotEmptyCount()));
+            Assert.Equal(
+                (games + 1, 0, 0, 3),
+                (
+                    Games,
+                    Classic.GetGameGridHandler().FillCount(),
+                    Classic.GetGameDataHandler().CurScore,
+                    Classic.GetBlockSlotHandler().GetSlotsNotEmptyCount()
+                )
+            );
             game.Run(seconds: .5f);
             Assert.False(Shown);
         }
@@ -61,12 +71,12 @@ public sealed class ResultTests : IDisposable
         var games = Games;
         game.Run(seconds: 1);
         game.Back();
-        Assert.Equal((true, games), (Shown, Games));                         // the banner wants to be read
+        Assert.Equal((true, games), (Shown, Games)); // the banner wants to be read
         game.Run(seconds: 3);
         game.Back();
         game.Back();
         game.Tap(game.One<NewResultUI>().ContinueButton);
-        game.Run(seconds: 5);                                                // what the result had still to show does not come any more
+        game.Run(seconds: 5); // what the result had still to show does not come any more
         Assert.Equal((false, games + 1, false), (Shown, Games, UIManager.Instance.IsUIOpened(UIType.HomePage)));
         game.Player.PlayBestMove();
         Assert.NotEqual(0, Classic.GetGameGridHandler().FillCount());
@@ -99,8 +109,10 @@ public sealed class ResultTests : IDisposable
         var result = game.One<NewResultUI>();
         game.Hold(result.ReviewButton.WorldCenter, result.ReviewButton.WorldCenter);
         Assert.Equal(0, result.ReviewFadeGroup.Alpha);
-        if (minimised) game.App.Pause(true);
-        else game.App.Focus(false);
+        if (minimised)
+            game.App.Pause(true);
+        else
+            game.App.Focus(false);
         Assert.Equal(1, result.ReviewFadeGroup.Alpha);
     }
 }

@@ -1,5 +1,6 @@
 using Game.Modes.Tray;
 using Tests.Drawing;
+
 namespace Tests.Modes.Tray;
 
 public sealed class PieceImageTests
@@ -11,7 +12,9 @@ public sealed class PieceImageTests
         foreach (var shape in (string[])["0:0", "0:0,1:0", "0:0,0:-1,0:-2,0:-3", "0:0,1:0,-1:-1,0:-1", "2:3,3:3,3:4"])
         {
             var image = new DraggableImage(cell: 60);
-            image.SetDraggableShape(Array.ConvertAll(Game.Board.Pieces.ColumnFirst.Cells(shape), Game.Board.Pieces.ColumnFirst.FromCell));
+            image.SetDraggableShape(
+                Array.ConvertAll(Game.Board.Pieces.ColumnFirst.Cells(shape), Game.Board.Pieces.ColumnFirst.FromCell)
+            );
             easel.Show(image);
             var ink = easel.DrawnBounds();
             Assert.InRange(ink.Center.Length(), 0, 2);

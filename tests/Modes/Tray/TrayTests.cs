@@ -2,12 +2,15 @@ using Device.Analytics;
 using Game.Board;
 using Game.Modes.Tray;
 using Game.Props.Rotate;
+
 namespace Tests.Modes.Tray;
 
 public sealed class TrayTests : PlayedGame
 {
     static SlotView Zone(int slot) => Classic.GetSlotsContainer().GetSlotView(slot);
+
     static Node Holder => Classic.GetSlotsContainer().GetHolderRect()!;
+
     static int ShownPiece(int slot) => Zone(slot).DraggableView?.BlockType ?? 0;
 
     void Turn(int slot)
@@ -41,11 +44,18 @@ public sealed class TrayTests : PlayedGame
         SetBoard([104, 111, 120, 108]);
         RotateManager.Instance.SetItemCount(1);
         game.Tap(game.One<RotatePropPanel>());
-        foreach (var slot in (ReadOnlySpan<int>)[0, 1, GameConst.HolderSlotIndex]) Turn(slot);
-        Assert.Equal((105, 114, 120, 109), (ShownPiece(0), ShownPiece(1), ShownPiece(2), ShownPiece(GameConst.HolderSlotIndex)));
+        foreach (var slot in (ReadOnlySpan<int>)[0, 1, GameConst.HolderSlotIndex])
+            Turn(slot);
+        Assert.Equal(
+            (105, 114, 120, 109),
+            (ShownPiece(0), ShownPiece(1), ShownPiece(2), ShownPiece(GameConst.HolderSlotIndex))
+        );
         game.Player.Put(0, new(3, 3));
         Assert.Equal((0, false), (RotateManager.Instance.ItemCount, RotateManager.Instance.InRotateMode));
-        Assert.Equal((0, 111, 120, 108), (ShownPiece(0), ShownPiece(1), ShownPiece(2), ShownPiece(GameConst.HolderSlotIndex)));
+        Assert.Equal(
+            (0, 111, 120, 108),
+            (ShownPiece(0), ShownPiece(1), ShownPiece(2), ShownPiece(GameConst.HolderSlotIndex))
+        );
         Assert.Equal([111, 120], Tray.GetSlotBlocks());
     }
 
@@ -105,9 +115,12 @@ public sealed class TrayTests : PlayedGame
     public void Nothing_is_dropped_behind(string what)
     {
         game.Player.Carry(0, new(4, 4));
-        if (what == "the back key") game.Back();
-        else if (what == "a minimised window") game.App.Pause(true);
-        else UIManager.Instance.Show(UIType.Setting);
+        if (what == "the back key")
+            game.Back();
+        else if (what == "a minimised window")
+            game.App.Pause(true);
+        else
+            UIManager.Instance.Show(UIType.Setting);
         game.App.Pause(false);
         game.Release();
         game.Run(seconds: 1);
@@ -122,15 +135,18 @@ public sealed class TrayTests : PlayedGame
     public void Every_corner_is_in_easy_reach_from_every_zone(int piece, int height, int width)
     {
         foreach (var zone in (ReadOnlySpan<int>)[0, 1, 2, GameConst.HolderSlotIndex])
-            foreach (var (row, column) in (ReadOnlySpan<(int, int)>)[(0, 0), (0, 10 - width), (10 - height, 0), (10 - height, 10 - width)])
-            {
-                SetBoard([piece, piece, piece, piece]);
-                game.Player.Carry(zone, new(row, column));
-                var finger = game.App.Pointer.Position;
-                game.Release();
-                Assert.Equal((height * width, 1), (Grid.FillCount(), Grid.GetChessValue(row, column)));
-                Assert.True(Math.Abs(finger.X) < 540 - 96 && Math.Abs(finger.Y) < 960 - 396, $"{finger}");
-            }
+        foreach (
+            var (row, column) in (ReadOnlySpan<(int, int)>)
+                [(0, 0), (0, 10 - width), (10 - height, 0), (10 - height, 10 - width)]
+        )
+        {
+            SetBoard([piece, piece, piece, piece]);
+            game.Player.Carry(zone, new(row, column));
+            var finger = game.App.Pointer.Position;
+            game.Release();
+            Assert.Equal((height * width, 1), (Grid.FillCount(), Grid.GetChessValue(row, column)));
+            Assert.True(Math.Abs(finger.X) < 540 - 96 && Math.Abs(finger.Y) < 960 - 396, $"{finger}");
+        }
     }
 
     [Fact]
@@ -144,7 +160,7 @@ public sealed class TrayTests : PlayedGame
         Assert.Equal(1, Grid.GetChessValue(4, 4));
 
         // The whole way within one frame.
-        pointer.Press(Zone(0).WorldCenter);                                  // there is nothing left to take
+        pointer.Press(Zone(0).WorldCenter); // there is nothing left to take
         pointer.Release(finger);
         pointer.Press(Zone(1).WorldCenter);
         pointer.Move(finger + new Vector2(0, 192));
@@ -155,7 +171,7 @@ public sealed class TrayTests : PlayedGame
         Assert.Equal((2, 1), (Grid.FillCount(), Grid.GetChessValue(2, 4)));
         Assert.InRange(Zone(2).DraggableView!.Draggable.Position.Length(), 0, 1);
 
-        RotateManager.Instance.EnterRotateMode();                            // also where a tap would turn the piece
+        RotateManager.Instance.EnterRotateMode(); // also where a tap would turn the piece
         pointer.Press(Zone(2).WorldCenter);
         pointer.Move(finger);
         pointer.Release(finger);

@@ -3,6 +3,7 @@ using Game;
 using Game.Board;
 using Game.Progression.Bests;
 using Game.Records;
+
 namespace Tests.Progression.Bests;
 
 public sealed class DashTests : RunningGame
@@ -34,7 +35,15 @@ public sealed class DashTests : RunningGame
     [InlineData(0, 300, 300, 300, 400, DashType.Year, 300)]
     [InlineData(0, 0, 0, 0, 400, DashType.AllTime, 400)]
     [InlineData(350, 100, 200, 300, 400, DashType.AllTime, 400)]
-    public void The_player_chases_the_nearest_record_that_has_a_greater_one_behind_it(int score, int week, int month, int year, int ever, DashType type, int target)
+    public void The_player_chases_the_nearest_record_that_has_a_greater_one_behind_it(
+        int score,
+        int week,
+        int month,
+        int year,
+        int ever,
+        DashType type,
+        int target
+    )
     {
         SetBests(week, month, year, ever);
         game.CurScore = score;
@@ -51,12 +60,26 @@ public sealed class DashTests : RunningGame
         Assert.Equal(DashType.Week, game.DashTypeOfTieTheRecord);
         Assert.Equal((DashType.Week, 100), Score(110));
         Assert.Equal((DashType.Month, 200), dash.TargetInfo);
-        Assert.Equal((110, 110, 200, DashType.None), (dash.GetBestScoreOfDay(), dash.GetBestScoreOfWeek(), dash.GetBestScoreOfMonth(), game.DashTypeOfTieTheRecord));
+        Assert.Equal(
+            (110, 110, 200, DashType.None),
+            (
+                dash.GetBestScoreOfDay(),
+                dash.GetBestScoreOfWeek(),
+                dash.GetBestScoreOfMonth(),
+                game.DashTypeOfTieTheRecord
+            )
+        );
         Score(500);
-        Score(600);                                                          // chases the best ever by now: that fall is told elsewhere
+        Score(600); // chases the best ever by now: that fall is told elsewhere
         Assert.Equal(DashType.Year, game.BestDashTypeInThisGame);
-        Assert.Equal(["week 110", "year 500"],
-            AnalyticsService.Instance.Sent.Where(e => e.Name == "record_break").Select(e => $"{e.Pairs.Single(p => p.key == "category").value} {e.Pairs.Single(p => p.key == "best_score").value}"));
+        Assert.Equal(
+            ["week 110", "year 500"],
+            AnalyticsService
+                .Instance.Sent.Where(e => e.Name == "record_break")
+                .Select(e =>
+                    $"{e.Pairs.Single(p => p.key == "category").value} {e.Pairs.Single(p => p.key == "best_score").value}"
+                )
+        );
     }
 
     [Fact]
@@ -76,7 +99,7 @@ public sealed class DashTests : RunningGame
     [Fact]
     public void Bests_end_with_their_period_and_weeks_end_on_Sunday()
     {
-        SetTime("2024-07-13 23:00");                                         // a Saturday
+        SetTime("2024-07-13 23:00"); // a Saturday
         var handler = new DashHandler(game);
         game.BestScore = 900;
         handler.TryUpdateDashScore(80);
@@ -90,7 +113,10 @@ public sealed class DashTests : RunningGame
         SetTime("2024-07-15 00:00");
         Assert.True(handler.TickDashInfo());
         Assert.False(handler.TickDashInfo());
-        Assert.Equal((0, 90, 80), (handler.GetBestScoreOfWeek(), handler.GetBestScoreOfMonth(), handler.GetBestScoreOfYear()));
+        Assert.Equal(
+            (0, 90, 80),
+            (handler.GetBestScoreOfWeek(), handler.GetBestScoreOfMonth(), handler.GetBestScoreOfYear())
+        );
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class ChartTests : RunningGame
     }
 
     [Theory]
-    [InlineData(680, new[] { 1, 1000 }, new[] { 20f, 680 })]                 // whatever there is can be seen
+    [InlineData(680, new[] { 1, 1000 }, new[] { 20f, 680 })] // whatever there is can be seen
     [InlineData(680, new[] { 0, 250, 500 }, new[] { 0f, 340, 680 })]
     [InlineData(400, new[] { 0, 0 }, new[] { 0f, 0 })]
     [InlineData(400, new[] { 100, 10, 20, 30, 40, 50 }, new[] { 40f, 80, 120, 160, 200 })]

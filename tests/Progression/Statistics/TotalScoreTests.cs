@@ -1,9 +1,11 @@
 using Game.Progression.Statistics;
+
 namespace Tests.Progression.Statistics;
 
 public sealed class TotalScoreTests : RunningGame
 {
     static DateTime At(string time) => DateTime.Parse(time);
+
     string FilePath => Path.Combine(Folder, "total_score_storage.dat");
 
     [Fact]
@@ -16,10 +18,22 @@ public sealed class TotalScoreTests : RunningGame
         scores.AddScore(5, At("2025-01-01 09:00"));
         scores.Save();
         App.Files.Flush();
-        Assert.Equal("""{"version":1,"firstCountOaDay":45657,"TotalScore":22,"DayScores":{"45657":10,"45658":12},"MonthScores":{"24300":10,"24301":12},"YearScores":{"2024":10,"2025":12},"lastGameDayScores":{}}""", File.ReadAllText(FilePath));
+        Assert.Equal(
+            """{"version":1,"firstCountOaDay":45657,"TotalScore":22,"DayScores":{"45657":10,"45658":12},"MonthScores":{"24300":10,"24301":12},"YearScores":{"2024":10,"2025":12},"lastGameDayScores":{}}""",
+            File.ReadAllText(FilePath)
+        );
         Restart();
         scores = TotalScoreManager.Create();
-        Assert.Equal((22, 12, 12, 12, 0), (scores.GetTotalScore(), scores.GetDayScore(At("2025-01-01")), scores.GetMonthScore(At("2025-01-31")), scores.GetYearScore(At("2025-06-01")), scores.GetDayScore(At("2025-01-02"))));
+        Assert.Equal(
+            (22, 12, 12, 12, 0),
+            (
+                scores.GetTotalScore(),
+                scores.GetDayScore(At("2025-01-01")),
+                scores.GetMonthScore(At("2025-01-31")),
+                scores.GetYearScore(At("2025-06-01")),
+                scores.GetDayScore(At("2025-01-02"))
+            )
+        );
     }
 
     [Theory]
@@ -27,19 +41,26 @@ public sealed class TotalScoreTests : RunningGame
     [InlineData("2024.12.20", "2025-01-03 23:00", 15, 2, 2)]
     [InlineData("2024.7.10", "2024-07-10 00:00", 1, 1, 1)]
     [InlineData("2025.7.10", "2024-07-10 12:00", 1, 1, 1)]
-    [InlineData("2024.13.1", "2024-07-10 12:00", 1, 1, 1)]                   // no such day: the count still begins today
+    [InlineData("2024.13.1", "2024-07-10 12:00", 1, 1, 1)] // no such day: the count still begins today
     public void Counted_periods_include_the_first(string first, string now, int days, int months, int years)
     {
         var scores = TotalScoreManager.Create();
         scores.DebugSetFirstDay(first);
-        Assert.Equal((days, months, years), (scores.GetDayFromFirstRecord(At(now)), scores.GetMonthFromFirstRecord(At(now)), scores.GetYearFromFirstRecord(At(now))));
+        Assert.Equal(
+            (days, months, years),
+            (
+                scores.GetDayFromFirstRecord(At(now)),
+                scores.GetMonthFromFirstRecord(At(now)),
+                scores.GetYearFromFirstRecord(At(now))
+            )
+        );
     }
 
     [Fact]
     public void The_chart_grows_from_what_it_showed_last()
     {
         var scores = TotalScoreManager.Create();
-var now = At("2024-07-10 12:00");
+        var now = At("2024-07-10 12:00");
         List<(int day, int score)> shown = [];
         scores.AddScore(30, now);
         scores.ChangeLastOnGameEnd(shown, now, 2);
@@ -53,9 +74,13 @@ var now = At("2024-07-10 12:00");
     public void A_single_period_can_be_corrected_by_hand()
     {
         var scores = TotalScoreManager.Create();
-        foreach (var key in new[] { "2024.7.10", "2024.7", "2024", "today", "2024.7.10.1" }) scores.DebugSetScore(key, 9);
+        foreach (var key in new[] { "2024.7.10", "2024.7", "2024", "today", "2024.7.10.1" })
+            scores.DebugSetScore(key, 9);
         var now = At("2024-07-10");
-        Assert.Equal((0, 9, 9, 9), (scores.GetTotalScore(), scores.GetDayScore(now), scores.GetMonthScore(now), scores.GetYearScore(now)));
+        Assert.Equal(
+            (0, 9, 9, 9),
+            (scores.GetTotalScore(), scores.GetDayScore(now), scores.GetMonthScore(now), scores.GetYearScore(now))
+        );
         Assert.Equal(["日期格式不正确", "日期格式不正确"], TakeErrors());
     }
 }

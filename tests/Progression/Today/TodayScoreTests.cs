@@ -17,11 +17,33 @@ public sealed class TodayScoreTests : RunningGame
 
     static void SetTables()
     {
-        TestTables.Set<RewardCupConfig>(new() { id = 1, score = 100, reward_name = "" }, new() { id = 2, score = 300, reward_name = "" });
+        TestTables.Set<RewardCupConfig>(
+            new()
+            {
+                id = 1,
+                score = 100,
+                reward_name = "",
+            },
+            new()
+            {
+                id = 2,
+                score = 300,
+                reward_name = "",
+            }
+        );
         TestTables.Set(Gift(1, 50, GiftType.Once), Gift(2, 80, GiftType.Gift), Gift(3, 200, GiftType.Gift));
     }
 
-    static TodayScoreConfig Gift(int id, int score, int type) => new() { id = id, score = score, type = type, reward_name = 10 * id, level = id, score_test = 0 };
+    static TodayScoreConfig Gift(int id, int score, int type) =>
+        new()
+        {
+            id = id,
+            score = score,
+            type = type,
+            reward_name = 10 * id,
+            level = id,
+            score_test = 0,
+        };
 
     (bool change, int step, bool first) Score(int points)
     {
@@ -48,10 +70,13 @@ public sealed class TodayScoreTests : RunningGame
         Score(150);
         SetTime("2024-07-11 00:30");
         Score(10);
-        Assert.Equal((160, 1, TrophyLevelNone), (today.GetScore(), today.GetDailyTrophyRecord(2024, 7, 10), today.GetDailyTrophyRecord(2024, 7, 11)));
+        Assert.Equal(
+            (160, 1, TrophyLevelNone),
+            (today.GetScore(), today.GetDailyTrophyRecord(2024, 7, 10), today.GetDailyTrophyRecord(2024, 7, 11))
+        );
         today.UpdateDate();
         Assert.Equal((0, 0), (today.GetScore(), today.GetDailyTrophyRecord(2024, 7, 11)));
         Assert.Equal((true, 1, false), Score(120));
-        Assert.Equal([2], today.GetNewGifts());                              // the first gift comes once in a life
+        Assert.Equal([2], today.GetNewGifts()); // the first gift comes once in a life
     }
 }

@@ -2,6 +2,7 @@ using Game.Modes;
 using Game.Modes.Boards;
 using Game.Props.Effects;
 using Tests.Modes;
+
 namespace Tests.Props.Effects;
 
 public sealed class CelebrationTests : PlayedGame
@@ -11,9 +12,12 @@ public sealed class CelebrationTests : PlayedGame
     {
         for (var round = 0; round < 12; round++)
         {
-            for (var moves = 0; moves < 4; moves++) game.Player.PlayBestMove();
-            if (round % 4 == 3) Classic.UseMagnet();
-            if (Classic.IsEnding) Restart.CurrentGame(EGameMode.Tradition);
+            for (var moves = 0; moves < 4; moves++)
+                game.Player.PlayBestMove();
+            if (round % 4 == 3)
+                Classic.UseMagnet();
+            if (Classic.IsEnding)
+                Restart.CurrentGame(EGameMode.Tradition);
             game.Run(seconds: 5);
             Assert.Equal(Fresh(Classic.GetGameGridHandler().GetBoardData()), Picture(game));
         }
@@ -26,7 +30,8 @@ public sealed class CelebrationTests : PlayedGame
         game.Run(0);
         SetBoard([104, 104, 104], "..........", "xxxxx...x.", "xx.xxx.xxx", "xxxxxxx.xx");
         Classic.UseMagnet();
-        for (var frames = 0; frames < 40; frames++) Assert.NotEqual(empty, Picture(game));
+        for (var frames = 0; frames < 40; frames++)
+            Assert.NotEqual(empty, Picture(game));
     }
 
     /// <summary>A new board with the same cells.</summary>
@@ -47,7 +52,17 @@ public sealed class CelebrationTests : PlayedGame
         of.App.Resize(bitmap.Width, bitmap.Height);
         of.Run(0);
         of.App.Stage.Draw(canvas);
-        return string.Join('\n', Enumerable.Range(0, 10).Select(row => string.Join(' ', Enumerable.Range(0, 10).Select(column => bitmap.GetPixel(54 + 48 * column, 222 + 48 * row)))));
+        return string.Join(
+            '\n',
+            Enumerable
+                .Range(0, 10)
+                .Select(row =>
+                    string.Join(
+                        ' ',
+                        Enumerable.Range(0, 10).Select(column => bitmap.GetPixel(54 + 48 * column, 222 + 48 * row))
+                    )
+                )
+        );
     }
 
     [Fact]
@@ -77,7 +92,9 @@ public sealed class CelebrationTests : PlayedGame
         Assert.Equal(0, Blossoms());
     }
 
-    int Blossoms() => game.All<Image>().Count(static image => image is { Active: true, Scale.X: > 0 } && image.Sprite == Game.Sprites.MarkFlower);
+    int Blossoms() =>
+        game.All<Image>()
+            .Count(static image => image is { Active: true, Scale.X: > 0 } && image.Sprite == Game.Sprites.MarkFlower);
 
     bool Banner() => game.All<Node>().Exists(static node => node.Name == "RecordBanner");
 }

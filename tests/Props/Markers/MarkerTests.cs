@@ -4,6 +4,7 @@ using Game.Board.Solving;
 using Game.Props.Markers;
 using Game.Records;
 using Tests.Board;
+
 namespace Tests.Props.Markers;
 
 public sealed class MarkerTests : RunningGame
@@ -29,22 +30,31 @@ public sealed class MarkerTests : RunningGame
     }
 
     [Theory]
-    [InlineData(104, 2, 0, 0, false, 2, 9)]              // the right end of a bar
+    [InlineData(104, 2, 0, 0, false, 2, 9)] // the right end of a bar
     [InlineData(104, 2, 0, 1, false, 4, 7)]
     [InlineData(104, 2, 0, 2, false, 2, 7)]
     [InlineData(104, 2, 0, 5, false, 4, 7)]
     [InlineData(104, 2, 0, 1, true, 4, 7)]
-    [InlineData(111, 1, 0, 0, true, 2, 8)]               // the upper right of a corner
+    [InlineData(111, 1, 0, 0, true, 2, 8)] // the upper right of a corner
     [InlineData(111, 1, 0, 1, false, 3, 8)]
     [InlineData(111, 1, 0, 3, true, 2, 7)]
-    public void A_marker_goes_where_its_piece_goes(int piece, int markedColumn, int markedRow, int turns, bool parked, int row, int column)
+    public void A_marker_goes_where_its_piece_goes(
+        int piece,
+        int markedColumn,
+        int markedRow,
+        int turns,
+        bool parked,
+        int row,
+        int column
+    )
     {
         var data = new Marked();
         markers.Init(data);
         tray.Load([101, piece], holder: 0);
         data.Mark(1, markedColumn, markedRow, BlockItemRewardManager.Star);
         var slot = slots.Slots[1];
-        while (turns-- > 0) tray.RotateBlock(slot);
+        while (turns-- > 0)
+            tray.RotateBlock(slot);
         if (parked)
         {
             tray.MoveSlotToHolder(slot);
@@ -54,7 +64,10 @@ public sealed class MarkerTests : RunningGame
 
         Assert.False(markers.OnFill(new(slots.Slots[0], new(9, 9), FillResult: 0, Modify: true)));
         Assert.True(markers.OnFill(new(slot, new(2, 7), FillResult: 0, Modify: true)));
-        Assert.Equal((new IntVector2(row, column), BlockItemRewardManager.Star), (Assert.Single(markers.GetBlockItemGridData()).Key, markers.CheckExist(row, column, take: true)));
+        Assert.Equal(
+            (new IntVector2(row, column), BlockItemRewardManager.Star),
+            (Assert.Single(markers.GetBlockItemGridData()).Key, markers.CheckExist(row, column, take: true))
+        );
         Assert.Equal(BlockItemRewardManager.None, markers.CheckExist(row, column, take: true));
         Assert.False(markers.OnFill(new(slot, new(2, 7), FillResult: 0, Modify: true)));
     }
@@ -62,7 +75,19 @@ public sealed class MarkerTests : RunningGame
     [Fact]
     public void A_new_set_brings_one_marker_on_a_piece_that_fits_while_there_is_room()
     {
-        TestTables.Set(new BlockStarRulesConfig { id = 1, min = 0, max = -1, star_rate_512 = 1, star_rate_1024 = 0, star_rate_2048 = 0, star_rate = 0, item_rate = .5f });
+        TestTables.Set(
+            new BlockStarRulesConfig
+            {
+                id = 1,
+                min = 0,
+                max = -1,
+                star_rate_512 = 1,
+                star_rate_1024 = 0,
+                star_rate_2048 = 0,
+                star_rate = 0,
+                item_rate = .5f,
+            }
+        );
         markers.Init(new TraditionBlockItemData(slots, solver, new GameDataHandler()));
         grid.SetGridData(TestBoards.Read([.. Enumerable.Repeat("1111.1111.", 10)]));
         tray.Load([111, 105, 104], holder: 0);
@@ -73,7 +98,17 @@ public sealed class MarkerTests : RunningGame
             markers.OnGenBlocks(gen: true, blankRate: .31f);
             cells.Add(App.Prefs.GetText("block_item_slot_key"));
         }
-        Assert.Equal(["0,;1,0,0,1;2,;200,", "0,;1,0,0,2;2,;200,", "0,;1,0,1,1;2,;200,", "0,;1,0,1,2;2,;200,", "0,;1,0,2,1;2,;200,", "0,;1,0,2,2;2,;200,"], cells.Order());
+        Assert.Equal(
+            [
+                "0,;1,0,0,1;2,;200,",
+                "0,;1,0,0,2;2,;200,",
+                "0,;1,0,1,1;2,;200,",
+                "0,;1,0,1,2;2,;200,",
+                "0,;1,0,2,1;2,;200,",
+                "0,;1,0,2,2;2,;200,",
+            ],
+            cells.Order()
+        );
 
         markers.OnGenBlocks(gen: true, blankRate: .3f);
         Assert.False(markers.OnFill(new(slots.Slots[1], new(0, 4), FillResult: 0, Modify: true)));

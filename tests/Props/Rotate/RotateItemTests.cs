@@ -2,6 +2,7 @@ using Game.Analytics.Counters;
 using Game.Props.Holder;
 using Game.Props.Rotate;
 using Game.Records;
+
 namespace Tests.Props.Rotate;
 
 public sealed class RotateItemTests : RunningGame
@@ -14,11 +15,18 @@ public sealed class RotateItemTests : RunningGame
     [InlineData(0, "", false, 0, "")]
     [InlineData(0, "free for ever", true, 0, "UseRotate -1")]
     [InlineData(0, "being taught", true, 0, "")]
-    public void A_placed_turn_costs_an_item_and_only_what_was_paid_is_told(int items, string player, bool paid, int left, string told)
+    public void A_placed_turn_costs_an_item_and_only_what_was_paid_is_told(
+        int items,
+        string player,
+        bool paid,
+        int left,
+        string told
+    )
     {
         Items.SetItemCount(items);
         GameInfo.Instance.rotateData.isFree = player == "free for ever";
-        if (player == "being taught") Items.StartTutorialForGuide();
+        if (player == "being taught")
+            Items.StartTutorialForGuide();
         Items.EnterRotateMode();
         var heard = new List<string>();
         Items.AddRotateCountListener((source, change) => heard.Add($"{source} {change}"));
@@ -26,7 +34,10 @@ public sealed class RotateItemTests : RunningGame
 
         Assert.Equal((paid, left), (Items.CostRotateItem(Items.RotateCost), Items.ItemCount));
         Assert.Equal((told, !told.Contains("off")), (string.Join(", ", heard), Items.InRotateMode));
-        Assert.Equal(told.Contains("Use") ? 1 : 0, GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, DataKind.USE_ROTATE));
+        Assert.Equal(
+            told.Contains("Use") ? 1 : 0,
+            GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, DataKind.USE_ROTATE)
+        );
     }
 
     [Theory]
@@ -35,12 +46,22 @@ public sealed class RotateItemTests : RunningGame
     [InlineData(0, null, false, 5)]
     [InlineData(0, null, true, 0)]
     [InlineData(0, 3, false, 3)]
-    public void Nobody_starts_with_fewer_items_than_he_had_and_the_first_gift_comes_once(int saved, int? mirrored, bool hadGift, int count)
+    public void Nobody_starts_with_fewer_items_than_he_had_and_the_first_gift_comes_once(
+        int saved,
+        int? mirrored,
+        bool hadGift,
+        int count
+    )
     {
         GameInfo.Instance.rotateData.count = saved;
-        if (mirrored is { } known) App.Prefs.SetInt("rotate_count_sync", known);
-        if (hadGift) App.Prefs.SetInt("ADD_ROTATE_ITEM_FREE", 1);
-        Assert.Equal((count, count, 1), (Items.ItemCount, App.Prefs.GetInt("rotate_count_sync"), App.Prefs.GetInt("ADD_ROTATE_ITEM_FREE")));
+        if (mirrored is { } known)
+            App.Prefs.SetInt("rotate_count_sync", known);
+        if (hadGift)
+            App.Prefs.SetInt("ADD_ROTATE_ITEM_FREE", 1);
+        Assert.Equal(
+            (count, count, 1),
+            (Items.ItemCount, App.Prefs.GetInt("rotate_count_sync"), App.Prefs.GetInt("ADD_ROTATE_ITEM_FREE"))
+        );
     }
 
     [Fact]

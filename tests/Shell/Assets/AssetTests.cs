@@ -1,14 +1,16 @@
-using Game;
-using Game.Shell.Assets;
 using System.Text;
 using System.Text.Json;
+using Game;
+using Game.Shell.Assets;
 
 namespace Tests.Shell.Assets;
 
 public sealed class AssetTests() : RunningGame(ownContent: true)
 {
     static (string, byte[]) Text(string name, string text) => (name, Encoding.UTF8.GetBytes(text));
-    void Pack(string bundle, params (string, byte[])[] assets) => BundleFile.Write(Path.Combine(Folder, "gameresources", bundle), assets);
+
+    void Pack(string bundle, params (string, byte[])[] assets) =>
+        BundleFile.Write(Path.Combine(Folder, "gameresources", bundle), assets);
 
     List<string> Start(Dictionary<string, string[]>? needs = null)
     {
@@ -21,10 +23,24 @@ public sealed class AssetTests() : RunningGame(ownContent: true)
     }
 
     [Theory]
-    [InlineData("Prefab/Page/HomePage", "HomePage", "Assets/GameResources", false, "prefab/page/homepage.ab(homepage)-Assets/GameResources", "Assets/GameResources/Prefab/Page/HomePage/HomePage")]
+    [InlineData(
+        "Prefab/Page/HomePage",
+        "HomePage",
+        "Assets/GameResources",
+        false,
+        "prefab/page/homepage.ab(homepage)-Assets/GameResources",
+        "Assets/GameResources/Prefab/Page/HomePage/HomePage"
+    )]
     [InlineData("Art/Audio", "Click.ogg", "", false, "art/audio.ab(click.ogg)-", "Art/Audio/Click.ogg")]
     [InlineData("Config/Levels", null, "Assets", true, "config/levels.ab()-Assets", "Assets/Config/Levels")]
-    public void An_address_names_the_bundle_of_its_folder(string path, string? name, string root, bool whole, string shown, string url)
+    public void An_address_names_the_bundle_of_its_folder(
+        string path,
+        string? name,
+        string root,
+        bool whole,
+        string shown,
+        string url
+    )
     {
         var uri = new AssetUri(path, name, root, whole);
         Assert.Equal((shown, url), ((string)uri, uri.EditorUrl));
@@ -35,10 +51,12 @@ public sealed class AssetTests() : RunningGame(ownContent: true)
     [Fact]
     public void A_bundle_is_read_once_after_those_that_it_needs()
     {
-        foreach (var name in (string[])["page.ab", "art.ab", "text.ab"]) Pack(name, Text("a.txt", name));
+        foreach (var name in (string[])["page.ab", "art.ab", "text.ab"])
+            Pack(name, Text("a.txt", name));
         var log = Start(new() { ["page.ab"] = ["art.ab", "text.ab"] });
         var seen = new List<string>();
-        void Load(string name, string mark) => AssetBundleManager.Instance.LoadAsync(name, b => seen.Add($"{mark} {b?.LoadAsset<TextAsset>("a")?.Text}"));
+        void Load(string name, string mark) =>
+            AssetBundleManager.Instance.LoadAsync(name, b => seen.Add($"{mark} {b?.LoadAsset<TextAsset>("a")?.Text}"));
 
         Load("page.ab", "first");
         Load("page.ab", "second");
@@ -51,7 +69,17 @@ public sealed class AssetTests() : RunningGame(ownContent: true)
         Assert.Equal(["first page.ab", "second page.ab"], seen[2..]);
         Load("page.ab", "again");
         Assert.Equal("again page.ab", seen[^1]);
-        Assert.Equal(["LoadDependency: art.ab", "LoadAB: art.ab", "LoadDependency: text.ab", "LoadAB: text.ab", "LoadAB: none.ab", "LoadAB: page.ab"], log);
+        Assert.Equal(
+            [
+                "LoadDependency: art.ab",
+                "LoadAB: art.ab",
+                "LoadDependency: text.ab",
+                "LoadAB: text.ab",
+                "LoadAB: none.ab",
+                "LoadAB: page.ab",
+            ],
+            log
+        );
     }
 
     [Fact]
@@ -77,11 +105,11 @@ public sealed class AssetTests() : RunningGame(ownContent: true)
         Start();
         var uri = AssetUri.Of("UI/Panel", "");
         var assets = AssetManager.Instance;
-var panel = AssetManager.Instance.LoadAssetSync<Template>(uri)!;
+        var panel = AssetManager.Instance.LoadAssetSync<Template>(uri)!;
         Assert.Same(panel, assets.LoadAssetSync<Template>(uri));
         for (var i = 0; i < 3; i++)
         {
-            assets.UnloadAsset(panel);                                       // forgotten the first time, so it counts once
+            assets.UnloadAsset(panel); // forgotten the first time, so it counts once
             assets.UnloadUnusedBundles();
             Assert.False(panel.Destroyed);
         }
@@ -101,7 +129,8 @@ var panel = AssetManager.Instance.LoadAssetSync<Template>(uri)!;
         Pack("shipped.ab", Text("a.txt", "shipped"));
         File.WriteAllText(Path.Combine(Folder, "gameresources", "broken.ab"), "no bundle");
         Start();
-        string? Read(string directory, string? variant = null) => AssetManager.Instance.LoadAssetSync<TextAsset>(new(directory, "a", variant: variant))?.Text;
+        string? Read(string directory, string? variant = null) =>
+            AssetManager.Instance.LoadAssetSync<TextAsset>(new(directory, "a", variant: variant))?.Text;
 
         Assert.Null(Read("../secret", pack));
         Assert.Null(Read(Path.Combine(Folder, "secret")));
@@ -114,6 +143,7 @@ var panel = AssetManager.Instance.LoadAssetSync<Template>(uri)!;
         public readonly Text Title = new("");
         public readonly Image Picture = new(Sprites.Key);
         public int Pages { get; set; }
+
         public Card() => (Add(Title), Add(Picture)).ToString();
     }
 
@@ -121,13 +151,25 @@ var panel = AssetManager.Instance.LoadAssetSync<Template>(uri)!;
     public void A_packed_template_gives_values_to_what_the_app_builds()
     {
         Templates.Register("Prefab/Card", static () => new Card());
-        Pack("pack.ab", Text("hill.sprite", "crown"), Text("card.template", """
-            { "builder": "Prefab/Card", "values": {
-                "Pages": 3, "Title": { "Value": "Hello", "Color": "#ff010203", "Position": [0, 80] }, "Picture": { "Sprite": "Hill", "Size": [90] }, "Wrong": 1 } }
-            """), Text("lost.template", """{ "builder": "Prefab/None" }"""), Text("bare.template", "{}"));
+        Pack(
+            "pack.ab",
+            Text("hill.sprite", "crown"),
+            Text(
+                "card.template",
+                """
+                { "builder": "Prefab/Card", "values": {
+                    "Pages": 3, "Title": { "Value": "Hello", "Color": "#ff010203", "Position": [0, 80] }, "Picture": { "Sprite": "Hill", "Size": [90] }, "Wrong": 1 } }
+                """
+            ),
+            Text("lost.template", """{ "builder": "Prefab/None" }"""),
+            Text("bare.template", "{}")
+        );
         var log = Start();
         var card = (Card)ResourceManager.Instance.CreateGameObject("Pack/Card", App.Root)!;
-        Assert.Equal((3, "Hello", new SKColor(1, 2, 3), new Vector2(0, 80)), (card.Pages, card.Title.Value, card.Title.Color, card.Title.Position));
+        Assert.Equal(
+            (3, "Hello", new SKColor(1, 2, 3), new Vector2(0, 80)),
+            (card.Pages, card.Title.Value, card.Title.Color, card.Title.Position)
+        );
         Assert.Same(Sprites.Crown, card.Picture.Sprite);
         Assert.All(["Wrong", "Size"], member => Assert.Contains(log, line => line.Contains($"{member} of ")));
         Assert.Null(ResourceManager.Instance.CreateGameObject("Pack/Lost", App.Root));
@@ -141,10 +183,10 @@ var panel = AssetManager.Instance.LoadAssetSync<Template>(uri)!;
         Templates.Register("Prefab/Page/HomePage/HomePage", () => new Node { Name = $"{++built}" });
         Start();
         var resources = ResourceManager.Instance;
-var path = "Prefab/Page/HomePage/HomePage";
+        var path = "Prefab/Page/HomePage/HomePage";
         var template = resources.LoadGameObject(path)!;
         var one = resources.CreateUIComponent(UIType.HomePage, path, App.Root)!;
-var two = resources.CreateUIComponent(UIType.HomePage, path, App.Root)!;
+        var two = resources.CreateUIComponent(UIType.HomePage, path, App.Root)!;
         Assert.Equal(("HomePage", "HomePage", 2), (one.Name, two.Name, built));
         Assert.NotSame(one, two);
 

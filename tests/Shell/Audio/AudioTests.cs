@@ -1,5 +1,6 @@
 using Game.Analytics.Experiments;
 using Game.Shell.Assets;
+
 namespace Tests.Shell.Audio;
 
 public sealed class AudioTests : RunningGame
@@ -22,10 +23,19 @@ public sealed class AudioTests : RunningGame
     public void Every_sound_has_its_file_and_every_file_its_sound()
     {
         using var bundle = new BundleFile(Path.Combine(Bundle.PlatformDistPath, "art/audio.ab"));
-        var names = AudioHelper.GetAudioToNameDict().Concat(AudioHelper.GetMusicToNameDict()).Select(static row => row.Value);
+        var names = AudioHelper
+            .GetAudioToNameDict()
+            .Concat(AudioHelper.GetMusicToNameDict())
+            .Select(static row => row.Value);
         Assert.Equal(bundle.Names.Select(Path.GetFileNameWithoutExtension).Order(), names.Distinct().Order());
-        Assert.Equal((GameAudioType.AudioCombo5, GameAudioType.AudioCombo8), (AudioHelper.GetAudioTypeWithName("clean_cool"), AudioHelper.GetAudioTypeWithName("clean_excellent")));
-        Assert.Equal((GameAudioType.MusicClassic, GameAudioType.None), (AudioHelper.GetAudioTypeWithName("music_event"), AudioHelper.GetAudioTypeWithName("audio_cow")));
+        Assert.Equal(
+            (GameAudioType.AudioCombo5, GameAudioType.AudioCombo8),
+            (AudioHelper.GetAudioTypeWithName("clean_cool"), AudioHelper.GetAudioTypeWithName("clean_excellent"))
+        );
+        Assert.Equal(
+            (GameAudioType.MusicClassic, GameAudioType.None),
+            (AudioHelper.GetAudioTypeWithName("music_event"), AudioHelper.GetAudioTypeWithName("audio_cow"))
+        );
     }
 
     [Theory]
@@ -37,7 +47,7 @@ public sealed class AudioTests : RunningGame
     public void A_sound_is_heard_when_it_has_a_file_and_the_player_wants_it(GameAudioType type, bool heard)
     {
         AudioPlayer.PlayAudio(type);
-        Assert.False(IsHeard());                                             // start-up has not come to sounds
+        Assert.False(IsHeard()); // start-up has not come to sounds
         Start();
         AudioPlayer.PlayAudio(type);
         Assert.Equal(heard, IsHeard());
@@ -68,7 +78,7 @@ public sealed class AudioTests : RunningGame
         AudioHelper.PlayMusic(EGameMode.Tradition);
         Assert.True(IsHeard());
         var beginning = heard.ToArray();
-        AudioHelper.PlayMusic(EGameMode.Hell);                               // has the same music
+        AudioHelper.PlayMusic(EGameMode.Hell); // has the same music
         Assert.True(IsHeard());
         GlobalSettings.MusicEnable = false;
         AudioHelper.StopMusic();
@@ -91,7 +101,8 @@ public sealed class AudioTests : RunningGame
     {
         Env.Init();
         Env.FirstLaunchVersion = version;
-        if (stored is { } value) App.Prefs.SetInt("music_enable", value);
+        if (stored is { } value)
+            App.Prefs.SetInt("music_enable", value);
         Restart();
         Env.Init();
         App.Root.Run(GameABTest.Init(false));

@@ -1,4 +1,5 @@
 using Game;
+
 namespace Tests.Shell.Dialogs;
 
 public sealed class BubblePopUpTests : RunningGame
@@ -13,7 +14,7 @@ public sealed class BubblePopUpTests : RunningGame
     bool Open => UIManager.Instance.IsUIOpened(UIType.BubblePopUp);
 
     [Theory]
-    [InlineData(.1f, 2.35f)]                                                 // too early to count
+    [InlineData(.1f, 2.35f)] // too early to count
     [InlineData(1, 1.4f)]
     [InlineData(2.1f, 2.35f)]
     public void A_bubble_leaves_when_it_is_tapped_or_by_itself(float tap, float gone)

@@ -3,6 +3,7 @@ using Game.Modes;
 using Game.Modes.Hard;
 using Game.Props.Effects;
 using Game.Tutorials;
+
 namespace Tests.Shell.Ui;
 
 public sealed class ScreenTests : IDisposable
@@ -20,10 +21,11 @@ public sealed class ScreenTests : IDisposable
         BoardEffectManager.Create();
         HellManager.Create();
         ui = UIManager.Create();
-        ui.InitUiInfoAttributes(
-        [
+        ui.InitUiInfoAttributes([
             Sample(UIType.HomePage, UILayer.Page, UIOption.Cache),
-            Sample(UIType.Menu, UILayer.Dialog), Sample(UIType.Rate, UILayer.Dialog), Sample(UIType.Toast, UILayer.Dialog),
+            Sample(UIType.Menu, UILayer.Dialog),
+            Sample(UIType.Rate, UILayer.Dialog),
+            Sample(UIType.Toast, UILayer.Dialog),
             Sample(UIType.ExitConfirm, UILayer.Dialog),
             new(UIType.Trophy, UILayer.Dialog, "Prefab/Dialog/NewTrophyUI/NewTrophyUI"),
             Screens.All.Single(s => s.Type == UIType.TransferUI),
@@ -45,6 +47,7 @@ public sealed class ScreenTests : IDisposable
     sealed class SampleLogic(List<string> seen) : DialogLogic<SampleUI>
     {
         protected override void OnCreate() => seen.Add($"{Type} made");
+
         protected override void OnShow(bool reshow)
         {
             base.OnShow(reshow);
@@ -76,12 +79,19 @@ public sealed class ScreenTests : IDisposable
 
     sealed class ClipUI : Node
     {
-        public ClipUI() => Add(new Animator(new Clip("show") { { this, Property.Alpha, new(0, 0), new(.2f, 1) } }, new Clip("close") { { this, Property.Alpha, new(.2f, 0) } }));
+        public ClipUI() =>
+            Add(
+                new Animator(
+                    new Clip("show") { { this, Property.Alpha, new(0, 0), new(.2f, 1) } },
+                    new Clip("close") { { this, Property.Alpha, new(.2f, 0) } }
+                )
+            );
     }
 
     sealed class ClipLogic : BaseUI<ClipUI>
     {
         protected override void OnShow(bool reshow) => PlayInAnimation();
+
         protected override bool OnBackClicked()
         {
             PlayOutAnimation();
@@ -114,7 +124,7 @@ public sealed class ScreenTests : IDisposable
     {
         ui.ShowDialogAsync(UIType.Menu);
         ui.ShowDialogAsync(UIType.Rate);
-        ui.ShowDialogAsync(UIType.Trophy);                                   // has no view yet
+        ui.ShowDialogAsync(UIType.Trophy); // has no view yet
         game.Run(.1f);
         Assert.Equal(["Rate made", "Rate shown"], Seen());
         ui.Close(UIType.Rate);
@@ -143,7 +153,7 @@ public sealed class ScreenTests : IDisposable
         game.Run(.2f);
         Assert.False(ui.IsUIOpened(UIType.HomePage));
         game.Run(.6f);
-        Assert.True(ui.IsUIOpened(UIType.HomePage));                         // behind a moment of darkness
+        Assert.True(ui.IsUIOpened(UIType.HomePage)); // behind a moment of darkness
         Assert.False(ui.IsUIOpened(UIType.TransferUI));
     }
 }

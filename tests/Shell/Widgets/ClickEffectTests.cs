@@ -1,4 +1,5 @@
 using Game.Shell.Assets;
+
 namespace Tests.Shell.Widgets;
 
 public sealed class ClickEffectTests : RunningGame

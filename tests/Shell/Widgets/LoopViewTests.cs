@@ -1,4 +1,5 @@
 using Game.Shell.Widgets.Lists;
+
 namespace Tests.Shell.Widgets;
 
 public sealed class LoopViewTests : RunningGame
@@ -7,15 +8,37 @@ public sealed class LoopViewTests : RunningGame
 
     readonly List<string> told = [];
 
-    T Show<T>(T list, int index = 0, int total = Total) where T : LoopView
+    T Show<T>(T list, int index = 0, int total = Total)
+        where T : LoopView
     {
         App.Root.Add(list);
-        list.Initialize(total, index, slot => new(new Node { Size = list.ItemSize }, slot), item => told.Add($"-{item.Param}"), (i, item) => told.Add($"{i}"));
+        list.Initialize(
+            total,
+            index,
+            slot => new(new Node { Size = list.ItemSize }, slot),
+            item => told.Add($"-{item.Param}"),
+            (i, item) => told.Add($"{i}")
+        );
         return list;
     }
 
-    static HorizontalLoopView Across(float width = 1000, float offset = 0) => new() { Size = new(width, 300), ItemSize = new(200, 300), ItemSpace = 38, ItemOffset = offset };
-    static VerticalLoopView Down(float offset = 0) => new() { Size = new(600, 900), ItemSize = new(600, 180), ItemSpace = 20, ItemOffset = offset };
+    static HorizontalLoopView Across(float width = 1000, float offset = 0) =>
+        new()
+        {
+            Size = new(width, 300),
+            ItemSize = new(200, 300),
+            ItemSpace = 38,
+            ItemOffset = offset,
+        };
+
+    static VerticalLoopView Down(float offset = 0) =>
+        new()
+        {
+            Size = new(600, 900),
+            ItemSize = new(600, 180),
+            ItemSpace = 20,
+            ItemOffset = offset,
+        };
 
     string Told()
     {
@@ -25,9 +48,9 @@ public sealed class LoopViewTests : RunningGame
     }
 
     [Theory]
-    [InlineData(1000, 0, Total, "0 1 2 3 4")]                                // 4.2 fit
-    [InlineData(952, 0, Total, "0 1 2 3 4")]                                 // 4 fit
-    [InlineData(1070, 0, Total, "0 1 2 3 4 5")]                              // 4.5 fit
+    [InlineData(1000, 0, Total, "0 1 2 3 4")] // 4.2 fit
+    [InlineData(952, 0, Total, "0 1 2 3 4")] // 4 fit
+    [InlineData(1070, 0, Total, "0 1 2 3 4 5")] // 4.5 fit
     [InlineData(1000, 38, Total, "35 36 37 38 39")]
     [InlineData(1000, 7, 3, "0 1 2")]
     public void Only_what_can_be_seen_is_made(float width, int index, int total, string shown)
@@ -66,14 +89,20 @@ public sealed class LoopViewTests : RunningGame
             var seen = list.Content.Children.Select(item => across ? item.Position.X : -item.Position.Y).ToHashSet();
             var scrolled = across ? -list.Content.Position.X : list.Content.Position.Y;
             for (var i = 0; i < Total; i++)
-                if (offset + i * step + size > scrolled + 1 && offset + i * step < scrolled + view - 1) Assert.Contains(offset + i * step + size / 2, seen);
+                if (offset + i * step + size > scrolled + 1 && offset + i * step < scrolled + view - 1)
+                    Assert.Contains(offset + i * step + size / 2, seen);
         }
-        for (var times = 0; times < 2; times++)                              // the second jump goes nowhere
+        for (var times = 0; times < 2; times++) // the second jump goes nowhere
         {
             list.SetCurrentIndex(7);
             Look();
         }
-        for (list.SetCurrentIndex(0); (across ? -list.Content.Position.X : list.Content.Position.Y) < end; list.OnWheel(new(0, -61))) Look();
+        for (
+            list.SetCurrentIndex(0);
+            (across ? -list.Content.Position.X : list.Content.Position.Y) < end;
+            list.OnWheel(new(0, -61))
+        )
+            Look();
         Look();
         Assert.Equal(end, across ? -list.Content.Position.X : list.Content.Position.Y, .01f);
     }
@@ -99,7 +128,7 @@ public sealed class LoopViewTests : RunningGame
         list.SetVelocity(new(-2000, 0), speed: .1f);
         Game.Run(seconds: 1);
         var after = list.Content.Position.X;
-        Assert.Equal(-865, after, 40f);                                      // 2000 a second, of which 13.5 % are left
+        Assert.Equal(-865, after, 40f); // 2000 a second, of which 13.5 % are left
         Game.Run(seconds: 1 / 60f);
         Assert.Equal(270 / 60f, after - list.Content.Position.X, .2f);
         Game.Run(seconds: 4);

@@ -1,12 +1,13 @@
 using Game.Shell.Dialogs;
 using Game.Shell.Widgets.Pictures;
 using Tests.Drawing;
+
 namespace Tests.Shell.Widgets;
 
 public sealed class PictureTests : IDisposable
 {
     static readonly Sprite red = Plain(SKColors.Red);
-static readonly Sprite blue = Plain(SKColors.Blue);
+    static readonly Sprite blue = Plain(SKColors.Blue);
     readonly TestCanvas easel = new();
 
     public void Dispose() => easel.Dispose();
@@ -21,9 +22,10 @@ static readonly Sprite blue = Plain(SKColors.Blue);
     [Fact]
     public void Pictures_painted_into_one_look_the_same_and_one_that_is_lifted_out_shows_itself()
     {
-        BatchAttach lower = new() { depth = 1 }, upper = new() { depth = 2 };
+        BatchAttach lower = new() { depth = 1 },
+            upper = new() { depth = 2 };
         var below = new Image(red) { Size = new(200) }.With(lower);
-var above = new Image(blue) { Size = new(200), Position = new(100, 100) }.With(upper);
+        var above = new Image(blue) { Size = new(200), Position = new(100, 100) }.With(upper);
         var batch = new BatchRawImage(upper, lower);
         easel.Show(new Node { Anchor = Anchor.Fill }.With(below, above, batch));
         SKColor[] Seen()
@@ -36,13 +38,16 @@ var above = new Image(blue) { Size = new(200), Position = new(100, 100) }.With(u
         batch.Apply();
         Assert.Equal(apart, Seen());
 
-        above.Position = new(-100, 100);                                     // what is painted stays where it was
+        above.Position = new(-100, 100); // what is painted stays where it was
         Assert.Equal(apart, Seen());
         upper.OnRaiserAdd();
         Assert.Equal(SKColors.Blue, Seen()[3]);
         upper.OnRaiserRemove();
         batch.DisApply();
-        Assert.Equal([SKColors.Red, SKColors.Red, default, SKColors.Blue], [.. Seen()[..1], easel.ColorAt(50, -50), easel.ColorAt(150, 150), easel.ColorAt(-150, 150)]);
+        Assert.Equal(
+            [SKColors.Red, SKColors.Red, default, SKColors.Blue],
+            [.. Seen()[..1], easel.ColorAt(50, -50), easel.ColorAt(150, 150), easel.ColorAt(-150, 150)]
+        );
     }
 
     [Fact]
@@ -63,8 +68,13 @@ var above = new Image(blue) { Size = new(200), Position = new(100, 100) }.With(u
     public void A_dialog_without_a_screen_comes_in_and_is_gone_once_it_has_gone_out(bool motions, bool content)
     {
         var view = new Node();
-        if (content) view.Add(new Node { Name = "Content" });
-        if (motions) view.With(new Motion("in", static n => n.FadeTo(1, .2f, from: 0)), new Motion("out", static n => n.FadeTo(0, .2f)));
+        if (content)
+            view.Add(new Node { Name = "Content" });
+        if (motions)
+            view.With(
+                new Motion("in", static n => n.FadeTo(1, .2f, from: 0)),
+                new Motion("out", static n => n.FadeTo(0, .2f))
+            );
         var dialog = view.Add(new BaseDialog());
         easel.Show(view);
         easel.Game.Run(.4f);

@@ -3,6 +3,7 @@ using Game.Shell.Widgets.Clips;
 using Game.Shell.Widgets.Flights;
 using Game.Shell.Widgets.Pictures;
 using Game.Shell.Widgets.Texts;
+
 namespace Tests.Shell.Widgets;
 
 public sealed class WidgetTests : RunningGame
@@ -31,12 +32,16 @@ public sealed class WidgetTests : RunningGame
     public void A_countdown_looks_again_now_and_then_and_keeps_its_last_words()
     {
         var text = App.Root.Add(new Text(""));
-        text.Add(new CountDownText()).SetActive(true).SetTextGetter(static left => $"{left:0}").SetCountInfo(App.Clock.Now.TimestampMs() + 12_000, duration: 5);
+        text.Add(new CountDownText())
+            .SetActive(true)
+            .SetTextGetter(static left => $"{left:0}")
+            .SetCountInfo(App.Clock.Now.TimestampMs() + 12_000, duration: 5);
         var seen = new List<string> { text.Value };
         for (var i = 0; i < 20; i++)
         {
             PassTime(TimeSpan.FromSeconds(1));
-            if (seen[^1] != text.Value) seen.Add(text.Value);
+            if (seen[^1] != text.Value)
+                seen.Add(text.Value);
         }
         Assert.Equal(["12", "7", "2"], seen);
     }
@@ -55,7 +60,7 @@ public sealed class WidgetTests : RunningGame
             helper.ShowAndAutoHide(VarietyType.Immediately, way, during: .1f);
             Assert.Equal((true, 1, Vector2.One), (node.Active, node.Alpha, node.Scale));
             Game.Run(1.9f + takes);
-            helper.Show(VarietyType.Immediately);                            // refused, because it is still there
+            helper.Show(VarietyType.Immediately); // refused, because it is still there
             Assert.True(node.Active);
             Game.Run(.2f);
             Assert.False(node.Active);
@@ -66,7 +71,15 @@ public sealed class WidgetTests : RunningGame
     public void A_button_that_goes_away_under_the_finger_comes_back_as_it_was()
     {
         var told = new List<string>();
-        var button = App.Root.Add(new UIButtonScale { Size = new(200), actionClick = () => told.Add("click"), actionLongPress = () => told.Add("long"), actionLongPressEnd = () => told.Add("end") });
+        var button = App.Root.Add(
+            new UIButtonScale
+            {
+                Size = new(200),
+                actionClick = () => told.Add("click"),
+                actionLongPress = () => told.Add("long"),
+                actionLongPressEnd = () => told.Add("end"),
+            }
+        );
         for (var times = 0; times < 2; times++)
         {
             Game.Run(1);
@@ -80,7 +93,7 @@ public sealed class WidgetTests : RunningGame
         Game.Run(1);
         Game.Tap(button);
         Game.Hold(default, default, seconds: 1.2f);
-        Game.Release();                                                      // this click only ends the long press
+        Game.Release(); // this click only ends the long press
         Game.Tap(button);
         Assert.Equal(["click", "long", "end", "click"], told);
     }
@@ -104,9 +117,13 @@ public sealed class WidgetTests : RunningGame
     sealed class Bee(List<string> told) : FlyThing
     {
         public override void OnBorn() => told.Add("born");
+
         public override void OnFlyStarted() => told.Add("off");
+
         public override void OnPathPointArrived() => told.Add("on the way");
+
         public override void OnFlyArrived() => told.Add("there");
+
         public override void OnRecovered() => told.Add("rests");
     }
 
@@ -118,7 +135,12 @@ public sealed class WidgetTests : RunningGame
         FlyParam[] way =
         [
             new(From: new(-100, 0), To: new(0, 200), Duration: .2f) { IsHead = true, DelayWhenStart = .2f },
-            new(From: default, To: new(300, 0), Duration: .3f) { IsTrail = true, DelayWhenArrive = .1f, Type = FlyType.Jump },
+            new(From: default, To: new(300, 0), Duration: .3f)
+            {
+                IsTrail = true,
+                DelayWhenArrive = .1f,
+                Type = FlyType.Jump,
+            },
         ];
         var bee = widget.FlyByPath(way, () => throw new InvalidOperationException("the hive is closed"));
         Game.Run(.78f);
@@ -134,7 +156,7 @@ public sealed class WidgetTests : RunningGame
     public void A_flight_ends_with_its_widget()
     {
         var told = new List<string>();
-var arrived = 0;
+        var arrived = 0;
         var widget = App.Root.Add(new FlyAnimWidget(() => new Bee(told)));
         widget.Fly(new(default, new(100, 0), Duration: .5f) { IsTrail = true }, () => arrived++);
         Game.Run(.2f);
@@ -147,11 +169,16 @@ var arrived = 0;
     public void A_raised_node_comes_in_front_and_goes_back_as_it_was()
     {
         var plain = App.Root.Add(new Node());
-var layered = App.Root.Add(new Node().With(new Layer { Order = 3 }));
-        var raisers = new[] { plain.Add(new CanvasSortingRaiser { raiseSortings = 10 }), layered.Add(new CanvasSortingRaiser { raiseSortings = 10 }) };
+        var layered = App.Root.Add(new Node().With(new Layer { Order = 3 }));
+        var raisers = new[]
+        {
+            plain.Add(new CanvasSortingRaiser { raiseSortings = 10 }),
+            layered.Add(new CanvasSortingRaiser { raiseSortings = 10 }),
+        };
         Game.Run(.1f);
         Assert.Equal((10, 13), (plain.Get<Layer>()!.Order, layered.Get<Layer>()!.Order));
-        foreach (var raiser in raisers) raiser.Destroy();
+        foreach (var raiser in raisers)
+            raiser.Destroy();
         Assert.Equal((null, 3), (plain.Get<Layer>(), layered.Get<Layer>()!.Order));
     }
 
@@ -161,11 +188,38 @@ var layered = App.Root.Add(new Node().With(new Layer { Order = 3 }));
     [InlineData("ar", RtlSide.Right, .5f, -60, -10, -190, -140)]
     [InlineData("ar", RtlSide.Right, 0, -60, -10, -200, -200)]
     [InlineData("ar", RtlSide.Fill, .5f, 20, -50, 50, -20)]
-    public void Places_change_sides_where_the_language_does(string language, RtlSide side, float pivot, float left, float right, float newLeft, float newRight)
+    public void Places_change_sides_where_the_language_does(
+        string language,
+        RtlSide side,
+        float pivot,
+        float left,
+        float right,
+        float newLeft,
+        float newRight
+    )
     {
-        using var game = new HeadlessHost(new(new() { DataFolder = Folder, Device = new() { Language = language } }));
-        var anchor = side switch { RtlSide.Left => Anchor.Left, RtlSide.Right => Anchor.Right, _ => Anchor.Fill };
-        var node = new Node { Anchor = anchor, Pivot = new(pivot, .5f), OffsetMin = new(left, 0), OffsetMax = new(right, 0) }.With(new RtlTag(side));
+        using var game = new HeadlessHost(
+            new(
+                new()
+                {
+                    DataFolder = Folder,
+                    Device = new() { Language = language },
+                }
+            )
+        );
+        var anchor = side switch
+        {
+            RtlSide.Left => Anchor.Left,
+            RtlSide.Right => Anchor.Right,
+            _ => Anchor.Fill,
+        };
+        var node = new Node
+        {
+            Anchor = anchor,
+            Pivot = new(pivot, .5f),
+            OffsetMin = new(left, 0),
+            OffsetMax = new(right, 0),
+        }.With(new RtlTag(side));
         game.App.Root.Add(new Node { Size = new(200, 100) }.With(node, new RtlAdapter()));
         game.Run(.1f);
         App.MakeCurrent();
@@ -193,7 +247,12 @@ var layered = App.Root.Add(new Node().With(new Layer { Order = 3 }));
     public void Coming_and_going_do_not_cut_each_other_short()
     {
         var node = App.Root.Add(new Node());
-        var pair = node.Add(new CoupleNativeAnimation(new("in") { { node, Property.Alpha, new(0, 0), new(.3f, 1) } }, new("out") { { node, Property.Alpha, new(0, 1), new(.3f, 0) } }));
+        var pair = node.Add(
+            new CoupleNativeAnimation(
+                new("in") { { node, Property.Alpha, new(0, 0), new(.3f, 1) } },
+                new("out") { { node, Property.Alpha, new(0, 1), new(.3f, 0) } }
+            )
+        );
         var seen = new List<string>();
         pair.Apply(() => seen.Add("came"), () => seen.Add("went"));
         pair.PlayInAnim();

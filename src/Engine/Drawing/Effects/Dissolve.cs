@@ -5,16 +5,22 @@ public sealed class Dissolve : DrawScope
 {
     const int NoiseSize = 256;
     const float NoiseFrequency = 1 / 24f;
-const float EdgeSoftness = .12f;
-const float NoiseMin = .2f;
-const float NoiseMax = .88f;      // between these two lie all values of the noise
+    const float EdgeSoftness = .12f;
+    const float NoiseMin = .2f;
+    const float NoiseMax = .88f; // between these two lie all values of the noise
 
     static readonly Lazy<SKShader> noise = new(static () =>
     {
         using var surface = SKSurface.Create(new SKImageInfo(NoiseSize, NoiseSize));
         using var paint = new SKPaint
         {
-            Shader = SKShader.CreatePerlinNoiseFractalNoise(NoiseFrequency, NoiseFrequency, 3, 1, new SKSizeI(NoiseSize, NoiseSize)),
+            Shader = SKShader.CreatePerlinNoiseFractalNoise(
+                NoiseFrequency,
+                NoiseFrequency,
+                3,
+                1,
+                new SKSizeI(NoiseSize, NoiseSize)
+            ),
             ColorFilter = SKColorFilter.CreateColorMatrix([1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 1]),
         };
         surface.Canvas.DrawPaint(paint);
@@ -30,21 +36,45 @@ const float NoiseMax = .88f;      // between these two lie all values of the noi
         get => amount;
         set
         {
-            if (amount == value) return;
+            if (amount == value)
+                return;
             amount = value;
             var gone = float.Lerp(NoiseMin - EdgeSoftness, NoiseMax, value);
-            mask.ColorFilter = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1 / EdgeSoftness, 0, 0, 0, -gone / EdgeSoftness]);
+            mask.ColorFilter = SKColorFilter.CreateColorMatrix([
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                1 / EdgeSoftness,
+                0,
+                0,
+                0,
+                -gone / EdgeSoftness,
+            ]);
         }
     }
 
     protected internal override void Open(Painter on, SKRect r)
     {
-        if (amount > 0) on.SaveLayer(r);
+        if (amount > 0)
+            on.SaveLayer(r);
     }
 
     protected internal override void Close(Painter on, SKRect r)
     {
-        if (amount <= 0) return;
+        if (amount <= 0)
+            return;
         mask.Shader ??= noise.Value;
         on.Canvas.DrawPaint(mask);
         on.Canvas.Restore();

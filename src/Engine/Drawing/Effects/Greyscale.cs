@@ -18,10 +18,31 @@ public sealed class Greyscale(float amount = 1) : DrawScope
     internal static SKColorFilter Filter(float amount, SKColorFilter? first)
     {
         var red = .213f * amount;
-var green = .715f * amount;
-var blue = .072f * amount;
-var own = 1 - amount;
-        var grey = SKColorFilter.CreateColorMatrix([red + own, green, blue, 0, 0, red, green + own, blue, 0, 0, red, green, blue + own, 0, 0, 0, 0, 0, 1, 0]);
+        var green = .715f * amount;
+        var blue = .072f * amount;
+        var own = 1 - amount;
+        var grey = SKColorFilter.CreateColorMatrix([
+            red + own,
+            green,
+            blue,
+            0,
+            0,
+            red,
+            green + own,
+            blue,
+            0,
+            0,
+            red,
+            green,
+            blue + own,
+            0,
+            0,
+            0,
+            0,
+            0,
+            1,
+            0,
+        ]);
         return first == null ? grey : SKColorFilter.CreateCompose(grey, first);
     }
 }

@@ -8,25 +8,33 @@ public sealed class Sheen(SKColor color) : DrawScope
     readonly SKPaint light = new()
     {
         BlendMode = SKBlendMode.SrcATop,
-        Shader = SKShader.CreateLinearGradient(default, new(1, 0), [color.WithAlpha(0), color, color.WithAlpha(0)], SKShaderTileMode.Clamp),
+        Shader = SKShader.CreateLinearGradient(
+            default,
+            new(1, 0),
+            [color.WithAlpha(0), color, color.WithAlpha(0)],
+            SKShaderTileMode.Clamp
+        ),
     };
 
     /// <summary>How far it has come, from 0 to 1. At both ends it is out of sight and costs nothing.</summary>
     public float Progress { get; set; }
+
     /// <summary>Of the node's width.</summary>
     public float Width { get; init; } = .4f;
 
     protected internal override void Open(Painter on, SKRect r)
     {
-        if (Progress is > 0 and < 1) on.SaveLayer(r);
+        if (Progress is > 0 and < 1)
+            on.SaveLayer(r);
     }
 
     protected internal override void Close(Painter on, SKRect r)
     {
-        if (Progress is <= 0 or >= 1) return;
+        if (Progress is <= 0 or >= 1)
+            return;
         var canvas = on.Canvas;
-var lean = -Slant * r.Height;
-var width = Width * r.Width;
+        var lean = -Slant * r.Height;
+        var width = Width * r.Width;
         canvas.Save();
         canvas.Translate(r.Left - width - lean / 2 + Progress * (r.Width + width + lean), r.MidY);
         canvas.Skew(Slant, 0);

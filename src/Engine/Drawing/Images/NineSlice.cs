@@ -9,20 +9,24 @@ static class NineSlice
     public static QuadMesh Build(Sprite sprite, SKRect r, ImageKind kind, Mirror mirror)
     {
         var across = mirror is Mirror.Horizontal or Mirror.HorizontalInverse or Mirror.Quarter;
-var up = mirror is Mirror.Vertical or Mirror.VerticalInverse or Mirror.Quarter;
+        var up = mirror is Mirror.Vertical or Mirror.VerticalInverse or Mirror.Quarter;
         var inverse = mirror is Mirror.HorizontalInverse or Mirror.VerticalInverse;
         var border = sprite.Border;
         var columns = Strips(kind, r.Width, sprite.Size.X, border.X, border.Z);
         var rows = Strips(kind, r.Height, sprite.Size.Y, border.Y, border.W);
         if (kind == ImageKind.Tiled)
         {
-            if (across && !inverse) FlipEverySecond(columns);
-            if (up && !inverse) FlipEverySecond(rows);
+            if (across && !inverse)
+                FlipEverySecond(columns);
+            if (up && !inverse)
+                FlipEverySecond(rows);
             across = false;
-up = false;
+            up = false;
         }
-        if (across) Halve(columns, kind, r.Width, upper: false);
-        if (up) Halve(rows, kind, r.Height, upper: true);
+        if (across)
+            Halve(columns, kind, r.Width, upper: false);
+        if (up)
+            Halve(rows, kind, r.Height, upper: true);
 
         ReadOnlySpan<(bool Across, bool Up)> copies = (across, up) switch
         {
@@ -33,38 +37,59 @@ up = false;
         var quads = new QuadMesh(sprite.Sheet, copies.Length * columns.Count * rows.Count);
         var i = 0;
         foreach (var copy in copies)
-            foreach (var x in columns)
-                foreach (var y in rows)
-                {
-                    var (left, right) = copy.Across ? (r.Right - x.From, r.Right - x.To) : (r.Left + x.From, r.Left + x.To);
-                    var (bottom, top) = copy.Up ? (r.Top + y.From, r.Top + y.To) : (r.Bottom - y.From, r.Bottom - y.To);
-                    quads.Set(i++, Source(sprite.Source, x, y), new(left, top), new(right, top), new(right, bottom), new(left, bottom), SKColors.White);
-                }
+        foreach (var x in columns)
+        foreach (var y in rows)
+        {
+            var (left, right) = copy.Across ? (r.Right - x.From, r.Right - x.To) : (r.Left + x.From, r.Left + x.To);
+            var (bottom, top) = copy.Up ? (r.Top + y.From, r.Top + y.To) : (r.Bottom - y.From, r.Bottom - y.To);
+            quads.Set(
+                i++,
+                Source(sprite.Source, x, y),
+                new(left, top),
+                new(right, top),
+                new(right, bottom),
+                new(left, bottom),
+                SKColors.White
+            );
+        }
         return quads;
     }
 
     static SKRect Source(SKRect all, Strip x, Strip y) =>
-        new(all.Left + all.Width * x.Begin, all.Bottom - all.Height * y.End, all.Left + all.Width * x.End, all.Bottom - all.Height * y.Begin);
+        new(
+            all.Left + all.Width * x.Begin,
+            all.Bottom - all.Height * y.End,
+            all.Left + all.Width * x.End,
+            all.Bottom - all.Height * y.Begin
+        );
 
     static List<Strip> Strips(ImageKind kind, float length, float natural, float first, float last)
     {
-        if (kind == ImageKind.Simple) return [new(0, length, 0, 1)];
+        if (kind == ImageKind.Simple)
+            return [new(0, length, 0, 1)];
         if (kind == ImageKind.Sliced)
         {
             var shrink = Math.Min(1, length / Math.Max(1, first + last));
             var begin = first * shrink;
-var end = length - last * shrink;
-            return [new(0, begin, 0, first / natural), new(begin, end, first / natural, 1 - last / natural), new(end, length, 1 - last / natural, 1)];
+            var end = length - last * shrink;
+            return
+            [
+                new(0, begin, 0, first / natural),
+                new(begin, end, first / natural, 1 - last / natural),
+                new(end, length, 1 - last / natural, 1),
+            ];
         }
         var tiles = new List<Strip>();
-        var rim = .5f / natural;                                             // or a tile's edge takes in what lies beside it in the atlas
-        for (var at = 0f; at < length; at += natural) tiles.Add(new(at, Math.Min(length, at + natural), rim, Math.Min(1 - rim, (length - at) / natural)));
+        var rim = .5f / natural; // or a tile's edge takes in what lies beside it in the atlas
+        for (var at = 0f; at < length; at += natural)
+            tiles.Add(new(at, Math.Min(length, at + natural), rim, Math.Min(1 - rim, (length - at) / natural)));
         return tiles;
     }
 
     static void FlipEverySecond(List<Strip> tiles)
     {
-        for (var i = 1; i < tiles.Count; i += 2) tiles[i] = tiles[i] with { Begin = 1 - tiles[i].Begin, End = 1 - tiles[i].End };
+        for (var i = 1; i < tiles.Count; i += 2)
+            tiles[i] = tiles[i] with { Begin = 1 - tiles[i].Begin, End = 1 - tiles[i].End };
     }
 
     // A simple picture is squeezed into its half. A sliced one keeps the size of its border and loses what lies beyond the middle.
@@ -81,7 +106,8 @@ var end = length - last * shrink;
                 (_, false) => s with { From = Math.Min(s.From, middle), To = Math.Min(s.To, middle) },
                 _ => s with { From = Math.Max(s.From, middle), To = Math.Max(s.To, middle) },
             };
-            if (strips[i].From >= strips[i].To) strips.RemoveAt(i);
+            if (strips[i].From >= strips[i].To)
+                strips.RemoveAt(i);
         }
     }
 }

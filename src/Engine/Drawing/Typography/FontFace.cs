@@ -29,11 +29,18 @@ public sealed class FontFace(SKTypeface typeface, float lineHeight)
     public bool HasGlyphs(ReadOnlySpan<char> word)
     {
         foreach (var rune in word.EnumerateRunes())
-            if (!WritingSystem.IsInvisible(rune) && !coverage.ContainsGlyph(rune.Value)) return false;
+            if (!WritingSystem.IsInvisible(rune) && !coverage.ContainsGlyph(rune.Value))
+                return false;
         return true;
     }
 
-    public SKFont CreateFont(float size) => new(typeface, size) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None };
+    public SKFont CreateFont(float size) =>
+        new(typeface, size)
+        {
+            Subpixel = true,
+            LinearMetrics = true,
+            Hinting = SKFontHinting.None,
+        };
 
     internal Glyph[] Shape(string text, int start, int end, bool rightToLeft, string language)
     {
@@ -47,7 +54,13 @@ public sealed class FontFace(SKTypeface typeface, float lineHeight)
         var places = buffer.GetGlyphPositionSpan();
         var glyphs = new Glyph[infos.Length];
         for (var i = 0; i < glyphs.Length; i++)
-            glyphs[i] = new((ushort)infos[i].Codepoint, (int)infos[i].Cluster, places[i].XAdvance / (float)Units, places[i].XOffset / (float)Units, -places[i].YOffset / (float)Units);
+            glyphs[i] = new(
+                (ushort)infos[i].Codepoint,
+                (int)infos[i].Cluster,
+                places[i].XAdvance / (float)Units,
+                places[i].XOffset / (float)Units,
+                -places[i].YOffset / (float)Units
+            );
         return glyphs;
     }
 }

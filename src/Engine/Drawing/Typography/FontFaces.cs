@@ -28,8 +28,11 @@ public static class FontFaces
     /// <summary>One that has the whole word, or nothing.</summary>
     public static FontFace? For(ReadOnlySpan<char> word, string language, bool light)
     {
-        foreach (var file in searchOrders.GetOrAdd((language, light), static key => SearchOrder(key.Language, key.Light)))
-            if (loaded.GetOrAdd(file, Load) is { } face && face.HasGlyphs(word)) return face;
+        foreach (
+            var file in searchOrders.GetOrAdd((language, light), static key => SearchOrder(key.Language, key.Light))
+        )
+            if (loaded.GetOrAdd(file, Load) is { } face && face.HasGlyphs(word))
+                return face;
         return null;
     }
 
@@ -37,20 +40,33 @@ public static class FontFaces
     public static FontFace For(Rune rune, string language, bool light)
     {
         Span<char> letter = stackalloc char[2];
-        return For(letter[..rune.EncodeToUtf16(letter)], language, light) ?? systemFallbacks.GetOrAdd((language, rune), static key =>
-            new(SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [key.Language], key.Item2.Value) ?? SKTypeface.Default, FontFace.DefaultLineHeight));
+        return For(letter[..rune.EncodeToUtf16(letter)], language, light)
+            ?? systemFallbacks.GetOrAdd(
+                (language, rune),
+                static key =>
+                    new(
+                        SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [key.Language], key.Item2.Value)
+                            ?? SKTypeface.Default,
+                        FontFace.DefaultLineHeight
+                    )
+            );
     }
 
     static string[] SearchOrder(string language, bool light) =>
-    [
-        light ? "Nunito_700Bold" : "Nunito_800ExtraBold",
-        .. languageFonts.Where(s => s.Language == language).Concat(languageFonts.Where(s => s.Language != language)).Select(s => s.File),
-    ];
+        [
+            light ? "Nunito_700Bold" : "Nunito_800ExtraBold",
+            .. languageFonts
+                .Where(s => s.Language == language)
+                .Concat(languageFonts.Where(s => s.Language != language))
+                .Select(s => s.File),
+        ];
 
     static FontFace? Load(string file)
     {
         var path = Path.Combine(AppContext.BaseDirectory, "fonts", file + ".ttf");
         var lineHeight = Array.Find(languageFonts, s => s.File == file).LineHeight;
-        return File.Exists(path) ? new(SKTypeface.FromFile(path), lineHeight > 0 ? lineHeight : FontFace.DefaultLineHeight) : null;
+        return File.Exists(path)
+            ? new(SKTypeface.FromFile(path), lineHeight > 0 ? lineHeight : FontFace.DefaultLineHeight)
+            : null;
     }
 }

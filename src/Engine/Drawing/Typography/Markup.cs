@@ -16,7 +16,8 @@ sealed class Markup
     public Markup(string text, float fontSize)
     {
         Text = text;
-        if (!text.Contains('<')) return;
+        if (!text.Contains('<'))
+            return;
         var plain = new StringBuilder();
         var open = new Stack<(string Tag, TextStyle Outer)>();
         var style = changes[0].Style;
@@ -26,7 +27,8 @@ sealed class Markup
             if (text[i] == '<' && text.IndexOf('>', i) is > 0 and var close)
             {
                 var tag = text[(i + 1)..close];
-                if (open.Count > 0 && tag == "/" + open.Peek().Tag) style = open.Pop().Outer;
+                if (open.Count > 0 && tag == "/" + open.Peek().Tag)
+                    style = open.Pop().Outer;
                 else if (ApplyTag(tag, style, fontSize) is { } inner)
                 {
                     open.Push((tag.Split('=')[0], style));
@@ -40,7 +42,8 @@ sealed class Markup
                 changes.Add((plain.Length, style));
                 end = close + 1;
             }
-            else plain.Append(text[i]);
+            else
+                plain.Append(text[i]);
         }
         Text = plain.ToString();
     }
@@ -48,21 +51,29 @@ sealed class Markup
     public TextStyle StyleAt(int place)
     {
         var i = changes.Count - 1;
-        while (changes[i].Start > place) i--;
+        while (changes[i].Start > place)
+            i--;
         return changes[i].Style;
     }
 
-    static TextStyle? ApplyTag(string tag, TextStyle style, float fontSize) => tag.Split('=') switch
-    {
-        ["b"] => style with { Bold = true },
-        ["color", var value] when ParseColor(value) is { } color => style with { Color = color },
-        ["size", var value] when float.TryParse(value, CultureInfo.InvariantCulture, out var size) && size > 0 => style with { Scale = size / fontSize },
-        _ => null,
-    };
+    static TextStyle? ApplyTag(string tag, TextStyle style, float fontSize) =>
+        tag.Split('=') switch
+        {
+            ["b"] => style with { Bold = true },
+            ["color", var value] when ParseColor(value) is { } color => style with { Color = color },
+            ["size", var value] when float.TryParse(value, CultureInfo.InvariantCulture, out var size) && size > 0 =>
+                style with
+                {
+                    Scale = size / fontSize,
+                },
+            _ => null,
+        };
 
     // Here alpha stands last, in Skia's own reading first.
     static SKColor? ParseColor(string value) =>
-        value.Length is 7 or 9 && value[0] == '#' && uint.TryParse(value.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var code)
+        value.Length is 7 or 9
+        && value[0] == '#'
+        && uint.TryParse(value.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var code)
             ? new SKColor(value.Length == 7 ? code | 0xff000000 : code >> 8 | code << 24)
             : null;
 }

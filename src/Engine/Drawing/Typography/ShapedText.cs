@@ -24,7 +24,7 @@ sealed class ShapedText
         value = value.Replace("\r", "").Replace("\t", "    ");
         var markup = new Markup(rich ? value : "", fontSize);
         text = rich ? markup.Text : value;
-        keepsTrailingSpaces = !rich;                                                       // a caret may stand behind the last space
+        keepsTrailingSpaces = !rich; // a caret may stand behind the last space
         advances = new float[text.Length];
         for (int start = 0, end; start < text.Length; start = end + 1)
         {
@@ -32,11 +32,14 @@ sealed class ShapedText
             Shape(start, end, markup, language, rightToLeft, light);
         }
         foreach (var piece in runs)
-            foreach (var glyph in piece.Glyphs) advances[glyph.Char] += glyph.Advance * piece.Style.Scale;
-        foreach (var line in BreakLines(float.MaxValue)) Width = Math.Max(Width, line.Width);
+        foreach (var glyph in piece.Glyphs)
+            advances[glyph.Char] += glyph.Advance * piece.Style.Scale;
+        foreach (var line in BreakLines(float.MaxValue))
+            Width = Math.Max(Width, line.Width);
         for (int start = 0, end; start < text.Length; start = end)
         {
-            for (end = start + 1; end < text.Length && !WritingSystem.CanBreakBetween(text[end - 1], text[end]); end++) { }
+            for (end = start + 1; end < text.Length && !WritingSystem.CanBreakBetween(text[end - 1], text[end]); end++)
+            { }
             LongestWord = Math.Max(LongestWord, WidthOf(start, TrimmedEnd(start, end)));
         }
     }
@@ -53,9 +56,16 @@ sealed class ShapedText
         for (int i = start, next; i < end; i = next)
         {
             var level = levels[i - start];
-var face = faces[i - start];
-var style = markup.StyleAt(i);
-            for (next = i + 1; next < end && levels[next - start] == level && faces[next - start] == face && markup.StyleAt(next) == style; next++) { }
+            var face = faces[i - start];
+            var style = markup.StyleAt(i);
+            for (
+                next = i + 1;
+                next < end
+                    && levels[next - start] == level
+                    && faces[next - start] == face
+                    && markup.StyleAt(next) == style;
+                next++
+            ) { }
             runs.Add(new(i, next, level, face, style, face.Shape(text, i, next, level % 2 == 1, language)));
         }
     }
@@ -72,7 +82,9 @@ var style = markup.StyleAt(i);
             {
                 Rune.DecodeFromUtf16(text.AsSpan(k), out var rune, out n);
                 var stays = k > start && (WritingSystem.IsSpace(text[k]) || WritingSystem.IsInvisible(rune));
-                faces.AsSpan(k - start, n).Fill(stays ? faces[k - start - 1] : whole ?? FontFaces.For(rune, language, thin));
+                faces
+                    .AsSpan(k - start, n)
+                    .Fill(stays ? faces[k - start - 1] : whole ?? FontFaces.For(rune, language, thin));
             }
         }
         return faces;
@@ -86,9 +98,9 @@ var style = markup.StyleAt(i);
     {
         var lines = new List<TextLine>();
         var start = 0;
-var end = 0;
-var before = 0f;
-var width = 0f;                    // where the line begins and could end, and how wide it is there and here
+        var end = 0;
+        var before = 0f;
+        var width = 0f; // where the line begins and could end, and how wide it is there and here
         var pause = 0;
         for (var i = 0; i <= text.Length; i++)
         {
@@ -96,34 +108,36 @@ var width = 0f;                    // where the line begins and could end, and h
             {
                 lines.Add(MeasureLine(start, keepsTrailingSpaces ? i : TrimmedEnd(start, i)));
                 start = i + 1;
-end = i + 1;
-width = 0;
+                end = i + 1;
+                width = 0;
                 continue;
             }
             if (i > start && WritingSystem.CanBreakBetween(text[i - 1], text[i]))
             {
                 end = i;
-before = width;
-                if (WritingSystem.IsIdeographicPause(text[i - 1]) && width > room / 2) pause = i;
+                before = width;
+                if (WritingSystem.IsIdeographicPause(text[i - 1]) && width > room / 2)
+                    pause = i;
             }
             while (width + advances[i] > room && i > start && advances[i] > 0 && !WritingSystem.IsSpace(text[i]))
             {
-                if (end == start) {
-end = i;
-before = width;
-}
+                if (end == start)
+                {
+                    end = i;
+                    before = width;
+                }
                 else if (pause > start && WritingSystem.IsIdeographic(text[end - 1]))
                 {
                     lines.Add(MeasureLine(start, pause));
                     i = pause;
-start = pause;
-end = pause;
-width = 0;
+                    start = pause;
+                    end = pause;
+                    width = 0;
                     break;
                 }
                 lines.Add(MeasureLine(start, TrimmedEnd(start, end)));
                 start = end;
-width = width - before;
+                width = width - before;
             }
             width += advances[i];
         }
@@ -134,20 +148,25 @@ width = width - before;
     public List<TextLine> BreakLinesEvenly(float room)
     {
         var lines = BreakLines(room);
-        if (lines.Count is 1 or > 4) return lines;
-        if (lines.Count == 2 && BreakBetweenSentences(room) is { } sentences) return sentences;
-        if (lines.TrueForAll(line => line.End > 0 && WritingSystem.IsIdeographicPause(text[line.End - 1]))) return lines;
+        if (lines.Count is 1 or > 4)
+            return lines;
+        if (lines.Count == 2 && BreakBetweenSentences(room) is { } sentences)
+            return sentences;
+        if (lines.TrueForAll(line => line.End > 0 && WritingSystem.IsIdeographicPause(text[line.End - 1])))
+            return lines;
         var narrow = Math.Max(room / 2, LongestWord);
-var wide = room;
+        var wide = room;
         for (var tries = 0; tries < 6; tries++)
         {
             var middle = (narrow + wide) / 2;
             var evener = BreakLines(middle);
-            if (evener.Count == lines.Count) {
-wide = middle;
-lines = evener;
-}
-            else narrow = middle;
+            if (evener.Count == lines.Count)
+            {
+                wide = middle;
+                lines = evener;
+            }
+            else
+                narrow = middle;
         }
         return lines;
     }
@@ -155,17 +174,24 @@ lines = evener;
     /// <summary>Two sentences that find room on a line each.</summary>
     List<TextLine>? BreakBetweenSentences(float room)
     {
-        const float Shortest = .35f;                                          // beside the other
-        if (text.Contains('\n')) return null;
+        const float Shortest = .35f; // beside the other
+        if (text.Contains('\n'))
+            return null;
         for (var i = 1; i < text.Length; i++)
         {
             var end = TrimmedEnd(0, i);
-            if (end == 0 || !WritingSystem.EndsSentence(text[end - 1]) || !WritingSystem.CanBreakBetween(text[i - 1], text[i])) continue;
+            if (
+                end == 0
+                || !WritingSystem.EndsSentence(text[end - 1])
+                || !WritingSystem.CanBreakBetween(text[i - 1], text[i])
+            )
+                continue;
             var first = MeasureLine(0, end);
-var second = MeasureLine(i, TrimmedEnd(i, text.Length));
+            var second = MeasureLine(i, TrimmedEnd(i, text.Length));
             var narrow = Math.Min(first.Width, second.Width);
-var wide = Math.Max(first.Width, second.Width);
-            if (wide <= room && narrow >= wide * Shortest) return [first, second];
+            var wide = Math.Max(first.Width, second.Width);
+            if (wide <= room && narrow >= wide * Shortest)
+                return [first, second];
         }
         return null;
     }
@@ -173,30 +199,33 @@ var wide = Math.Max(first.Width, second.Width);
     TextLine MeasureLine(int start, int end)
     {
         var height = 0f;
-var baseline = 0f;
+        var baseline = 0f;
         foreach (var piece in runs)
             if (piece.End > start && piece.Start < end)
-                {
-height = Math.Max(height, piece.Face.LineHeight * piece.Style.Scale);
-baseline = Math.Max(baseline, (piece.Face.LineHeight + CapHeight) / 2 * piece.Style.Scale);
-}
-        if (height == 0) {
-height = FontFace.DefaultLineHeight;
-baseline = (FontFace.DefaultLineHeight + CapHeight) / 2;
-}
+            {
+                height = Math.Max(height, piece.Face.LineHeight * piece.Style.Scale);
+                baseline = Math.Max(baseline, (piece.Face.LineHeight + CapHeight) / 2 * piece.Style.Scale);
+            }
+        if (height == 0)
+        {
+            height = FontFace.DefaultLineHeight;
+            baseline = (FontFace.DefaultLineHeight + CapHeight) / 2;
+        }
         return new(start, end, WidthOf(start, end), height, baseline);
     }
 
     float WidthOf(int start, int end)
     {
         var width = 0f;
-        foreach (var advance in advances.AsSpan(start, end - start)) width += advance;
+        foreach (var advance in advances.AsSpan(start, end - start))
+            width += advance;
         return width;
     }
 
     int TrimmedEnd(int start, int end)
     {
-        while (end > start && WritingSystem.IsSpace(text[end - 1])) end--;
+        while (end > start && WritingSystem.IsSpace(text[end - 1]))
+            end--;
         return end;
     }
 
@@ -205,11 +234,11 @@ baseline = (FontFace.DefaultLineHeight + CapHeight) / 2;
     {
         var seen = runs.FindAll(p => p.End > line.Start && p.Start < line.End);
         for (var level = 2; level > 0; level--)
-            for (int i = 0, next; i < seen.Count; i = next + 1)
-            {
-                for (next = i; next < seen.Count && seen[next].Level >= level; next++) { }
-                seen.Reverse(i, next - i);
-            }
+        for (int i = 0, next; i < seen.Count; i = next + 1)
+        {
+            for (next = i; next < seen.Count && seen[next].Level >= level; next++) { }
+            seen.Reverse(i, next - i);
+        }
         return seen;
     }
 }

@@ -11,19 +11,29 @@ sealed class TextBlock : IDisposable
     SKColor? color;
 
     /// <param name="align">How much of the text lies before the middle line of the room and above it: from 0 to 1.</param>
-    public TextBlock(ShapedText passage, List<TextLine> lines, float fontSize, Rect room, Vector2 align, Gradient? gradient, Func<Vector2, LetterPose>? bend)
+    public TextBlock(
+        ShapedText passage,
+        List<TextLine> lines,
+        float fontSize,
+        Rect room,
+        Vector2 align,
+        Gradient? gradient,
+        Func<Vector2, LetterPose>? bend
+    )
     {
         var r = Viewport.ToSkia(room);
         var widest = lines.Max(l => l.Width) * fontSize;
         LineCount = lines.Count;
         Extent = new(widest, Height(lines) * fontSize);
         var y = r.Top + (r.Height - Extent.Y) * align.Y;
-        SKPoint Pen(TextLine line) => new(r.Left + (r.Width - line.Width * fontSize) * align.X, y + line.Baseline * fontSize);
+        SKPoint Pen(TextLine line) =>
+            new(r.Left + (r.Width - line.Width * fontSize) * align.X, y + line.Baseline * fontSize);
         emptyCaret = Viewport.FromSkia(Middle(Pen(lines[0]), fontSize));
         foreach (var line in lines)
         {
             var pen = Pen(line);
-            foreach (var piece in passage.RunsOf(line)) pen.X += AddRun(piece, line, fontSize, pen, bend);
+            foreach (var piece in passage.RunsOf(line))
+                pen.X += AddRun(piece, line, fontSize, pen, bend);
             y += line.Height * fontSize;
         }
         FlushBlob();
@@ -39,19 +49,21 @@ sealed class TextBlock : IDisposable
     public static float Height(List<TextLine> lines)
     {
         var height = 0f;
-        foreach (var line in lines) height += line.Height;
+        foreach (var line in lines)
+            height += line.Height;
         return height;
     }
 
     float AddRun(TextRun piece, TextLine line, float fontSize, SKPoint pen, Func<Vector2, LetterPose>? bend)
     {
-        if (color != piece.Style.Color) FlushBlob();
+        if (color != piece.Style.Color)
+            FlushBlob();
         color = piece.Style.Color;
         fontSize *= piece.Style.Scale;
         var glyphs = Array.FindAll(piece.Glyphs, g => g.Char >= line.Start && g.Char < line.End);
         var ids = new ushort[glyphs.Length];
-var places = new SKPoint[glyphs.Length];
-var from = pen.X;
+        var places = new SKPoint[glyphs.Length];
+        var from = pen.X;
         var turned = new SKRotationScaleMatrix[bend == null ? 0 : glyphs.Length];
         for (int i = 0, next; i < glyphs.Length; i = next)
         {
@@ -59,20 +71,24 @@ var from = pen.X;
             for (next = i; next < glyphs.Length && glyphs[next].Char == glyphs[i].Char; next++)
             {
                 ids[next] = glyphs[next].Id;
-places[next] = pen + new SKPoint(glyphs[next].X * fontSize, glyphs[next].Y * fontSize);
+                places[next] = pen + new SKPoint(glyphs[next].X * fontSize, glyphs[next].Y * fontSize);
                 pen.X += glyphs[next].Advance * fontSize;
             }
             var middle = Middle(new((start + pen.X) / 2, pen.Y), fontSize);
             var leftwards = piece.Level % 2 == 1;
             var neighbour = leftwards ? i - 1 : next;
-            var end = neighbour >= 0 && neighbour < glyphs.Length ? glyphs[neighbour].Char : Math.Min(piece.End, line.End);
+            var end =
+                neighbour >= 0 && neighbour < glyphs.Length ? glyphs[neighbour].Char : Math.Min(piece.End, line.End);
             letters.Add(new(glyphs[i].Char, end - glyphs[i].Char, Viewport.FromSkia(middle), pen.X - start, leftwards));
             if (bend?.Invoke(letters[^1].Center) is { } to)
-                for (var k = i; k < next; k++) turned[k] = Viewport.ToSkia(to.Center, 1, to.Degrees, middle - places[k]);
+                for (var k = i; k < next; k++)
+                    turned[k] = Viewport.ToSkia(to.Center, 1, to.Degrees, middle - places[k]);
         }
         using var font = piece.Face.CreateFont(fontSize);
-        if (bend == null) builder.AddPositionedRun(ids, font, places);
-        else builder.AddRotationScaleRun(ids, font, turned);
+        if (bend == null)
+            builder.AddPositionedRun(ids, font, places);
+        else
+            builder.AddRotationScaleRun(ids, font, turned);
         return pen.X - from;
     }
 
@@ -80,36 +96,43 @@ places[next] = pen + new SKPoint(glyphs[next].X * fontSize, glyphs[next].Y * fon
 
     public Vector2 CaretPosition(int index)
     {
-        if (letters.Count == 0) return emptyCaret;
+        if (letters.Count == 0)
+            return emptyCaret;
         var first = letters[0];
-var before = -1;
+        var before = -1;
         for (var i = 0; i < letters.Count; i++)
         {
-            if (letters[i].Index < first.Index) first = letters[i];
-            if (letters[i].Index < index && (before < 0 || letters[i].Index > letters[before].Index)) before = i;
+            if (letters[i].Index < first.Index)
+                first = letters[i];
+            if (letters[i].Index < index && (before < 0 || letters[i].Index > letters[before].Index))
+                before = i;
         }
         return before < 0 ? first.Edge(0) : letters[before].Edge(index - letters[before].Index);
     }
 
     void FlushBlob()
     {
-        if (builder.Build() is { } blob) blobs.Add((blob, color));
+        if (builder.Build() is { } blob)
+            blobs.Add((blob, color));
     }
 
     /// <summary>In one colour whatever the text itself says.</summary>
     public void DrawShadow(Painter on, float below, SKColor shadow)
     {
-        foreach (var (letters, _) in blobs) on.Canvas.DrawText(letters, 0, below, on.Paint(shadow));
+        foreach (var (letters, _) in blobs)
+            on.Canvas.DrawText(letters, 0, below, on.Paint(shadow));
     }
 
     public void Draw(Painter on, SKColor color)
     {
-        foreach (var (letters, own) in blobs) on.Canvas.DrawText(letters, 0, 0, on.Paint(own ?? color, own == null ? gradient : null));
+        foreach (var (letters, own) in blobs)
+            on.Canvas.DrawText(letters, 0, 0, on.Paint(own ?? color, own == null ? gradient : null));
     }
 
     public void Dispose()
     {
-        foreach (var (letters, _) in blobs) letters.Dispose();
+        foreach (var (letters, _) in blobs)
+            letters.Dispose();
         gradient?.Dispose();
     }
 }

@@ -5,10 +5,10 @@ sealed class AnimatedProperty(Component of, Property property)
 {
     readonly bool isAngle = property == Property.Rotation;
     Vector4 restValue;
-Vector4 blended;
-Vector4 trackValue;
+    Vector4 blended;
+    Vector4 trackValue;
     float trackWeight;
-float maxWeight;                                                       // how much of the value comes from clips: of this track, and of any
+    float maxWeight; // how much of the value comes from clips: of this track, and of any
     Axes ownedAxes;
     bool animated;
 
@@ -23,14 +23,16 @@ float maxWeight;                                                       // how mu
 
     public void Release(Component component, Property other, Axes lanes)
     {
-        if (component == of && property.SameAs(other)) ownedAxes &= ~lanes;
+        if (component == of && property.SameAs(other))
+            ownedAxes &= ~lanes;
     }
 
     public void BeginPose()
     {
-        if (!animated) restValue = ToBlendSpace(property.Get(of));
+        if (!animated)
+            restValue = ToBlendSpace(property.Get(of));
         blended = restValue;
-maxWeight = 0;
+        maxWeight = 0;
     }
 
     /// <summary>What this track has mixed so far shows less, because another clip comes over it.</summary>
@@ -38,28 +40,29 @@ maxWeight = 0;
     {
         weight = Snap(weight);
         trackValue = trackValue * (1 - weight);
-trackWeight = trackWeight * (1 - weight);
+        trackWeight = trackWeight * (1 - weight);
     }
 
     public void Blend(Vector4 value, float weight)
     {
         weight = Snap(weight);
         trackValue = trackValue + ToBlendSpace(value) * weight;
-trackWeight = trackWeight + weight;
+        trackWeight = trackWeight + weight;
     }
 
     public void EndTrack()
     {
         blended = blended * (1 - trackWeight) + trackValue;
-maxWeight = Math.Max(maxWeight, trackWeight);
+        maxWeight = Math.Max(maxWeight, trackWeight);
         trackValue = default;
-trackWeight = 0;
+        trackWeight = 0;
     }
 
     /// <summary>Once no clip changes it any more, it goes back to what it was.</summary>
     public void Apply()
     {
-        if ((animated || maxWeight > 0) && ownedAxes != 0) property.Set(of, isAngle ? new(MathF.Atan2(blended.Y, blended.X) * 180 / MathF.PI) : blended, ownedAxes);
+        if ((animated || maxWeight > 0) && ownedAxes != 0)
+            property.Set(of, isAngle ? new(MathF.Atan2(blended.Y, blended.X) * 180 / MathF.PI) : blended, ownedAxes);
         animated = maxWeight > 0 && ownedAxes != 0;
     }
 
@@ -68,7 +71,8 @@ trackWeight = 0;
     /// <summary>Angles are mixed as points on a circle: from 350 degrees to 10 it is not far.</summary>
     Vector4 ToBlendSpace(Vector4 value)
     {
-        if (!isAngle) return value;
+        if (!isAngle)
+            return value;
         var (sin, cos) = MathF.SinCos(value.X * MathF.PI / 180);
         return new(cos, sin, 0, 0);
     }

@@ -24,14 +24,18 @@ public sealed partial class Animator(params Clip[] clips) : Component
         set
         {
             field = value;
-            foreach (var track in tracks) track.Current?.Speed = value;
+            foreach (var track in tracks)
+                track.Current?.Speed = value;
         }
     } = 1;
 
     public bool Has(string clip) => Array.Exists(clips, c => c.Name == clip);
 
-    public Clip this[string name] => Array.Find(clips, c => c.Name == name)
-        ?? throw new KeyNotFoundException($"There is no clip '{name}' among {string.Join(", ", clips.Select(c => c.Name))}.");
+    public Clip this[string name] =>
+        Array.Find(clips, c => c.Name == name)
+        ?? throw new KeyNotFoundException(
+            $"There is no clip '{name}' among {string.Join(", ", clips.Select(c => c.Name))}."
+        );
 
     /// <summary>What plays on the track or was the last to do so, to wait for, to halt or to finish.</summary>
     public Tween? Current(string track = "") => TrackOf(track).Current;
@@ -43,7 +47,9 @@ public sealed partial class Animator(params Clip[] clips) : Component
     {
         var on = TrackOf(track);
         var playing = new ClipPlayback(this, on, clip, fade) { Speed = Speed }.Loop(clip.Loops ? -1 : 1);
-        return on == tracks[0] && Transitions.Length > 0 ? playing.OnStart(TakeTransition).Then(TakeTransition) : playing;
+        return on == tracks[0] && Transitions.Length > 0
+            ? playing.OnStart(TakeTransition).Then(TakeTransition)
+            : playing;
     }
 
     /// <summary>Leaves what the track changed to the tracks below it.</summary>
@@ -51,18 +57,21 @@ public sealed partial class Animator(params Clip[] clips) : Component
 
     protected internal override void OnEnable()
     {
-        if (StartClip != null) Play(StartClip);
+        if (StartClip != null)
+            Play(StartClip);
     }
 
     protected internal override void OnDisable()
     {
-        foreach (var track in tracks) track.Current?.Kill();
+        foreach (var track in tracks)
+            track.Current?.Kill();
     }
 
     Track TrackOf(string name)
     {
         foreach (var track in tracks)
-            if (track.Name == name) return track;
+            if (track.Name == name)
+                return track;
         tracks.Add(new(name));
         return tracks[^1];
     }
@@ -70,21 +79,27 @@ public sealed partial class Animator(params Clip[] clips) : Component
     internal AnimatedProperty ChannelOf(Component of, Property property)
     {
         foreach (var channel in channels)
-            if (channel.Is(of, property)) return channel;
+            if (channel.Is(of, property))
+                return channel;
         channels.Add(new(of, property));
         return channels[^1];
     }
 
     internal void ApplyPose()
     {
-        foreach (var channel in channels) channel.BeginPose();
+        foreach (var channel in channels)
+            channel.BeginPose();
         foreach (var track in tracks)
         {
-            if (track.Current is not { } now) continue;
-            if (Blend(now, 0) == 1) now.Previous = null;
-            foreach (var channel in channels) channel.EndTrack();
+            if (track.Current is not { } now)
+                continue;
+            if (Blend(now, 0) == 1)
+                now.Previous = null;
+            foreach (var channel in channels)
+                channel.EndTrack();
         }
-        foreach (var channel in channels) channel.Apply();
+        foreach (var channel in channels)
+            channel.Apply();
     }
 
     /// <summary>Lays the clip over those that it replaces, which have gone on since.</summary>
@@ -92,9 +107,12 @@ public sealed partial class Animator(params Clip[] clips) : Component
     {
         var age = playing.AgeAfter(since);
         var weight = playing.WeightAt(age);
-        if (weight < 1 && playing.Previous != null) Blend(playing.Previous, age);
-        foreach (var channel in channels) channel.FadeOut(weight);
-        foreach (var row in playing.Clip.Rows) row.Channel!.Blend(row.Curve.At(playing.TimeAfter(since)), weight);
+        if (weight < 1 && playing.Previous != null)
+            Blend(playing.Previous, age);
+        foreach (var channel in channels)
+            channel.FadeOut(weight);
+        foreach (var row in playing.Clip.Rows)
+            row.Channel!.Blend(row.Curve.At(playing.TimeAfter(since)), weight);
         return weight;
     }
 }

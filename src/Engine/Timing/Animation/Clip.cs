@@ -30,7 +30,8 @@ public sealed class Clip(string name, bool loops = false, float seconds = 0) : I
     public bool Loops => loops;
     public float Length { get; private set; } = seconds;
 
-    public void Add(Component of, Property property, params Keyframe[] keys) => Add(new Row(of, property, property.CurveThrough(keys)));
+    public void Add(Component of, Property property, params Keyframe[] keys) =>
+        Add(new Row(of, property, property.CurveThrough(keys)));
 
     /// <summary>One value all along.</summary>
     [OverloadResolutionPriority(1)]

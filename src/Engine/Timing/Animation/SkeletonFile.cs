@@ -10,12 +10,14 @@ sealed record SkeletonFile
     {
         public required string Name { get; init; }
         public string[] Sprites { get; init; } = [];
+
         /// <summary>The joint's place in the picture, from (0, 0) at its lower left corner to (1, 1).</summary>
         public Vector2 Pivot { get; init; } = new(.5f);
         public Vector2 Position { get; init; }
         public float Rotation { get; init; }
         public Vector2 Scale { get; init; } = Vector2.One;
         public float Alpha { get; init; } = 1;
+
         /// <summary>Drawn over this one, in their order.</summary>
         public Bone[] Bones { get; init; } = [];
     }
@@ -24,6 +26,7 @@ sealed record SkeletonFile
     {
         public bool Loops { get; init; }
         public float Seconds { get; init; }
+
         /// <summary>For each bone what changes and how.</summary>
         public Dictionary<string, Dictionary<string, Keyframe[]>> Bones { get; init; } = [];
         public Mark[] Marks { get; init; } = [];
@@ -34,6 +37,7 @@ sealed record SkeletonFile
     public required Bone[] Bones { get; init; }
     public Dictionary<string, Dictionary<string, string>> Skins { get; init; } = [];
     public required Dictionary<string, Clip> Clips { get; init; }
+
     /// <summary>What plays by itself, by track.</summary>
     public Dictionary<string, string> Tracks { get; init; } = [];
 
@@ -50,7 +54,8 @@ sealed record SkeletonFile
         },
     };
 
-    public static SkeletonFile Read(ReadOnlySpan<byte> json) => JsonSerializer.Deserialize<SkeletonFile>(json, jsonOptions)!;
+    public static SkeletonFile Read(ReadOnlySpan<byte> json) =>
+        JsonSerializer.Deserialize<SkeletonFile>(json, jsonOptions)!;
 
     /// <summary>The time, one or two numbers or a colour, and perhaps an ease: [0.2, 0, 14, "OutBack"].</summary>
     static Keyframe ReadKey(JsonElement[] items)
@@ -79,6 +84,7 @@ sealed record SkeletonFile
             }
         }
 
-        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => throw new NotSupportedException();
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
+            throw new NotSupportedException();
     }
 }

@@ -9,7 +9,8 @@ public sealed class SkeletonView : Node
     public SkeletonView(Skeleton skeleton, string skin = "")
     {
         this.skeleton = skeleton;
-        foreach (var bone in skeleton.File.Bones) Add(BuildBone(bone));
+        foreach (var bone in skeleton.File.Bones)
+            Add(BuildBone(bone));
         Skin = skin;
         Animator = Add(new Animator([.. skeleton.File.Clips.Select(clip => BuildClip(clip.Key, clip.Value))]));
     }
@@ -27,29 +28,39 @@ public sealed class SkeletonView : Node
         set
         {
             field = value;
-            var worn = value == "" ? [] : skeleton.File.Skins.GetValueOrDefault(value)
-                ?? throw new KeyNotFoundException($"There is no skin '{value}' among {string.Join(", ", skeleton.Skins)}.");
-            foreach (var limb in bones.Values) limb.SetSprites(sprite => skeleton.SpriteNamed(worn.GetValueOrDefault(sprite, sprite)));
+            var worn =
+                value == ""
+                    ? []
+                    : skeleton.File.Skins.GetValueOrDefault(value)
+                        ?? throw new KeyNotFoundException(
+                            $"There is no skin '{value}' among {string.Join(", ", skeleton.Skins)}."
+                        );
+            foreach (var limb in bones.Values)
+                limb.SetSprites(sprite => skeleton.SpriteNamed(worn.GetValueOrDefault(sprite, sprite)));
         }
     }
 
     protected internal override void OnEnable()
     {
-        foreach (var (track, clip) in skeleton.File.Tracks) Animator.Play(clip, track: track);
+        foreach (var (track, clip) in skeleton.File.Tracks)
+            Animator.Play(clip, track: track);
     }
 
     BoneNode BuildBone(SkeletonFile.Bone bone)
     {
         var limb = bones[bone.Name] = new(bone);
-        foreach (var child in bone.Bones) limb.Add(BuildBone(child));
+        foreach (var child in bone.Bones)
+            limb.Add(BuildBone(child));
         return limb;
     }
 
     Clip BuildClip(string name, SkeletonFile.Clip clip)
     {
         var learnt = new Clip(name, clip.Loops, clip.Seconds);
-        foreach (var move in skeleton.Curves[name]) learnt.Add(new Clip.Row(bones[move.Bone], move.Property, move.Curve));
-        foreach (var mark in clip.Marks) learnt.Add(mark.Time, () => MarkReached?.Invoke(mark.Name));
+        foreach (var move in skeleton.Curves[name])
+            learnt.Add(new Clip.Row(bones[move.Bone], move.Property, move.Curve));
+        foreach (var mark in clip.Marks)
+            learnt.Add(mark.Time, () => MarkReached?.Invoke(mark.Name));
         return learnt;
     }
 
@@ -62,18 +73,19 @@ public sealed class SkeletonView : Node
         {
             this.bone = bone;
             Name = bone.Name;
-Position = bone.Position;
-Rotation = bone.Rotation;
-Scale = bone.Scale;
-Alpha = bone.Alpha;
-BlocksPointer = false;
+            Position = bone.Position;
+            Rotation = bone.Rotation;
+            Scale = bone.Scale;
+            Alpha = bone.Alpha;
+            BlocksPointer = false;
         }
 
         public void SetSprites(Func<string, Sprite?> picture) => Frames = [.. bone.Sprites.Select(picture)];
 
         protected internal override void Draw(Painter on, SKRect r)
         {
-            if (Sprite is not { Size: var size }) return;
+            if (Sprite is not { Size: var size })
+                return;
             base.Draw(on, SKRect.Create(-bone.Pivot.X * size.X, (bone.Pivot.Y - 1) * size.Y, size.X, size.Y));
         }
     }

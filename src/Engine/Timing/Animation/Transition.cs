@@ -8,15 +8,17 @@ public sealed record Transition(string? From, string To, string? When = null, st
 public sealed partial class Animator
 {
     readonly HashSet<string> conditions = [];
-readonly HashSet<string> triggers = [];
+    readonly HashSet<string> triggers = [];
 
     /// <summary>For the clips that follow from others or from what happens.</summary>
     public Transition[] Transitions { get; init; } = [];
 
     public void SetCondition(string condition, bool holds = true)
     {
-        if (holds) conditions.Add(condition);
-        else conditions.Remove(condition);
+        if (holds)
+            conditions.Add(condition);
+        else
+            conditions.Remove(condition);
         TakeTransition();
     }
 
@@ -32,8 +34,10 @@ readonly HashSet<string> triggers = [];
         var now = tracks[0].Current;
         foreach (var way in Transitions)
         {
-            if (!Applies(way, now)) continue;
-            if (way.When != null) triggers.Remove(way.When);
+            if (!Applies(way, now))
+                continue;
+            if (way.When != null)
+                triggers.Remove(way.When);
             Play(way.To, way.Fade);
             return;
         }
@@ -42,8 +46,11 @@ readonly HashSet<string> triggers = [];
     bool Applies(Transition way, ClipPlayback? now)
     {
         var triggered = way.When != null && triggers.Contains(way.When);
-        if (way.From != null ? way.From != now?.Clip.Name : way.To == now?.Clip.Name && !triggered) return false;
-        return (way.When, way.Unless) == (null, null) ? now is { Over: true }
-            : (way.When == null || triggered || conditions.Contains(way.When)) && (way.Unless == null || !conditions.Contains(way.Unless));
+        if (way.From != null ? way.From != now?.Clip.Name : way.To == now?.Clip.Name && !triggered)
+            return false;
+        return (way.When, way.Unless) == (null, null)
+            ? now is { Over: true }
+            : (way.When == null || triggered || conditions.Contains(way.When))
+                && (way.Unless == null || !conditions.Contains(way.Unless));
     }
 }

@@ -17,22 +17,37 @@ public sealed class PropertyTween : Tween
     Vector4? start;
     bool relative;
 
-    public PropertyTween(Component target, Property property, Axes lanes, Vector4? from, Vector4 to, float seconds, Ease? ease = null, Interpolation? course = null)
-        : base(target, seconds, ease ?? Ease.OutQuad) {
-this.property = property;
-this.axes = lanes;
-ownedAxes = lanes;
-explicitStart = from;
-this.to = to;
-this.interpolate = course ?? linear;
-}
+    public PropertyTween(
+        Component target,
+        Property property,
+        Axes lanes,
+        Vector4? from,
+        Vector4 to,
+        float seconds,
+        Ease? ease = null,
+        Interpolation? course = null
+    )
+        : base(target, seconds, ease ?? Ease.OutQuad)
+    {
+        this.property = property;
+        this.axes = lanes;
+        ownedAxes = lanes;
+        explicitStart = from;
+        this.to = to;
+        this.interpolate = course ?? linear;
+    }
 
     /// <summary>Takes the value as a distance from where it starts.</summary>
-    public PropertyTween Relative() { relative = true; return this; }
+    public PropertyTween Relative()
+    {
+        relative = true;
+        return this;
+    }
 
     protected override void ApplyStart()
     {
-        if (explicitStart is { } from) property.Set(Owner, from, ownedAxes);
+        if (explicitStart is { } from)
+            property.Set(Owner, from, ownedAxes);
     }
 
     protected override void Apply(double t)
@@ -45,9 +60,11 @@ this.interpolate = course ?? linear;
 
     internal override void Release(Component of, Property property, Axes lanes)
     {
-        if (of != Owner || !property.SameAs(this.property)) return;
+        if (of != Owner || !property.SameAs(this.property))
+            return;
         ownedAxes &= ~lanes;
-        if (ownedAxes == 0) Kill();
+        if (ownedAxes == 0)
+            Kill();
     }
 
     internal override void Revive()

@@ -13,6 +13,7 @@ public static class AFConversionDataListener
     static readonly PerRun<Memory> run = new(static () => new());
 
     public static Dictionary<string, object?>? GetData() => run.Value.SavedData;
+
     public static string? FailData => run.Value.FailData;
 
     public static void Init(string afData)
@@ -23,13 +24,17 @@ public static class AFConversionDataListener
 
     public static void SetupAfSuccessData(string data)
     {
-        if (string.IsNullOrEmpty(data)) return;
+        if (string.IsNullOrEmpty(data))
+            return;
         try
         {
             run.Value.SavedData = Json.ReadMap(data);
             run.Value.Action(run.Value.SavedData);
         }
-        catch (Exception e) { App.Current.Log.Error(e, "[Analytics] Conversion data"); }
+        catch (Exception e)
+        {
+            App.Current.Log.Error(e, "[Analytics] Conversion data");
+        }
     }
 
     public static void SetupAfFailData(string data) => run.Value.FailData = data;
@@ -38,6 +43,7 @@ public static class AFConversionDataListener
     public static void SetListener(Action<Dictionary<string, object?>> action)
     {
         run.Value.Action = action;
-        if (GetData() is { Count: > 0 } known) action(known);
+        if (GetData() is { Count: > 0 } known)
+            action(known);
     }
 }

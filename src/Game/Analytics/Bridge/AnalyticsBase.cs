@@ -15,6 +15,7 @@ public interface AnalyticsBase
     void Send(long id, int platform);
     string GetUUID();
     string GetAfConversionData();
+
     /// <summary>The id comes later, as a message to the <see cref="AnalyticsEngineHelper"/>.</summary>
     void GetHarvoltId();
 }

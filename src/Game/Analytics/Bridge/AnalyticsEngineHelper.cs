@@ -1,5 +1,5 @@
-using Engine.Platform;
 using System.Collections.Concurrent;
+using Engine.Platform;
 
 namespace Game.Analytics.Bridge;
 
@@ -15,17 +15,26 @@ public sealed class AnalyticsEngineHelper : Manager<AnalyticsEngineHelper>
     /// <summary>May be called from any thread. What an action adds itself still runs in the same frame.</summary>
     public void RunOnMainThread(Action action) => runOnMainThread.Enqueue(action);
 
-    protected override void OnWake() => Node.Add(new PhoneReceiver(nameof(AnalyticsEngineHelper))
-    {
-        ["OnAppsflyerConversionDataSucceed"] = AFConversionDataListener.SetupAfSuccessData,
-        ["OnAppsflyerConversionDataFail"] = AFConversionDataListener.SetupAfFailData,
-        ["OnHarvoltIdFetched"] = GameAnalytics.FetchHarvoltId,
-    });
+    protected override void OnWake() =>
+        Node.Add(
+            new PhoneReceiver(nameof(AnalyticsEngineHelper))
+            {
+                ["OnAppsflyerConversionDataSucceed"] = AFConversionDataListener.SetupAfSuccessData,
+                ["OnAppsflyerConversionDataFail"] = AFConversionDataListener.SetupAfFailData,
+                ["OnHarvoltIdFetched"] = GameAnalytics.FetchHarvoltId,
+            }
+        );
 
     protected override void OnUpdate()
     {
         while (runOnMainThread.TryDequeue(out var action))
-            try { action(); }
-            catch (Exception e) { App.Log.Error(e, "[Analytics] An action from another thread"); }
+            try
+            {
+                action();
+            }
+            catch (Exception e)
+            {
+                App.Log.Error(e, "[Analytics] An action from another thread");
+            }
     }
 }

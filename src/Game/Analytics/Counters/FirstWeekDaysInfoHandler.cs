@@ -34,21 +34,24 @@ public static class FirstWeekDaysInfoHandler
 
     public static void OnCombo()
     {
-        if (GetTodayInfo() is not { } day) return;
+        if (GetTodayInfo() is not { } day)
+            return;
         day.ComboTimes++;
         Report(comboCounters, static day => day.ComboTimes);
     }
 
     public static void OnFinishNormalGame()
     {
-        if (GetTodayInfo() is not { } day) return;
+        if (GetTodayInfo() is not { } day)
+            return;
         day.FinishNormalGameTimes++;
         Report(gameCounters, static day => day.FinishNormalGameTimes);
     }
 
     public static void OnBreakRecord()
     {
-        if (GetTodayInfo() is not { HasBreakRecord: false } day) return;
+        if (GetTodayInfo() is not { HasBreakRecord: false } day)
+            return;
         day.HasBreakRecord = true;
         Report(recordCounters, static day => day.HasBreakRecord ? 1 : 0);
     }
@@ -56,9 +59,11 @@ public static class FirstWeekDaysInfoHandler
     static FirstWeekDaysInfo? GetTodayInfo()
     {
         var day = Env.DaysSinceFirstLaunch();
-        if (day > DaysInWeek) return null;
+        if (day > DaysInWeek)
+            return null;
         GameInfo.Instance.SetDirty();
-        if (!GameInfo.Instance.FirstWeekDaysInfoDic.TryGetValue(day, out var today)) GameInfo.Instance.FirstWeekDaysInfoDic[day] = today = new();
+        if (!GameInfo.Instance.FirstWeekDaysInfoDic.TryGetValue(day, out var today))
+            GameInfo.Instance.FirstWeekDaysInfoDic[day] = today = new();
         return today;
     }
 
@@ -67,13 +72,16 @@ public static class FirstWeekDaysInfoHandler
         foreach (var counter in counters)
         {
             var total = 0;
-var longest = 0;
-var row = 0;
+            var longest = 0;
+            var row = 0;
             for (var day = 1; day <= DaysInWeek; day++)
             {
-                var reached = GameInfo.Instance.FirstWeekDaysInfoDic.TryGetValue(day, out var info) && timesOf(info) >= counter.Times;
+                var reached =
+                    GameInfo.Instance.FirstWeekDaysInfoDic.TryGetValue(day, out var info)
+                    && timesOf(info) >= counter.Times;
                 row = reached ? row + 1 : 0;
-                if (reached) total++;
+                if (reached)
+                    total++;
                 longest = Math.Max(longest, row);
             }
             GameStatistics.Instance.NewReport(counter.Kind, counter.InARow ? longest : total);

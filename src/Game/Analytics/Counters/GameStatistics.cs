@@ -1,4 +1,5 @@
 using Game.Tutorials;
+
 namespace Game.Analytics.Counters;
 
 /// <summary>
@@ -7,7 +8,12 @@ namespace Game.Analytics.Counters;
 /// </summary>
 public sealed class GameStatistics
 {
-    public enum Group { Session = 0, DAY = 1, ALL_TIME = 5 }
+    public enum Group
+    {
+        Session = 0,
+        DAY = 1,
+        ALL_TIME = 5,
+    }
 
     readonly record struct GameStatisticsKey(DataKind Kind, Group Group);
 
@@ -22,14 +28,19 @@ public sealed class GameStatistics
     public static GameStatistics Instance => instance.Value;
 
     /// <summary>Games begun since the program started. Who begins one counts it here.</summary>
-    public static int NewGameCountInThisSession { get => Instance.newGames; set => Instance.newGames = value; }
+    public static int NewGameCountInThisSession
+    {
+        get => Instance.newGames;
+        set => Instance.newGames = value;
+    }
 
     /// <summary>Hears of every report: the kind, its total so far, and the report's own parameter or -1.</summary>
     public event Action<DataKind, int, int>? DataEvent;
 
     public void Report(DataKind kind, int increment, int kindParam = -1)
     {
-        if (GameTutorial.IsPlayingTutorial) return;
+        if (GameTutorial.IsPlayingTutorial)
+            return;
         var total = Record(kind, increment);
         DataEvent?.Invoke(kind, total, kindParam);
     }
@@ -37,7 +48,8 @@ public sealed class GameStatistics
     /// <summary>Tells the listeners a value that was counted elsewhere.</summary>
     public void NewReport(DataKind kind, int value, int kindParam = -1)
     {
-        if (!GameTutorial.IsPlayingTutorial) DataEvent?.Invoke(kind, value, kindParam);
+        if (!GameTutorial.IsPlayingTutorial)
+            DataEvent?.Invoke(kind, value, kindParam);
     }
 
     public int Query(Group group, DataKind kind) => Get(GetKeyFromCache(group, kind));
@@ -46,8 +58,8 @@ public sealed class GameStatistics
     {
         // All keys first: counting a game moves the key of the current one.
         var session = GetKeyFromCache(Group.Session, kind);
-var day = GetKeyFromCache(Group.DAY, kind);
-var allTime = GetKeyFromCache(Group.ALL_TIME, kind);
+        var day = GetKeyFromCache(Group.DAY, kind);
+        var allTime = GetKeyFromCache(Group.ALL_TIME, kind);
         Set(session, Get(session) + increment);
         Set(day, Get(day) + increment);
         Set(allTime, Get(allTime) + increment);
@@ -56,7 +68,8 @@ var allTime = GetKeyFromCache(Group.ALL_TIME, kind);
 
     public int Get(string key)
     {
-        if (!cache.TryGetValue(key, out var value)) cache[key] = value = App.Current.Prefs.GetInt(key);
+        if (!cache.TryGetValue(key, out var value))
+            cache[key] = value = App.Current.Prefs.GetInt(key);
         return value;
     }
 
@@ -66,10 +79,12 @@ var allTime = GetKeyFromCache(Group.ALL_TIME, kind);
     {
         CheckKeyCache();
         var game = group == Group.Session ? Query(Group.ALL_TIME, DataKind.GAME_TIMES) : 0;
-        if (keyCaches.TryGetValue(new(kind, group), out var known) && known.game == game) return known.key;
+        if (keyCaches.TryGetValue(new(kind, group), out var known) && known.game == game)
+            return known.key;
         var (key, obsolete) = GetKey(group, kind, game);
         keyCaches[new(kind, group)] = (key, game);
-        if (obsolete != "") obsoleteKeyCaches.Add(obsolete);
+        if (obsolete != "")
+            obsoleteKeyCaches.Add(obsolete);
         return key;
     }
 
@@ -89,7 +104,8 @@ var allTime = GetKeyFromCache(Group.ALL_TIME, kind);
     void CheckKeyCache()
     {
         var clock = App.Current.Clock;
-        if (clock.RealTime <= keysValidUntil) return;
+        if (clock.RealTime <= keysValidUntil)
+            return;
         keyCaches.Clear();
         keysValidUntil = clock.RealTime + (TimeSpan.FromDays(1) - clock.Now.TimeOfDay).TotalSeconds;
     }
@@ -98,9 +114,12 @@ var allTime = GetKeyFromCache(Group.ALL_TIME, kind);
     public void Flush()
     {
         var prefs = App.Current.Prefs;
-        foreach (var key in obsoleteKeyCaches) cache.Remove(key);
-        foreach (var (key, value) in cache) prefs.SetInt(key, value);
-        foreach (var key in obsoleteKeyCaches) prefs.Delete(key);
+        foreach (var key in obsoleteKeyCaches)
+            cache.Remove(key);
+        foreach (var (key, value) in cache)
+            prefs.SetInt(key, value);
+        foreach (var key in obsoleteKeyCaches)
+            prefs.Delete(key);
         obsoleteKeyCaches.Clear();
     }
 }

@@ -1,20 +1,32 @@
-using Game.Board.Pieces;
-using Game.Modes;
 using System.Globalization;
 using System.Text.Json.Serialization;
+using Game.Board.Pieces;
+using Game.Modes;
 using static Game.Analytics.Counters.RoundStepInfoType;
 
 namespace Game.Analytics.Counters;
 
-public enum RoundStepInfoType { PlaceNum, CrushRow, FillRate, PreBlockId, PostBlockId, GrayBlock, LineCount, Complex }
+public enum RoundStepInfoType
+{
+    PlaceNum,
+    CrushRow,
+    FillRate,
+    PreBlockId,
+    PostBlockId,
+    GrayBlock,
+    LineCount,
+    Complex,
+}
 
 /// <summary>What became of one piece of the round.</summary>
 public sealed class RoundStepInfoData
 {
-    [JsonPropertyName("_infoDict")] public Dictionary<RoundStepInfoType, float> Values = [];
+    [JsonPropertyName("_infoDict")]
+    public Dictionary<RoundStepInfoType, float> Values = [];
 
     /// <summary>What is not known is 0 for numbers of steps and pieces, -1 for measures.</summary>
-    public float this[RoundStepInfoType fact] => Values.GetValueOrDefault(fact, fact is PlaceNum or PreBlockId or PostBlockId ? 0 : -1);
+    public float this[RoundStepInfoType fact] =>
+        Values.GetValueOrDefault(fact, fact is PlaceNum or PreBlockId or PostBlockId ? 0 : -1);
 }
 
 /// <summary>A round in progress. It is kept through a restart.</summary>
@@ -22,8 +34,10 @@ public sealed class RoundStepData
 {
     public List<RoundStepInfoData> SlotStepInfos = [new(), new(), new()];
     public RoundStepInfoData HolderStepInfo = new();
+
     /// <summary>The number of the next move.</summary>
     public int CurStep = 1;
+
     /// <summary>The slot whose piece went to the holder in this round and is still there; -1 when there is none.</summary>
     public int HolderPreIndex = -1;
     public List<int> GrayBlockCount = [];
@@ -34,10 +48,13 @@ public static class RoundStepInfo
 {
     sealed class Memory
     {
-        public RoundStepData Round = Json.LoadFromPrefs<RoundStepData>(PlayerPrefsKeys.RoundStepInfoKey) is { SlotStepInfos.Count: 3 } saved ? saved : new();
+        public RoundStepData Round = Json.LoadFromPrefs<RoundStepData>(PlayerPrefsKeys.RoundStepInfoKey)
+            is { SlotStepInfos.Count: 3 } saved
+            ? saved
+            : new();
         public Dictionary<RoundStepInfoType, string> Told = [];
         public bool Unsaved;
-public bool Untold = true;
+        public bool Untold = true;
     }
 
     static readonly PerRun<Memory> run = new(static () => new());
@@ -48,21 +65,24 @@ public bool Untold = true;
 
     public static void SaveData()
     {
-        if (!run.Value.Unsaved) return;
+        if (!run.Value.Unsaved)
+            return;
         run.Value.Unsaved = false;
         Json.SaveToPrefs(PlayerPrefsKeys.RoundStepInfoKey, Round, JsonForm.DecimalPoint);
     }
 
     public static void OnRoundStart(BlockSlot[] slots, BlockSlot holder)
     {
-        for (var i = 0; i < slots.Length; i++) RecordOffer(slots[i], Round.SlotStepInfos[i]);
+        for (var i = 0; i < slots.Length; i++)
+            RecordOffer(slots[i], Round.SlotStepInfos[i]);
         RecordOffer(holder, Round.HolderStepInfo);
         SetChanged();
     }
 
     static void RecordOffer(BlockSlot slot, RoundStepInfoData info)
     {
-        if (!slot.IsEmpty) info.Values[PreBlockId] = info.Values[PostBlockId] = slot.OriginBlockId;
+        if (!slot.IsEmpty)
+            info.Values[PreBlockId] = info.Values[PostBlockId] = slot.OriginBlockId;
     }
 
     public static void OnSlotDragEnd(int index, int postBlockId, int crushRow, in BoardMetrics board, bool isToHolder)
@@ -81,7 +101,8 @@ public bool Untold = true;
     public static void OnHolderDragEnd(int postBlockId, int crushRow, in BoardMetrics board)
     {
         var from = Round.HolderPreIndex;
-        if (from >= 0) Round.HolderStepInfo.Values[PostBlockId] = 0;
+        if (from >= 0)
+            Round.HolderStepInfo.Values[PostBlockId] = 0;
         RecordMove(from < 0 ? Round.HolderStepInfo : Round.SlotStepInfos[from], postBlockId, crushRow, board);
         Round.HolderPreIndex = -1;
     }
@@ -89,8 +110,17 @@ public bool Untold = true;
     static void RecordMove(RoundStepInfoData info, int postBlockId, int crushRow, in BoardMetrics board)
     {
         var facts = info.Values;
-        (facts[CrushRow], facts[FillRate], facts[PlaceNum], facts[PostBlockId]) = (crushRow, board.FillRate, Round.CurStep++, postBlockId);
-        (facts[GrayBlock], facts[LineCount], facts[RoundStepInfoType.Complex]) = (board.GreySlots, board.Lines, board.Complexity);
+        (facts[CrushRow], facts[FillRate], facts[PlaceNum], facts[PostBlockId]) = (
+            crushRow,
+            board.FillRate,
+            Round.CurStep++,
+            postBlockId
+        );
+        (facts[GrayBlock], facts[LineCount], facts[RoundStepInfoType.Complex]) = (
+            board.GreySlots,
+            board.Lines,
+            board.Complexity
+        );
         SetChanged();
     }
 
@@ -100,17 +130,30 @@ public bool Untold = true;
     public static Dictionary<RoundStepInfoType, string> GetAnalyzeData()
     {
         var memory = run.Value;
-        if (!memory.Untold) return memory.Told;
+        if (!memory.Untold)
+            return memory.Told;
         RoundStepInfoData[] pieces = [.. Round.SlotStepInfos, Round.HolderStepInfo];
-        RoundStepInfoData[] placed = [.. pieces.Where(static piece => piece[PlaceNum] > 0).OrderBy(static piece => piece[PlaceNum])];
+        RoundStepInfoData[] placed =
+        [
+            .. pieces.Where(static piece => piece[PlaceNum] > 0).OrderBy(static piece => piece[PlaceNum]),
+        ];
         // By slot, the holder last; and by the order of the moves.
-        foreach (var fact in (ReadOnlySpan<RoundStepInfoType>)[PlaceNum, CrushRow, PreBlockId, PostBlockId]) memory.Told[fact] = FormatValues(pieces, fact);
-        foreach (var fact in (ReadOnlySpan<RoundStepInfoType>)[FillRate, LineCount, RoundStepInfoType.Complex, GrayBlock]) memory.Told[fact] = FormatValues(placed, fact);
+        foreach (var fact in (ReadOnlySpan<RoundStepInfoType>)[PlaceNum, CrushRow, PreBlockId, PostBlockId])
+            memory.Told[fact] = FormatValues(pieces, fact);
+        foreach (
+            var fact in (ReadOnlySpan<RoundStepInfoType>)[FillRate, LineCount, RoundStepInfoType.Complex, GrayBlock]
+        )
+            memory.Told[fact] = FormatValues(placed, fact);
         memory.Round = new();
-memory.Untold = false;
+        memory.Untold = false;
         return memory.Told;
     }
 
     static string FormatValues(RoundStepInfoData[] pieces, RoundStepInfoType fact) =>
-        string.Join(',', Enumerable.Range(0, 4).Select(i => (i < pieces.Length ? pieces[i][fact] : -1).ToString(CultureInfo.InvariantCulture)));
+        string.Join(
+            ',',
+            Enumerable
+                .Range(0, 4)
+                .Select(i => (i < pieces.Length ? pieces[i][fact] : -1).ToString(CultureInfo.InvariantCulture))
+        );
 }

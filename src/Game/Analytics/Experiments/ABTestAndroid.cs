@@ -1,4 +1,5 @@
 using Engine.Platform;
+
 namespace Game.Analytics.Experiments;
 
 public sealed class ABTestAndroid : IABTestPlatform
@@ -8,7 +9,9 @@ public sealed class ABTestAndroid : IABTestPlatform
     readonly PhoneClass bridge = App.Current.Phone.Class(AndroidClassName);
 
     public void Init(ABTestSettings settings) => bridge.Method<Action<string>>("init")(settings.SerializeToJSON());
+
     public void Release() { }
+
     public void MigrateData(string jsonText) => bridge.Method<Action<string>>("mergeData")(jsonText);
 
     public bool SetAfParams(string afStatus, string mediaSource, string campaignId)
@@ -18,6 +21,7 @@ public sealed class ABTestAndroid : IABTestPlatform
     }
 
     public string GetStainedTag() => bridge.Method<Func<string>>("getDyeingTag")();
+
     public string GetAllTag() => bridge.Method<Func<string>>("getAllTag")();
 
     public bool StainExperiment(string experiment)
@@ -26,10 +30,17 @@ public sealed class ABTestAndroid : IABTestPlatform
         return true;
     }
 
-    public object? GetExperimentValue(string experiment) => bridge.Method<Func<string, object?>>("getExperimentValue")(experiment);
-    public Dictionary<string, object?> GetAllExperiments() => Json.ReadMap(bridge.Method<Func<string>>("getAbTestData")());
+    public object? GetExperimentValue(string experiment) =>
+        bridge.Method<Func<string, object?>>("getExperimentValue")(experiment);
+
+    public Dictionary<string, object?> GetAllExperiments() =>
+        Json.ReadMap(bridge.Method<Func<string>>("getAbTestData")());
+
     public string GetGroupId() => bridge.Method<Func<string>>("getGroupId")();
+
     public void SetGroupId(string groupId) => bridge.Method<Action<string>>("setGroupId")(groupId);
+
     public void SetCountry(string country) => bridge.Method<Action<string>>("setCountry")(country);
+
     public string GetCountry() => bridge.Method<Func<string?>>("getCountry")() ?? "";
 }

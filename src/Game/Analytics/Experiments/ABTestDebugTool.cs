@@ -4,7 +4,7 @@ namespace Game.Analytics.Experiments;
 public sealed class ABTestDebugTool : Box
 {
     const int GroupCount = 100;
-const int Width = 840;
+    const int Width = 840;
 
     /// <summary>What the last calculation found, by experiment and value.</summary>
     sealed class Memory
@@ -17,31 +17,42 @@ const int Width = 840;
 
     readonly Label currentIdText = new("");
     readonly InputField currentIdInput = new("");
-readonly InputField currentCountryInput = new("");
+    readonly InputField currentCountryInput = new("");
     readonly UIButton calculateButton = new("Calculate", ButtonStyle.Secondary);
     readonly Label calculateText = new("", Theme.CaptionFont) { Align = TextAlign.Start };
     readonly ScrollView calculateArea;
     readonly string? configPath;
     string currentId = "";
-string currentCountry = "";
+    string currentCountry = "";
     bool showing;
 
-    ABTestDebugTool(string? configPath) : base(Theme.Scrim)
+    ABTestDebugTool(string? configPath)
+        : base(Theme.Scrim)
     {
         this.configPath = configPath;
         Anchor = Anchor.Fill;
         calculateArea = new(new Column { calculateText }) { Size = new(Width, 600) };
         calculateArea.Content.Size = new(Width, 0);
-        Add(new Panel { Size = new(Width + 2 * Theme.GapLarge, 0) }).With(
-            currentIdText, currentIdInput,
-            new Row(Theme.GapSmall) { CreateButton("Random", ClickRandom), CreateButton("0", ClickZero), CreateButton("+1", ClickPlus) },
-            currentCountryInput,
-            calculateButton, calculateArea,
-            new Row { CreateButton("Enter", ClickEnter) });
+        Add(new Panel { Size = new(Width + 2 * Theme.GapLarge, 0) })
+            .With(
+                currentIdText,
+                currentIdInput,
+                new Row(Theme.GapSmall)
+                {
+                    CreateButton("Random", ClickRandom),
+                    CreateButton("0", ClickZero),
+                    CreateButton("+1", ClickPlus),
+                },
+                currentCountryInput,
+                calculateButton,
+                calculateArea,
+                new Row { CreateButton("Enter", ClickEnter) }
+            );
         calculateButton.actionClick = ClickCalculatedId;
     }
 
-    static UIButton CreateButton(string caption, Action click) => new(caption, ButtonStyle.Primary) { Grows = true, actionClick = click };
+    static UIButton CreateButton(string caption, Action click) =>
+        new(caption, ButtonStyle.Primary) { Grows = true, actionClick = click };
 
     static ABTestManager Manager => ABTestManager.Instance;
 
@@ -51,7 +62,8 @@ string currentCountry = "";
         var tool = App.Current.Root.Add(new ABTestDebugTool(configPath));
         Manager.ForceSetDebugMode();
         tool.Show();
-        while (tool is { showing: true, Destroyed: false }) yield return Wait.Frame;
+        while (tool is { showing: true, Destroyed: false })
+            yield return Wait.Frame;
     }
 
     void Show()
@@ -63,10 +75,12 @@ string currentCountry = "";
         currentCountryInput.Text.Value = currentCountry = ABTestManager.GetCountry();
         calculateButton.Active = configPath != null;
         calculateArea.Active = false;
-        if (configPath != null && calculated.Value.Done) ShowCalculatePanel();
+        if (configPath != null && calculated.Value.Done)
+            ShowCalculatePanel();
     }
 
     void UpdateCurrentText(string value) => currentIdText.Value = "当前ID：" + (currentId = value);
+
     void UpdateCountryText(string value) => currentCountry = value;
 
     void ClickEnter()
@@ -78,19 +92,29 @@ string currentCountry = "";
     }
 
     void ClickRandom() => SetId($"{App.CosmeticRandom.Next(ABTestDefine.GroupIdMax)}");
+
     void ClickZero() => SetId("0");
+
     void ClickPlus() => SetId(currentId + "1");
+
     void SetId(string id) => UpdateCurrentText(currentIdInput.Text.Value = id);
 
     void ClickCalculatedId()
     {
-        if (configPath != null) Run(CaculateGroupId());
+        if (configPath != null)
+            Run(CaculateGroupId());
     }
 
     /// <summary>Starts the experiments anew for each group. The last one stays until another is entered.</summary>
     IEnumerator<Wait> CaculateGroupId()
     {
-        var settings = new ABTestSettings { IsDebug = true, IsShowLog = true, StainingEnabled = true, ResultMode = ABTestResultMode.CreateLocalMode() };
+        var settings = new ABTestSettings
+        {
+            IsDebug = true,
+            IsShowLog = true,
+            StainingEnabled = true,
+            ResultMode = ABTestResultMode.CreateLocalMode(),
+        };
         var found = calculated.Value.Groups;
         found.Clear();
         for (var group = 0; group < GroupCount; group++)
@@ -98,12 +122,15 @@ string currentCountry = "";
             Manager.ForceSetPlayerId($"{group}");
             Manager.Release();
             Manager.Init(settings);
-            while (!Manager.IsInited) yield return Wait.Frame;
+            while (!Manager.IsInited)
+                yield return Wait.Frame;
             foreach (var (experiment, value) in Manager.GetAllExperiments() ?? [])
             {
-                if (!found.TryGetValue(experiment, out var values)) found[experiment] = values = [];
+                if (!found.TryGetValue(experiment, out var values))
+                    found[experiment] = values = [];
                 var text = value == null ? "" : ExperimentValue.Format(value);
-                if (!values.TryGetValue(text, out var groups)) values[text] = groups = [];
+                if (!values.TryGetValue(text, out var groups))
+                    values[text] = groups = [];
                 groups.Add(group);
             }
         }
@@ -113,11 +140,12 @@ string currentCountry = "";
 
     void ShowCalculatePanel()
     {
-        var lines = from experiment in calculated.Value.Groups
-                    from value in experiment.Value
-                    select $"[{experiment.Key}]-({value.Key}):{string.Join(' ', value.Value)}\n";
+        var lines =
+            from experiment in calculated.Value.Groups
+            from value in experiment.Value
+            select $"[{experiment.Key}]-({value.Key}):{string.Join(' ', value.Value)}\n";
         calculateText.Value = string.Concat(lines);
         calculateButton.Active = false;
-calculateArea.Active = true;
+        calculateArea.Active = true;
     }
 }

@@ -7,7 +7,8 @@ public sealed class ABTestEventListnerInternal(IABTestEventListener? listener)
 {
     public void SendEvent(string jsonWithEventNameKey)
     {
-        if (listener == null) return;
+        if (listener == null)
+            return;
         var bundle = Json.ReadMap(jsonWithEventNameKey);
         bundle.Remove(ABTestDefine.EventNameKey, out var name);
         listener.SendEvent(name?.ToString() ?? "", bundle);
@@ -15,15 +16,23 @@ public sealed class ABTestEventListnerInternal(IABTestEventListener? listener)
 
     public void SetUserProperty(string jsonKeyValue)
     {
-        if (listener == null) return;
+        if (listener == null)
+            return;
         var pair = JsonNode.Parse(jsonKeyValue)!.AsObject();
-        listener.SetUserProperty(pair.GetString(ABTestDefine.UserPropertyKey, ""), pair.GetString(ABTestDefine.UserPropertyValue, ""));
+        listener.SetUserProperty(
+            pair.GetString(ABTestDefine.UserPropertyKey, ""),
+            pair.GetString(ABTestDefine.UserPropertyValue, "")
+        );
     }
 
     public void SetEventProperty(string jsonKeyValue)
     {
-        if (listener == null) return;
+        if (listener == null)
+            return;
         var pair = JsonNode.Parse(jsonKeyValue)!.AsObject();
-        listener.SetEventProperty(pair.GetString(ABTestDefine.EventPropertyKey, ""), pair.GetString(ABTestDefine.EventPropertyValue, ""));
+        listener.SetEventProperty(
+            pair.GetString(ABTestDefine.EventPropertyKey, ""),
+            pair.GetString(ABTestDefine.EventPropertyValue, "")
+        );
     }
 }

@@ -1,4 +1,5 @@
 using Engine.Platform;
+
 namespace Game.Analytics.Experiments;
 
 /// <summary>Starts the experiments and answers which group this install is in and what that group gets.</summary>
@@ -16,7 +17,10 @@ public sealed class ABTestManager
     public bool IsInited { get; internal set; }
 
     // The country is asked for before anything is started.
-    IABTestPlatform Platform => platform ??= App.Current.Phone.Has(ABTestAndroid.AndroidClassName) ? new ABTestAndroid() : new ABTestEngineEditor();
+    IABTestPlatform Platform =>
+        platform ??= App.Current.Phone.Has(ABTestAndroid.AndroidClassName)
+            ? new ABTestAndroid()
+            : new ABTestEngineEditor();
 
     public ABTestManager Init(ABTestSettings settings)
     {
@@ -24,13 +28,15 @@ public sealed class ABTestManager
         var events = new ABTestEventListnerInternal(settings.EventListener);
         var result = new ABTestInitListenerInternal(settings.InitListener);
         receiver?.Destroy();
-        receiver = App.Current.Root.Add(new PhoneReceiver(ABTestDefine.GameObjectName)
-        {
-            ["SendEvent"] = events.SendEvent,
-            ["SetUserProperty"] = events.SetUserProperty,
-            ["SetEventProperty"] = events.SetEventProperty,
-            ["OnInitResult"] = result.OnInitResult,
-        });
+        receiver = App.Current.Root.Add(
+            new PhoneReceiver(ABTestDefine.GameObjectName)
+            {
+                ["SendEvent"] = events.SendEvent,
+                ["SetUserProperty"] = events.SetUserProperty,
+                ["SetEventProperty"] = events.SetEventProperty,
+                ["OnInitResult"] = result.OnInitResult,
+            }
+        );
         this.settings = settings;
         Platform.Init(settings);
         return this;
@@ -47,44 +53,58 @@ public sealed class ABTestManager
     }
 
     public static string GetPlayerId() => Instance.Platform.GetGroupId();
+
     /// <summary>Two letters, or nothing when the phone does not know.</summary>
     public static string GetCountry() => Instance.Platform.GetCountry();
 
     public Dictionary<string, object?>? GetAllExperiments() => platform?.GetAllExperiments();
+
     public object? GetExperimentValue(string experiment) => platform?.GetExperimentValue(experiment);
-    public bool SetAfParams(string afStatus, string mediaSource, string campaignId) => platform?.SetAfParams(afStatus, mediaSource, campaignId) ?? false;
+
+    public bool SetAfParams(string afStatus, string mediaSource, string campaignId) =>
+        platform?.SetAfParams(afStatus, mediaSource, campaignId) ?? false;
+
     public string? GetStainedTag() => platform?.GetStainedTag();
+
     public string? GetAllTag() => platform?.GetAllTag();
+
     /// <summary>Marks the experiment as one that the player has met.</summary>
     public bool StainExperiment(string experiment) => platform?.StainExperiment(experiment) ?? false;
 
     public void ForceSetPlayerId(string id)
     {
-        if (settings is { IsDebug: false }) Error("[ABTestLib]:: Dont call ForceSetPlayerID on release mode! This is debug only function.");
+        if (settings is { IsDebug: false })
+            Error("[ABTestLib]:: Dont call ForceSetPlayerID on release mode! This is debug only function.");
         Platform.SetGroupId(id);
     }
 
     public void ForceSetCountry(string country)
     {
-        if (settings is { IsDebug: false }) Error("[ABTestLib]:: Dont call ForceSetCountry on release mode! This is debug only function.");
+        if (settings is { IsDebug: false })
+            Error("[ABTestLib]:: Dont call ForceSetCountry on release mode! This is debug only function.");
         Platform.SetCountry(country);
     }
 
     public void ForceSetDebugMode()
     {
-        if (settings != null) settings.IsDebug = true;
+        if (settings != null)
+            settings.IsDebug = true;
     }
 
-    public static IEnumerator<Wait> ShowDebugTool(string? configPath, string country) => ABTestDebugTool.ShowDebugTool(configPath, country);
+    public static IEnumerator<Wait> ShowDebugTool(string? configPath, string country) =>
+        ABTestDebugTool.ShowDebugTool(configPath, country);
 
     public ABTestSettings? GetAbTestSettings() => settings;
+
     public void MigrateData(IABTestPlatform platform) => DataMigrationTo4130.MigrateData(platform);
 
     public void Log(string msg)
     {
-        if (settings is { IsShowLog: true }) Verbose(msg);
+        if (settings is { IsShowLog: true })
+            Verbose(msg);
     }
 
     public void Verbose(string msg) => App.Current.Log.Info("[ABTestLib]::" + msg);
+
     public void Error(string msg) => App.Current.Log.Error(msg);
 }

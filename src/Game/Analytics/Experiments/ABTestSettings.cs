@@ -7,6 +7,7 @@ public sealed record ABTestSettings
     public IABTestEventListener? EventListener { get; init; }
     public bool IsDebug { get; set; }
     public bool IsShowLog { get; init; }
+
     /// <summary>Tells which experiments the player has really met.</summary>
     public bool StainingEnabled { get; init; }
     public ABTestResultMode ResultMode { get; init; } = ABTestResultMode.CreateLocalMode();
@@ -14,13 +15,16 @@ public sealed record ABTestSettings
 
     public static string GetFixedDefaultConfigPath() => ABTestDefine.ABTestConfigPathRelativeToAssets;
 
-    public string SerializeToJSON() => Json.Text(new
-    {
-        productionId = ProductId,
-        defaultConfigFileName = GetFixedDefaultConfigPath(),
-        isDebug = IsDebug,
-        isShowLog = IsShowLog,
-        isDyeing = StainingEnabled,
-        abResultMode = new { mode = ResultMode.Mode, waitTime = ResultMode.WaitTimeMS },
-    });
+    public string SerializeToJSON() =>
+        Json.Text(
+            new
+            {
+                productionId = ProductId,
+                defaultConfigFileName = GetFixedDefaultConfigPath(),
+                isDebug = IsDebug,
+                isShowLog = IsShowLog,
+                isDyeing = StainingEnabled,
+                abResultMode = new { mode = ResultMode.Mode, waitTime = ResultMode.WaitTimeMS },
+            }
+        );
 }

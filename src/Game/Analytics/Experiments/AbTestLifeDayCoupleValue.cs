@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Game.Analytics.Experiments;
 
 /// <summary>A value that changes with the days of an installation: <c>0:1,3:2,7:5</c> is 1 at first, 2 from day 3 and 5 from day 7 on.</summary>
-public sealed class AbTestLifeDayCoupleValue<T> : IComparable<AbTestLifeDayCoupleValue<T>> where T : struct
+public sealed class AbTestLifeDayCoupleValue<T> : IComparable<AbTestLifeDayCoupleValue<T>>
+    where T : struct
 {
     readonly int lifeDay;
     readonly T value;
@@ -27,10 +28,14 @@ public sealed class AbTestLifeDayCoupleValue<T> : IComparable<AbTestLifeDayCoupl
     public static bool TryParse(string? data, int day, out T value)
     {
         value = default;
-        if (string.IsNullOrEmpty(data)) return false;
+        if (string.IsNullOrEmpty(data))
+            return false;
         try
         {
-            var latest = data.Split(',').Select(static pair => new AbTestLifeDayCoupleValue<T>(pair)).Order().FirstOrDefault(couple => couple.lifeDay <= day);
+            var latest = data.Split(',')
+                .Select(static pair => new AbTestLifeDayCoupleValue<T>(pair))
+                .Order()
+                .FirstOrDefault(couple => couple.lifeDay <= day);
             value = latest?.value ?? default;
             return latest != null;
         }

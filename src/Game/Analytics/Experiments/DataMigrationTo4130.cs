@@ -9,11 +9,14 @@ public static class DataMigrationTo4130
     public static void MigrateData(IABTestPlatform platform)
     {
         var files = App.Current.Files;
-var prefs = App.Current.Prefs;
+        var prefs = App.Current.Prefs;
         var values = files.Read(ABTestDefine.LocalCacheConfigName, static bytes => JsonNode.Parse(bytes)!.AsObject());
         if (prefs.Has(ABTestDefine.PlayerGroupIdKey))
-            (values ??= [])["groupId"] = prefs.GetInt(ABTestDefine.PlayerGroupIdKey).ToString(CultureInfo.InvariantCulture);
-        if (values == null) return;
+            (values ??= [])["groupId"] = prefs
+                .GetInt(ABTestDefine.PlayerGroupIdKey)
+                .ToString(CultureInfo.InvariantCulture);
+        if (values == null)
+            return;
         platform.MigrateData(values.ToJsonString());
 
         // Only now: a start that ends before the phone has them tries again.

@@ -13,28 +13,44 @@ public sealed class Experiment<T>
 
     T value;
 
-    public Experiment(Dictionary<string, object?> dataSource, string experiment, T defaultValue,
-        VersionTools.GameVersion minLaunchVersion = default, VersionTools.GameVersion? maxLaunchVersion = null)
+    public Experiment(
+        Dictionary<string, object?> dataSource,
+        string experiment,
+        T defaultValue,
+        VersionTools.GameVersion minLaunchVersion = default,
+        VersionTools.GameVersion? maxLaunchVersion = null
+    )
     {
         var first = GetLaunchVersion();
-        var takesPart = VersionTools.IsSameOrLater(first, minLaunchVersion) && (maxLaunchVersion is not { } last || VersionTools.IsSameOrLater(last, first));
+        var takesPart =
+            VersionTools.IsSameOrLater(first, minLaunchVersion)
+            && (maxLaunchVersion is not { } last || VersionTools.IsSameOrLater(last, first));
         value = takesPart ? Parse(dataSource, experiment, defaultValue) : defaultValue;
         ABTestManager.Instance.StainExperiment(experiment);
     }
 
     public T Value() => value;
+
     public void SetValue(T newValue) => value = newValue;
 
     public object? GetExperimentValue(string experiment) => ABTestManager.Instance.GetExperimentValue(experiment);
+
     public static VersionTools.GameVersion GetLaunchVersion() => launch.Value.Version;
 
     static T Parse(Dictionary<string, object?> dataSource, string experiment, T defaultValue)
     {
-        if (!dataSource.TryGetValue(experiment, out var raw)) return defaultValue;
+        if (!dataSource.TryGetValue(experiment, out var raw))
+            return defaultValue;
         try
         {
-            if (raw == null) throw new InvalidCastException("There is no value.");
-            return (T)Convert.ChangeType(typeof(T) == typeof(string) ? ExperimentValue.Format(raw) : raw, typeof(T), CultureInfo.InvariantCulture);
+            if (raw == null)
+                throw new InvalidCastException("There is no value.");
+            return (T)
+                Convert.ChangeType(
+                    typeof(T) == typeof(string) ? ExperimentValue.Format(raw) : raw,
+                    typeof(T),
+                    CultureInfo.InvariantCulture
+                );
         }
         catch (Exception e) when (e is FormatException or OverflowException or InvalidCastException)
         {

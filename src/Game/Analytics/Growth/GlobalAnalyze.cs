@@ -14,16 +14,19 @@ public sealed class GlobalAnalyze : Analyze
     const int TwoHoursInSeconds = 7200;
 
     int day;
-    bool firstDay;       // ends at the first noon, when the day may still be 1
+    bool firstDay; // ends at the first noon, when the day may still be 1
 
     /// <summary>Once a start. Installations from before there were such records are left alone.</summary>
     public void Init()
     {
         day = Env.DaysSinceFirstLaunch();
         firstDay = day == 1;
-        if (!Env.VersionIsLater1_03()) return;
-        if (day is 2 or 4 or 8) EmitOnce($"grt_{day - 1}r");
-        if (firstDay) StartFirstDay();
+        if (!Env.VersionIsLater1_03())
+            return;
+        if (day is 2 or 4 or 8)
+            EmitOnce($"grt_{day - 1}r");
+        if (firstDay)
+            StartFirstDay();
         GameStatistics.Instance.DataEvent += OnData;
         EventBus.Register(this, TimeManager.DAY_CHANGED, _ => OnDayChanged());
     }
@@ -47,7 +50,8 @@ public sealed class GlobalAnalyze : Analyze
 
     IEnumerator<Wait> AfterTwoHours(int left)
     {
-        if (left > 0) yield return Wait.Seconds(left);
+        if (left > 0)
+            yield return Wait.Seconds(left);
         EmitOnce("grt_1r_1_2h");
     }
 
@@ -66,9 +70,16 @@ public sealed class GlobalAnalyze : Analyze
         }
         foreach (var milestone in Milestones.Table)
         {
-            if (milestone.On != kind || !(milestone.LastDay == 1 ? firstDay : day <= milestone.LastDay) || !milestone.When(value, parameter)) continue;
-            if (milestone.Repeats) SendGrowth(milestone.Name, milestone.To);
-            else EmitOnce(milestone.Name, milestone.To);
+            if (
+                milestone.On != kind
+                || !(milestone.LastDay == 1 ? firstDay : day <= milestone.LastDay)
+                || !milestone.When(value, parameter)
+            )
+                continue;
+            if (milestone.Repeats)
+                SendGrowth(milestone.Name, milestone.To);
+            else
+                EmitOnce(milestone.Name, milestone.To);
         }
     }
 
@@ -76,35 +87,43 @@ public sealed class GlobalAnalyze : Analyze
     void CountDaysWithInter(int count)
     {
         var today = $"flag-today-inter-greator-{count}_{day}";
-var total = $"key-total-days-meet-inter-greater-{count}";
-        if (GameStatistics.Instance.Query(GameStatistics.Group.DAY, DataKind.WATCH_INTER) < count || Env.Flag(today)) return;
+        var total = $"key-total-days-meet-inter-greater-{count}";
+        if (GameStatistics.Instance.Query(GameStatistics.Group.DAY, DataKind.WATCH_INTER) < count || Env.Flag(today))
+            return;
         Env.Mark(today);
         var prefs = App.Current.Prefs;
         prefs.SetInt(total, prefs.GetInt(total) + 1);
-        for (var days = 2; days <= Math.Min(3, prefs.GetInt(total)); days++) EmitOnce($"grt_7d_daycount{days}_inter_{count}", All);
+        for (var days = 2; days <= Math.Min(3, prefs.GetInt(total)); days++)
+            EmitOnce($"grt_7d_daycount{days}_inter_{count}", All);
     }
 
     public void OnScoreUpdate(int score)
     {
-        if (day != 1 || GameTutorial.IsPlayingTutorial) return;
-        if (score >= 200) EmitOnce("grt_7r_score200");
-        if (score >= 700) EmitOnce("grt_7r_score700");
+        if (day != 1 || GameTutorial.IsPlayingTutorial)
+            return;
+        if (score >= 200)
+            EmitOnce("grt_7r_score200");
+        if (score >= 700)
+            EmitOnce("grt_7r_score700");
     }
 
     public void EnterHomePage()
     {
-        if (day == 1) EmitOnce("grt_3r_homepage_1");
+        if (day == 1)
+            EmitOnce("grt_3r_homepage_1");
     }
 
     public void OnAhaHappy()
     {
-        if (day == 1) EmitOnce("grt_1r_firstahamode");
+        if (day == 1)
+            EmitOnce("grt_1r_firstahamode");
     }
 
     static void EmitOnce(string name, AnalyticsPlatform to = Milestones.AllButAppsFlyer)
     {
         var flag = "once_env_" + name;
-        if (Env.Flag(flag)) return;
+        if (Env.Flag(flag))
+            return;
         Env.Mark(flag);
         SendGrowth(name, to);
         SendFacebookStandardEvent(name);
@@ -113,9 +132,11 @@ var total = $"key-total-days-meet-inter-greater-{count}";
     /// <summary>When it has happened for the nth time.</summary>
     static void EmitAtTimes(string name, int times, bool happened)
     {
-        if (!happened) return;
+        if (!happened)
+            return;
         var counter = "times_env_" + name;
-        if (Env.IsCountOut(counter, times)) SendGrowth(name, Milestones.AllButAppsFlyer);
+        if (Env.IsCountOut(counter, times))
+            SendGrowth(name, Milestones.AllButAppsFlyer);
         Env.CountDown(counter, times);
     }
 
@@ -133,9 +154,11 @@ var total = $"key-total-days-meet-inter-greater-{count}";
             "grt_7r_score700" => ("fb_mobile_rate", "fb_max_rating_value", 5),
             _ => default,
         };
-        if (known.name == null) return;
+        if (known.name == null)
+            return;
         var pairs = new Dictionary<string, object?> { ["fb_content_id"] = milestone };
-        if (known.key != "") pairs[known.key] = known.value;
+        if (known.key != "")
+            pairs[known.key] = known.value;
         GameAnalytics.SendEvent(known.name, pairs, Facebook);
     }
 }

@@ -1,7 +1,9 @@
 using Game.Analytics.Catalogue;
+
 namespace Game.Analytics.Senders;
 
 public static class AnalyticsBtnClick
 {
-    public static void Click(BtnClick.BtnNameEnum btnName, BtnClick.SourceEnum source) => GameAnalytics.SendEvent(new BtnClick { BtnName = btnName, Source = source });
+    public static void Click(BtnClick.BtnNameEnum btnName, BtnClick.SourceEnum source) =>
+        GameAnalytics.SendEvent(new BtnClick { BtnName = btnName, Source = source });
 }

@@ -1,4 +1,5 @@
 using Game.Analytics.Catalogue;
+
 namespace Game.Analytics.Senders;
 
 public sealed class GameGuideAlyParam
@@ -11,16 +12,22 @@ public sealed class GameGuideAlyParam
 /// <summary>How players get on with the guides of their first games.</summary>
 public static class AnalyticsGameGuide
 {
-    public static void SendGameGuideEvent(GameGuideAlyParam param) => GameAnalytics.SendEvent(new GuideStart
-    {
-        Step = new(param.Step),
-        Result = param.Success ? GuideStart.ResultEnum.ResultFinish : GuideStart.ResultEnum.ResultSkip,
-    });
+    public static void SendGameGuideEvent(GameGuideAlyParam param) =>
+        GameAnalytics.SendEvent(
+            new GuideStart
+            {
+                Step = new(param.Step),
+                Result = param.Success ? GuideStart.ResultEnum.ResultFinish : GuideStart.ResultEnum.ResultSkip,
+            }
+        );
 
-    public static void SendEndGameGuideEvent(GameGuideAlyParam param) => GameAnalytics.SendEvent(new EndgameGuideStart
-    {
-        Step = new(param.Step),
-        Result = param.Success ? EndgameGuideStart.ResultEnum.Result1 : EndgameGuideStart.ResultEnum.Result0,
-        Type = new(param.Type),
-    });
+    public static void SendEndGameGuideEvent(GameGuideAlyParam param) =>
+        GameAnalytics.SendEvent(
+            new EndgameGuideStart
+            {
+                Step = new(param.Step),
+                Result = param.Success ? EndgameGuideStart.ResultEnum.Result1 : EndgameGuideStart.ResultEnum.Result0,
+                Type = new(param.Type),
+            }
+        );
 }

@@ -5,9 +5,17 @@ namespace Game.Analytics.Senders;
 
 public static class AnalyticsHolder
 {
-    public static void Put2Holder(string blockId) => GameAnalytics.SendEvent(new HolderIn { BlockId = blockId, GameId = GetGameId() });
+    public static void Put2Holder(string blockId) =>
+        GameAnalytics.SendEvent(new HolderIn { BlockId = blockId, GameId = GetGameId() });
 
     /// <param name="lines">Cleared by the piece that waited there.</param>
     public static void UsingHolder(string blockId, int lines) =>
-        GameAnalytics.SendEvent(new HolderOut { BlockId = blockId, CrushNum = lines is >= 1 and <= 6 ? lines : 0, GameId = GetGameId() });
+        GameAnalytics.SendEvent(
+            new HolderOut
+            {
+                BlockId = blockId,
+                CrushNum = lines is >= 1 and <= 6 ? lines : 0,
+                GameId = GetGameId(),
+            }
+        );
 }

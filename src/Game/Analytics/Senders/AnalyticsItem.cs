@@ -8,31 +8,74 @@ namespace Game.Analytics.Senders;
 /// <summary>Rotate items, keys and magnets that players get and use.</summary>
 public static class AnalyticsItem
 {
-    public static void SendPropGet(PropGet.PropNameEnum name, PropGet.SourceEnum source, int num, int left, string gameId = "") => GameAnalytics.SendEvent(new PropGet
-    {
-        PropName = name,
-        Source = source,
-        PropNum = num,
-        PropLeft = left,
-        GameId = gameId == "" ? GetGameId() : gameId,
-    });
+    public static void SendPropGet(
+        PropGet.PropNameEnum name,
+        PropGet.SourceEnum source,
+        int num,
+        int left,
+        string gameId = ""
+    ) =>
+        GameAnalytics.SendEvent(
+            new PropGet
+            {
+                PropName = name,
+                Source = source,
+                PropNum = num,
+                PropLeft = left,
+                GameId = gameId == "" ? GetGameId() : gameId,
+            }
+        );
 
     /// <summary>The report names the last piece that was placed, and what it cleared.</summary>
     public static void SendPropUse(PropUse.PropNameEnum name, PropUse.SourceEnum source, int num, int left) =>
-        Send(name, source, num, left, LastFillHelper.LastFilledBlockIdOrigin, LastFillHelper.LastFilledBlockId, DropInfo.Instance.Result);
+        Send(
+            name,
+            source,
+            num,
+            left,
+            LastFillHelper.LastFilledBlockIdOrigin,
+            LastFillHelper.LastFilledBlockId,
+            DropInfo.Instance.Result
+        );
 
-    public static void SenRotatePropUse(EGameMode mode, int num, int left, int preBlockId, int postBlockId, int crushNum) =>
-        Send(PropUse.PropNameEnum.PropNameRotate, mode == EGameMode.Hell ? PropUse.SourceEnum.SourceHardMainScr : PropUse.SourceEnum.SourceMainScr, num, left, preBlockId, postBlockId, crushNum);
+    public static void SenRotatePropUse(
+        EGameMode mode,
+        int num,
+        int left,
+        int preBlockId,
+        int postBlockId,
+        int crushNum
+    ) =>
+        Send(
+            PropUse.PropNameEnum.PropNameRotate,
+            mode == EGameMode.Hell ? PropUse.SourceEnum.SourceHardMainScr : PropUse.SourceEnum.SourceMainScr,
+            num,
+            left,
+            preBlockId,
+            postBlockId,
+            crushNum
+        );
 
-    static void Send(PropUse.PropNameEnum name, PropUse.SourceEnum source, int num, int left, int preBlockId, int postBlockId, int crushNum) => GameAnalytics.SendEvent(new PropUse
-    {
-        PropName = name,
-        Source = source,
-        PropNum = num,
-        PropLeft = left,
-        GameId = GetGameId(),
-        PostBlockId = FormatPieceId(postBlockId),
-        PreBlockId = FormatPieceId(preBlockId),
-        CrushNum = crushNum,
-    });
+    static void Send(
+        PropUse.PropNameEnum name,
+        PropUse.SourceEnum source,
+        int num,
+        int left,
+        int preBlockId,
+        int postBlockId,
+        int crushNum
+    ) =>
+        GameAnalytics.SendEvent(
+            new PropUse
+            {
+                PropName = name,
+                Source = source,
+                PropNum = num,
+                PropLeft = left,
+                GameId = GetGameId(),
+                PostBlockId = FormatPieceId(postBlockId),
+                PreBlockId = FormatPieceId(preBlockId),
+                CrushNum = crushNum,
+            }
+        );
 }

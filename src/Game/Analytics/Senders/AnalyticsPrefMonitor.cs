@@ -1,11 +1,16 @@
 using Game.Analytics.Catalogue;
+
 namespace Game.Analytics.Senders;
 
 /// <summary>How long the steps of the start take.</summary>
 public static class AnalyticsPrefMonitor
 {
-    sealed class Timestamps { public double Started;
-public double Last; }
+    sealed class Timestamps
+    {
+        public double Started;
+        public double Last;
+    }
+
     static readonly PerRun<Timestamps> run = new(static () => new());
 
     public static void Init() => run.Value.Started = run.Value.Last = App.Current.Clock.RealTime;
@@ -13,13 +18,15 @@ public double Last; }
     public static void SendPerfMonitor(PerfMonitor.StepEnum step)
     {
         var now = App.Current.Clock.RealTime;
-        GameAnalytics.SendEvent(new PerfMonitor
-        {
-            Type = PerfMonitor.TypeEnum.TypeAppStart,
-            Step = step,
-            CostTime = Milliseconds(now - run.Value.Last),
-            TotalTime = Milliseconds(now - run.Value.Started),
-        });
+        GameAnalytics.SendEvent(
+            new PerfMonitor
+            {
+                Type = PerfMonitor.TypeEnum.TypeAppStart,
+                Step = step,
+                CostTime = Milliseconds(now - run.Value.Last),
+                TotalTime = Milliseconds(now - run.Value.Started),
+            }
+        );
         run.Value.Last = now;
     }
 

@@ -1,5 +1,5 @@
-using Game.Records;
 using System.Globalization;
+using Game.Records;
 
 namespace Game.Analytics.Senders;
 
@@ -10,5 +10,6 @@ public static class AnalyticsSharedProperties
     public const string None = "void";
 
     public static string GetGameId() => GameInfo.Instance.gameId is { Length: > 0 } id ? id : "default";
+
     public static string FormatPieceId(int id) => id > 0 ? id.ToString(CultureInfo.InvariantCulture) : None;
 }

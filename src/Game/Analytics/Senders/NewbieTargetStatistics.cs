@@ -1,6 +1,7 @@
 using Game.Modes.Boards;
 using Game.Props.Markers;
 using Game.Props.Rotate;
+
 namespace Game.Analytics.Senders;
 
 /// <summary>
@@ -31,7 +32,8 @@ public static class NewbieTargetStatistics
 
     public static void Init()
     {
-        for (var i = 0; i < 2; i++) Pending[i] = HasRecord(checks[i].Key);
+        for (var i = 0; i < 2; i++)
+            Pending[i] = HasRecord(checks[i].Key);
         Listen();
     }
 
@@ -48,7 +50,8 @@ public static class NewbieTargetStatistics
 
     static void Listen()
     {
-        if (!Pending.Contains(true)) return;
+        if (!Pending.Contains(true))
+            return;
         RemoveListener();
         RotateManager.Instance.AddRotateModeListener(OnRotateModeChanged);
     }
@@ -57,15 +60,25 @@ public static class NewbieTargetStatistics
 
     public static void OnFill(FillEvent? fill)
     {
-        if (fill == null) return;
-        if (Pending[1]) CloseGuide2Hint();
+        if (fill == null)
+            return;
+        if (Pending[1])
+            CloseGuide2Hint();
         for (var i = 0; i < checks.Length; i++)
         {
             var check = checks[i];
-            if (!Pending[i] || fill.BlockSlot.OriginBlockId != check.Origin) continue;
+            if (!Pending[i] || fill.BlockSlot.OriginBlockId != check.Origin)
+                continue;
             Close(i);
             var right = fill.BlockSlot.BlockId == check.Placed && fill.Position == check.Target;
-            AnalyticsGameGuide.SendEndGameGuideEvent(new() { Step = check.Step, Success = right, Type = "2" });
+            AnalyticsGameGuide.SendEndGameGuideEvent(
+                new()
+                {
+                    Step = check.Step,
+                    Success = right,
+                    Type = "2",
+                }
+            );
         }
     }
 
@@ -77,35 +90,47 @@ public static class NewbieTargetStatistics
     }
 
     public static void StartGuide1() => Pending[0] = true;
+
     public static void StartGuide2() => Pending[1] = true;
+
     public static void StartGuide3() => Pending[2] = true;
+
     public static void CloseGuide1() => Close(0);
+
     public static void CloseGuide2() => Close(1);
+
     public static void CloseGuide3() => Close(2);
 
     static void Close(int index)
     {
-        if (!Pending[index]) return;
+        if (!Pending[index])
+            return;
         Pending[index] = false;
         DeleteRecord(checks[index].Key);
-        if (index == 1) CloseGuide2Hint();
+        if (index == 1)
+            CloseGuide2Hint();
     }
 
     public static bool HasRecord(string key) => App.Current.Prefs.GetInt(key) > 0;
+
     public static void SetRecord(string key) => App.Current.Prefs.SetInt(key, 1);
+
     public static void DeleteRecord(string key) => App.Current.Prefs.Delete(key);
 
     public static void SetBoardPanel(BoardPanel panel) => run.Value.Panel = panel;
+
     public static void CloseGuide2Hint() => run.Value.Panel?.ClearTutorialBlock();
 
     public static void OnRotateModeChanged(bool state)
     {
-        if (Pending[1] && !RotateManager.Instance.InRotateMode) CloseGuide2Hint();
+        if (Pending[1] && !RotateManager.Instance.InRotateMode)
+            CloseGuide2Hint();
     }
 
     public static void OnDraggableUp()
     {
-        if (Pending[1]) CloseGuide2Hint();
+        if (Pending[1])
+            CloseGuide2Hint();
     }
 
     public static void OnDraggableDown() { }

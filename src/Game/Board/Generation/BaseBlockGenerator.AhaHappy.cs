@@ -1,11 +1,19 @@
 using Game.Analytics.Counters;
 using Game.Analytics.Growth;
+
 namespace Game.Board.Generation;
 
 /// <summary>Sets that hand the player a clear of three lines or more.</summary>
 public abstract partial class BaseBlockGenerator
 {
-    public enum EAhaHappyType { AHA_BASIC, AHA_PLUS1_1, AHA_PLUS1_2, AHA_PLUS2_1, AHA_PLUS2_2 }
+    public enum EAhaHappyType
+    {
+        AHA_BASIC,
+        AHA_PLUS1_1,
+        AHA_PLUS1_2,
+        AHA_PLUS2_1,
+        AHA_PLUS2_2,
+    }
 
     /// <summary>False, with nothing dealt, when no kind can run.</summary>
     bool GenAhaHappy(ScoreRulesConfig rule)
@@ -23,20 +31,24 @@ public abstract partial class BaseBlockGenerator
         var luck = App.Current.Random.NextSingle();
         foreach (var (order, type) in kinds)
         {
-            if (order <= 0 || !CanRunAhaType(type, rule, luck)) continue;
+            if (order <= 0 || !CanRunAhaType(type, rule, luck))
+                continue;
             RunAhaType(type, rule);
             return true;
         }
         return false;
     }
 
-    bool CanRunAhaType(EAhaHappyType type, ScoreRulesConfig rule, float luck) => luck < rule.aha_rate && type switch
-    {
-        EAhaHappyType.AHA_BASIC => Solver.GetComboBlockCount() > 0,
-        EAhaHappyType.AHA_PLUS1_1 => Solver.GetAhaPlusComboBlockCount() > 0,
-        EAhaHappyType.AHA_PLUS1_2 => Solver.GetAhaPlusComboBlockCount() > 0 && Solver.GetNoFillBlockList().Length > 0,
-        _ => false,
-    };
+    bool CanRunAhaType(EAhaHappyType type, ScoreRulesConfig rule, float luck) =>
+        luck < rule.aha_rate
+        && type switch
+        {
+            EAhaHappyType.AHA_BASIC => Solver.GetComboBlockCount() > 0,
+            EAhaHappyType.AHA_PLUS1_1 => Solver.GetAhaPlusComboBlockCount() > 0,
+            EAhaHappyType.AHA_PLUS1_2 => Solver.GetAhaPlusComboBlockCount() > 0
+                && Solver.GetNoFillBlockList().Length > 0,
+            _ => false,
+        };
 
     void RunAhaType(EAhaHappyType type, ScoreRulesConfig rule)
     {
@@ -48,7 +60,8 @@ public abstract partial class BaseBlockGenerator
                 break;
             case EAhaHappyType.AHA_PLUS1_2:
                 GameStatistics.Instance.Report(DataKind.AHA_PLUS_1_2_TIMES, 1, -1);
-                if (GenAhaHappyPlus(rule, BlockGenerateDefine.LAST_GEN_TYPE_AHA_PLUS_1_2)) AddNoFill();
+                if (GenAhaHappyPlus(rule, BlockGenerateDefine.LAST_GEN_TYPE_AHA_PLUS_1_2))
+                    AddNoFill();
                 break;
             default:
                 GenAhaHappyBasic(rule);
@@ -60,15 +73,18 @@ public abstract partial class BaseBlockGenerator
     {
         Choices.Clear();
         foreach (var id in Solver.GetComboBlockList())
-            if (Choices.Lacks(id)) Choices.Add(id, FullWeight(Solver.GetConfigById(id), rule));
-        if (DrawAha(rule, BlockGenerateDefine.LAST_GEN_TYPE_AHA, out var drawn)) Add(drawn);
+            if (Choices.Lacks(id))
+                Choices.Add(id, FullWeight(Solver.GetConfigById(id), rule));
+        if (DrawAha(rule, BlockGenerateDefine.LAST_GEN_TYPE_AHA, out var drawn))
+            Add(drawn);
     }
 
     /// <summary>The two pieces that together make one great clear.</summary>
     bool GenAhaHappyPlus(ScoreRulesConfig rule, int kind)
     {
         SetEqualChoices(Solver.GetAhaPlusComboBlockList());
-        if (!DrawAha(rule, kind, out var drawn)) return false;
+        if (!DrawAha(rule, kind, out var drawn))
+            return false;
         Set.AddRange(Solver.GetSubBlock(drawn));
         return true;
     }
@@ -76,14 +92,16 @@ public abstract partial class BaseBlockGenerator
     void AddNoFill()
     {
         SetEqualChoices(Solver.GetNoFillBlockList());
-        if (Choices.Draw(out var drawn, out _)) Add(drawn);
+        if (Choices.Draw(out var drawn, out _))
+            Add(drawn);
     }
 
     void SetEqualChoices(int[] ids)
     {
         Choices.Clear();
         foreach (var id in ids)
-            if (Choices.Lacks(id)) Choices.Add(id, 1);
+            if (Choices.Lacks(id))
+                Choices.Add(id, 1);
     }
 
     /// <summary>A lot without weight is no clear worth dealing: an ordinary piece comes instead.</summary>

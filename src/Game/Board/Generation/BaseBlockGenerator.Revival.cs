@@ -1,4 +1,5 @@
 using Game.Foundation.Rolls;
+
 namespace Game.Board.Generation;
 
 /// <summary>What a revived player gets.</summary>
@@ -10,7 +11,8 @@ public abstract partial class BaseBlockGenerator
     void GenRevivalFixBlock()
     {
         Set.Clear();
-        for (var i = 0; i < SetSize; i++) Add(BlockGenerateDefine.FallbackPiece);
+        for (var i = 0; i < SetSize; i++)
+            Add(BlockGenerateDefine.FallbackPiece);
         PostGen();
     }
 
@@ -18,14 +20,17 @@ public abstract partial class BaseBlockGenerator
     public void GenRevivalBlocks()
     {
         var clearing = Solver.GetComboBlockListMoreThan3();
-        if (clearing.Length == 0) clearing = [.. Solver.GetUsingBlockId().Where(Solver.IsPossibleClear)];
-        if (clearing.Length == 0) clearing = [.. Solver.GetUsingBlockId().Where(Solver.IsPossibleFillWithoutClear)];
+        if (clearing.Length == 0)
+            clearing = [.. Solver.GetUsingBlockId().Where(Solver.IsPossibleClear)];
+        if (clearing.Length == 0)
+            clearing = [.. Solver.GetUsingBlockId().Where(Solver.IsPossibleFillWithoutClear)];
         LastRevivalComboId = clearing.Length == 0 ? BlockGenerateDefine.FallbackPiece : IntVector2Roll.Roll(clearing);
 
         Set.Clear();
         Add(LastRevivalComboId);
         SetEqualChoices([.. Solver.GetUsingBlockId().Where(Solver.IsPossibleFill)]);
-        while (Set.Count < SetSize) Add(Choices.Draw(otherwise: BlockGenerateDefine.FallbackPiece));
+        while (Set.Count < SetSize)
+            Add(Choices.Draw(otherwise: BlockGenerateDefine.FallbackPiece));
         PostGen();
     }
 }

@@ -1,6 +1,7 @@
 using Game.Board.Pieces;
 using Game.Board.Solving;
 using Game.Records;
+
 namespace Game.Board.Generation;
 
 /// <summary>Deals a set of three pieces by weighted draws and lays it into the offered slots.</summary>
@@ -15,11 +16,16 @@ public abstract partial class BaseBlockGenerator(int slotCount)
     protected BlockStateHandler Solver = null!;
     GameDataHandler scores = null!;
 
-    public void SetManager(BlockSlotDataManager slots, BlockGenerateDataManager tables, BlockStateHandler solver, GameDataHandler scores)
+    public void SetManager(
+        BlockSlotDataManager slots,
+        BlockGenerateDataManager tables,
+        BlockStateHandler solver,
+        GameDataHandler scores
+    )
     {
         Slots = slots;
-Tables = tables;
-Solver = solver;
+        Tables = tables;
+        Solver = solver;
         this.scores = scores;
     }
 
@@ -33,29 +39,43 @@ Solver = solver;
             return;
         }
         var happy = IsHappyMode(1 - fillRate);
-        Tables.SaveLastGenType(happy ? BlockGenerateDefine.LAST_GEN_TYPE_HAPPY : BlockGenerateDefine.LAST_GEN_TYPE_COMMON);
+        Tables.SaveLastGenType(
+            happy ? BlockGenerateDefine.LAST_GEN_TYPE_HAPPY : BlockGenerateDefine.LAST_GEN_TYPE_COMMON
+        );
         var rule = PickScoreRulesConfig(GenerationRules.ScoreRatio(GetScore(), prevBestScore));
         Set.Clear();
         while (Set.Count < SetSize)
         {
-            if (happy) GenHappy(rule);
-            else GenNormal(rule);
-            if (Set.Count == SetSize - 1 && GenCompensate(Set[^1].id, rule) is { } last) Set.Add(last);
+            if (happy)
+                GenHappy(rule);
+            else
+                GenNormal(rule);
+            if (Set.Count == SetSize - 1 && GenCompensate(Set[^1].id, rule) is { } last)
+                Set.Add(last);
         }
         PostGen();
     }
 
     /// <summary>A mode's own third piece, or null to draw it like the others.</summary>
     protected virtual BlockConfig? GenCompensate(int blockId, ScoreRulesConfig rule) => null;
+
     protected virtual IReadOnlyList<ScoreRulesConfig> GetScoreRules() => Tables.GetScoreRuleInAhaPlus();
+
     protected virtual IReadOnlyList<ScoreRulesConfig> GetScoreRulesInBlankMode() => Tables.GetScoreRulesInBlankMode();
+
     protected virtual BlockTypeConfig? GetBlockTypeConfig(int value) => Tables.GetBlockTypeConfig(value);
+
     protected virtual float HappyModeRate() => ConstantsConfig.Instance.happy_mode;
+
     protected virtual int GetScore() => scores.CurScore;
+
     protected virtual int GetBestScore() => scores.PrevBestScore;
 
     protected ScoreRulesConfig PickScoreRulesConfig(float rate) => GenerationRules.PickRule(GetScoreRules(), rate);
-    protected ScoreRulesConfig PickScoreRulesInBlankModeConfig(float rate) => GenerationRules.PickRule(GetScoreRulesInBlankMode(), rate);
+
+    protected ScoreRulesConfig PickScoreRulesInBlankModeConfig(float rate) =>
+        GenerationRules.PickRule(GetScoreRulesInBlankMode(), rate);
+
     protected bool IsHappyMode(float blankRate) => blankRate <= HappyModeRate();
 
     /// <summary>First how many cells, then which piece of that size.</summary>
@@ -63,26 +83,30 @@ Solver = solver;
     {
         Choices.Clear();
         foreach (var piece in Solver.BlockConfigsForGen)
-            if (KeepsTotalInRange(piece.value) && Choices.Lacks(piece.value)) Choices.Add(piece.value, ValueWeightGetter(piece.value, rule));
+            if (KeepsTotalInRange(piece.value) && Choices.Lacks(piece.value))
+                Choices.Add(piece.value, ValueWeightGetter(piece.value, rule));
         var value = Choices.Draw(otherwise: 1);
 
         Choices.Clear();
         foreach (var piece in Solver.BlockConfigsForGen)
-            if (piece.value == value) Choices.Add(piece.id, BlockWeightGetter(piece, rule));
+            if (piece.value == value)
+                Choices.Add(piece.id, BlockWeightGetter(piece, rule));
         Add(Choices.Draw(otherwise: BlockGenerateDefine.FallbackPiece));
     }
 
     /// <summary>On a crowded board the first piece fits and the second clears nothing by itself.</summary>
     void GenHappy(ScoreRulesConfig rule)
     {
-        if (Set.Count == 0 && GenAhaHappy(rule)) return;
+        if (Set.Count == 0 && GenAhaHappy(rule))
+            return;
         if (Set.Count < 2)
         {
             Choices.Clear();
             foreach (var piece in Solver.BlockConfigsForGen)
             {
                 var clears = Solver.GetPossibleClearCount(piece.id);
-                if (Set.Count == 0 ? clears >= 0 : clears <= 0) Choices.Add(piece.id, FullWeight(piece, rule));
+                if (Set.Count == 0 ? clears >= 0 : clears <= 0)
+                    Choices.Add(piece.id, FullWeight(piece, rule));
             }
             if (Choices.Draw(out var id, out _))
             {
@@ -95,8 +119,10 @@ Solver = solver;
 
     bool KeepsTotalInRange(int value)
     {
-        if (Set.Count < 2) return true;
-        foreach (var piece in Set) value += piece.value;
+        if (Set.Count < 2)
+            return true;
+        foreach (var piece in Set)
+            value += piece.value;
         return GenerationRules.IsCellTotalInRange(value);
     }
 
@@ -106,15 +132,20 @@ Solver = solver;
     protected int BlockWeightGetter(BlockConfig piece, ScoreRulesConfig rule) =>
         Math.Max(0, piece.Rate(rule.block_rate_level) - BlockPenalty(piece.id));
 
-    int FullWeight(BlockConfig piece, ScoreRulesConfig rule) => BlockWeightGetter(piece, rule) * ValueWeightGetter(piece.value, rule);
+    int FullWeight(BlockConfig piece, ScoreRulesConfig rule) =>
+        BlockWeightGetter(piece, rule) * ValueWeightGetter(piece.value, rule);
 
     /// <summary>What the player already has comes less often: by size here, by shape below.</summary>
     protected int ValuePenalty(int value)
     {
         var limits = ConstantsConfig.Instance;
-        var penalty = !Slots.IsHolderEmpty() && Solver.GetBlockById(Slots.GetHolderBlock()).Length == value ? limits.avoid_holder_value : 0;
+        var penalty =
+            !Slots.IsHolderEmpty() && Solver.GetBlockById(Slots.GetHolderBlock()).Length == value
+                ? limits.avoid_holder_value
+                : 0;
         foreach (var piece in Set)
-            if (piece.value == value) penalty += limits.avoid_repetition_value;
+            if (piece.value == value)
+                penalty += limits.avoid_repetition_value;
         return penalty;
     }
 
@@ -123,7 +154,8 @@ Solver = solver;
         var limits = ConstantsConfig.Instance;
         var penalty = !Slots.IsHolderEmpty() && Slots.GetHolderBlock() == id ? limits.avoid_holder_block : 0;
         foreach (var piece in Set)
-            if (piece.id == id) penalty += limits.avoid_repetition_block;
+            if (piece.id == id)
+                penalty += limits.avoid_repetition_block;
         return penalty;
     }
 
@@ -133,6 +165,7 @@ Solver = solver;
     protected void PostGen()
     {
         Set.Shuffle();
-        for (var i = 0; i < Set.Count; i++) Slots.UpdateSlot(i, Set[i].id);
+        for (var i = 0; i < Set.Count; i++)
+            Slots.UpdateSlot(i, Set[i].id);
     }
 }

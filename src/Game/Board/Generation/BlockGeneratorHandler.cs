@@ -1,6 +1,7 @@
 using Game.Board.Pieces;
 using Game.Board.Solving;
 using Game.Records;
+
 namespace Game.Board.Generation;
 
 /// <summary>The dealer of a mode, joined to its slots, tables, solver and scores.</summary>
@@ -8,7 +9,13 @@ public sealed class BlockGeneratorHandler
 {
     readonly BaseBlockGenerator generator;
 
-    public BlockGeneratorHandler(BlockSlotDataManager slots, BlockGenerateDataManager tables, BlockStateHandler solver, GameDataHandler scores, BaseBlockGenerator generator)
+    public BlockGeneratorHandler(
+        BlockSlotDataManager slots,
+        BlockGenerateDataManager tables,
+        BlockStateHandler solver,
+        GameDataHandler scores,
+        BaseBlockGenerator generator
+    )
     {
         this.generator = generator;
         generator.SetManager(slots, tables, solver, scores);

@@ -5,6 +5,7 @@ public sealed class BlockGeneratorInfo(ScoreRulesConfig rule)
 {
     public int TypeRateLevel { get; } = rule.type_rate_level;
     public int BlockRateLevel { get; } = rule.block_rate_level;
+
     /// <summary>The round of an event level.</summary>
     public int Round { get; init; }
     public bool IsHappyMode { get; init; }
@@ -15,6 +16,7 @@ public sealed class BlockGeneratorInfo(ScoreRulesConfig rule)
 
     /// <summary>Pieces that a weighted draw chose; the fallback piece does not count.</summary>
     public int Step { get; private set; }
+
     /// <summary>Their cells.</summary>
     public int TotalBlock { get; private set; }
 

@@ -13,7 +13,8 @@ static class GenerationRules
     public static ScoreRulesConfig PickRule(IReadOnlyList<ScoreRulesConfig> rules, float ratio)
     {
         for (var i = 0; i < rules.Count; i++)
-            if ((rules[i].min < 0 || rules[i].min <= ratio) && (rules[i].max < 0 || ratio < rules[i].max)) return rules[i];
+            if ((rules[i].min < 0 || rules[i].min <= ratio) && (rules[i].max < 0 || ratio < rules[i].max))
+                return rules[i];
         return rules[0];
     }
 
@@ -24,10 +25,23 @@ static class GenerationRules
         return limits.value_min <= cells && cells <= limits.value_max;
     }
 
-    public static int Rate(this BlockConfig row, int level) => Rate(level, row.rate_level1, row.rate_level2, row.rate_level3, row.rate_level4, row.rate_level5);
-    public static int Rate(this BlockTypeConfig row, int level) => Rate(level, row.rate_level1, row.rate_level2, row.rate_level3, row.rate_level4, row.rate_level5);
-    public static int Rate(this BlockExtendConfig row, int level) => Rate(level, row.rate_level1, row.rate_level2, row.rate_level3, row.rate_level4, row.rate_level5);
+    public static int Rate(this BlockConfig row, int level) =>
+        Rate(level, row.rate_level1, row.rate_level2, row.rate_level3, row.rate_level4, row.rate_level5);
+
+    public static int Rate(this BlockTypeConfig row, int level) =>
+        Rate(level, row.rate_level1, row.rate_level2, row.rate_level3, row.rate_level4, row.rate_level5);
+
+    public static int Rate(this BlockExtendConfig row, int level) =>
+        Rate(level, row.rate_level1, row.rate_level2, row.rate_level3, row.rate_level4, row.rate_level5);
 
     static int Rate(int level, int one, int two, int three, int four, int five) =>
-        level switch { 1 => one, 2 => two, 3 => three, 4 => four, 5 => five, _ => 0 };
+        level switch
+        {
+            1 => one,
+            2 => two,
+            3 => three,
+            4 => four,
+            5 => five,
+            _ => 0,
+        };
 }

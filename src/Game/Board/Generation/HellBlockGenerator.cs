@@ -1,23 +1,32 @@
 using Game.Board.Solving;
+
 namespace Game.Board.Generation;
 
 /// <summary>The hard mode's dealer: its own tables, and a third piece that likes to lie across the second.</summary>
 public sealed class HellBlockGenerator : NormalBlockGenerator
 {
-    public HellBlockGenerator(int slotCount, BlockStateHandler solver) : base(slotCount) => Solver = solver;
+    public HellBlockGenerator(int slotCount, BlockStateHandler solver)
+        : base(slotCount) => Solver = solver;
 
     protected override IReadOnlyList<ScoreRulesConfig> GetScoreRules() => Tables.GetHellScoreRules();
+
     protected override BlockTypeConfig? GetBlockTypeConfig(int value) => Tables.GetHellBlockTypeConfig(value);
-    protected override BlockExtendConfig? GetBlockExtendConfig(int id) => Config<CheatHellBlockExtendConfig>.Instance.GetData(id);
-    protected override BlockTypeConfig? GetBlockTypeExtendConfig(int value) => Tables.GetCheatHellBlockTypeExtendConfig(value);
+
+    protected override BlockExtendConfig? GetBlockExtendConfig(int id) =>
+        Config<CheatHellBlockExtendConfig>.Instance.GetData(id);
+
+    protected override BlockTypeConfig? GetBlockTypeExtendConfig(int value) =>
+        Tables.GetCheatHellBlockTypeExtendConfig(value);
 
     /// <summary>Any piece that fits, however many cells the set comes to; the matches of the last one weigh more.</summary>
     protected override BlockConfig? GenCompensate(int blockId, ScoreRulesConfig rule)
     {
-        if (Config<HellMatchConfig>.Instance.GetData(blockId) is not { } match) return null;
+        if (Config<HellMatchConfig>.Instance.GetData(blockId) is not { } match)
+            return null;
         Choices.Clear();
         foreach (var piece in Solver.BlockConfigsForGen)
-            if (Solver.GetPossibleClearCount(piece.id) >= 0) Choices.Add(piece.id, BlockWeightGetter(piece, rule) + GetMatchWeight(match, piece.id));
+            if (Solver.GetPossibleClearCount(piece.id) >= 0)
+                Choices.Add(piece.id, BlockWeightGetter(piece, rule) + GetMatchWeight(match, piece.id));
         return Choices.Draw(out var id, out _) ? Solver.GetConfigById(id) : null;
     }
 

@@ -5,12 +5,14 @@ public partial class NormalBlockGenerator
 {
     void SelectComboBlock(BlockGeneratorInfo info)
     {
-        foreach (var id in Solver.GetComboBlockList()) candidates.Add(info, Solver.GetConfigById(id));
+        foreach (var id in Solver.GetComboBlockList())
+            candidates.Add(info, Solver.GetConfigById(id));
     }
 
     void SelectCanNotFillBlock(BlockGeneratorInfo info)
     {
-        foreach (var id in Solver.GetNoFillBlockList()) candidates.Add(info, Solver.GetConfigById(id));
+        foreach (var id in Solver.GetNoFillBlockList())
+            candidates.Add(info, Solver.GetConfigById(id));
     }
 
     void SelectCanFillBlock(BlockGeneratorInfo info) => SelectByClears(info, 0, 0);
@@ -25,10 +27,12 @@ public partial class NormalBlockGenerator
     void SelectByClears(BlockGeneratorInfo info, int least, int most)
     {
         foreach (var piece in Solver.BlockConfigsForGen)
-            if (Solver.GetPossibleClearCount(piece.id) is var clears && least <= clears && clears <= most) candidates.Add(info, piece);
+            if (Solver.GetPossibleClearCount(piece.id) is var clears && least <= clears && clears <= most)
+                candidates.Add(info, piece);
     }
 
-    void SelectBlockByScoreRate(BlockGeneratorInfo info) => candidates.AddAllOfRandomSize(info, Solver.BlockConfigsForGen, GetBlockTypeWeight);
+    void SelectBlockByScoreRate(BlockGeneratorInfo info) =>
+        candidates.AddAllOfRandomSize(info, Solver.BlockConfigsForGen, GetBlockTypeWeight);
 
     int GetBlockTypeWeight(BlockGeneratorInfo info, BlockConfig piece) =>
         Math.Max(0, (GetBlockTypeExtendConfig(piece.value)?.Rate(info.TypeRateLevel) ?? 0) - ValuePenalty(piece.value));
@@ -36,5 +40,6 @@ public partial class NormalBlockGenerator
     int GetBlockWeight(BlockGeneratorInfo info, BlockConfig piece) =>
         Math.Max(0, (GetBlockExtendConfig(piece.id)?.Rate(info.BlockRateLevel) ?? 0) - BlockPenalty(piece.id));
 
-    int MultiplySteelyard(BlockGeneratorInfo info, BlockConfig piece) => GetBlockTypeWeight(info, piece) * GetBlockWeight(info, piece);
+    int MultiplySteelyard(BlockGeneratorInfo info, BlockConfig piece) =>
+        GetBlockTypeWeight(info, piece) * GetBlockWeight(info, piece);
 }

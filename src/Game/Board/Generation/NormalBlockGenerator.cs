@@ -1,4 +1,5 @@
 using Game.Analytics.Counters;
+
 namespace Game.Board.Generation;
 
 /// <summary>
@@ -10,7 +11,9 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
     readonly PieceCandidates candidates = new();
 
     protected virtual bool UseDieMode() => true;
+
     protected virtual BlockExtendConfig? GetBlockExtendConfig(int id) => Config<BlockExtendConfig>.Instance.GetData(id);
+
     protected virtual BlockTypeConfig? GetBlockTypeExtendConfig(int value) => Tables.GetBlockTypeExtendConfig(value);
 
     public override void GenBlocks(bool revivalMode, float fillRate, bool isFastMode, int prevBestScore)
@@ -29,21 +32,27 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
         var luck = App.Current.Random.NextSingle();
         if (fillRate <= ConstantsConfig.Instance.blank_mode && luck <= rule.blank_mode_rate)
         {
-            var aha = App.Current.Random.NextSingle() < PickScoreRulesInBlankModeConfig(ratio).aha_rate && Solver.GetComboBlockCount() > 0;
+            var aha =
+                App.Current.Random.NextSingle() < PickScoreRulesInBlankModeConfig(ratio).aha_rate
+                && Solver.GetComboBlockCount() > 0;
             GenBlank(new(rule) { IsBlankAha = aha });
         }
         else if (luck <= GetDieModeRate(rule, isFastMode) && Solver.GetNoFillBlockList().Length > 0)
         {
-            GenDie(new(rule)
-            {
-                IsHappyMode = IsHappyMode(1 - fillRate),
-                IsAhaMode = luck <= rule.aha_rate && Solver.GetComboBlockCount() > 0,
-            });
+            GenDie(
+                new(rule)
+                {
+                    IsHappyMode = IsHappyMode(1 - fillRate),
+                    IsAhaMode = luck <= rule.aha_rate && Solver.GetComboBlockCount() > 0,
+                }
+            );
         }
-        else base.GenBlocks(false, fillRate, isFastMode, prevBestScore);
+        else
+            base.GenBlocks(false, fillRate, isFastMode, prevBestScore);
     }
 
-    static float GetDieModeRate(ScoreRulesConfig rule, bool isFastMode) => isFastMode ? rule.fast_die_mode_rate : rule.die_mode_rate;
+    static float GetDieModeRate(ScoreRulesConfig rule, bool isFastMode) =>
+        isFastMode ? rule.fast_die_mode_rate : rule.die_mode_rate;
 
     void GenBlank(BlockGeneratorInfo info) => GenBlank(info, SelectBlockByScoreRate, GetBlockWeight);
 
@@ -54,25 +63,52 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
     {
         Set.Clear();
         ProcessGenBlock(info, GenBlock(info, first, weigh));
-        while (Set.Count < SetSize) ProcessGenBlock(info, GenBlock(info, SelectBlockByScoreRate, GetBlockWeight));
+        while (Set.Count < SetSize)
+            ProcessGenBlock(info, GenBlock(info, SelectBlockByScoreRate, GetBlockWeight));
         PostGen();
-        Tables.SaveLastGenType(info.IsBlankAha ? BlockGenerateDefine.LAST_GEN_TYPE_BLANK_AHA : BlockGenerateDefine.LAST_GEN_TYPE_BLANK);
-        if (info.IsBlankAha) GameStatistics.Instance.Report(DataKind.BLANK_AHA_TIMES, 1, -1);
+        Tables.SaveLastGenType(
+            info.IsBlankAha ? BlockGenerateDefine.LAST_GEN_TYPE_BLANK_AHA : BlockGenerateDefine.LAST_GEN_TYPE_BLANK
+        );
+        if (info.IsBlankAha)
+            GameStatistics.Instance.Report(DataKind.BLANK_AHA_TIMES, 1, -1);
     }
 
     void GenDie(BlockGeneratorInfo info)
     {
-        if (!info.IsHappyMode) GenDie(info, BlockGenerateDefine.LAST_GEN_TYPE_COMMON, SelectBlockByScoreRate, SelectBlockByScoreRate, GetBlockWeight);
-        else if (info.IsAhaMode) GenDie(info, BlockGenerateDefine.LAST_GEN_TYPE_AHA, SelectComboBlock, SelectCanFillBlock, MultiplySteelyard);
-        else GenDie(info, BlockGenerateDefine.LAST_GEN_TYPE_HAPPY, SelectCanFillOrClear, SelectCanFillBlock, MultiplySteelyard);
+        if (!info.IsHappyMode)
+            GenDie(
+                info,
+                BlockGenerateDefine.LAST_GEN_TYPE_COMMON,
+                SelectBlockByScoreRate,
+                SelectBlockByScoreRate,
+                GetBlockWeight
+            );
+        else if (info.IsAhaMode)
+            GenDie(
+                info,
+                BlockGenerateDefine.LAST_GEN_TYPE_AHA,
+                SelectComboBlock,
+                SelectCanFillBlock,
+                MultiplySteelyard
+            );
+        else
+            GenDie(
+                info,
+                BlockGenerateDefine.LAST_GEN_TYPE_HAPPY,
+                SelectCanFillOrClear,
+                SelectCanFillBlock,
+                MultiplySteelyard
+            );
     }
 
     /// <summary>The set is of this kind if its first piece could be drawn, and deadly if the third fits nowhere indeed.</summary>
     void GenDie(BlockGeneratorInfo info, int kind, PieceSelector first, PieceSelector second, PieceWeight weigh)
     {
-        if (!ProcessGenBlock(info, GenBlock(info, first, weigh))) kind = BlockGenerateDefine.LAST_GEN_TYPE_COMMON;
+        if (!ProcessGenBlock(info, GenBlock(info, first, weigh)))
+            kind = BlockGenerateDefine.LAST_GEN_TYPE_COMMON;
         ProcessGenBlock(info, GenBlock(info, second, weigh));
-        if (ProcessGenBlock(info, GenBlock(info, SelectCanNotFillBlock, MultiplySteelyard))) kind = BlockGenerateDefine.LAST_GEN_TYPE_DIE;
+        if (ProcessGenBlock(info, GenBlock(info, SelectCanNotFillBlock, MultiplySteelyard)))
+            kind = BlockGenerateDefine.LAST_GEN_TYPE_DIE;
         Tables.SaveLastGenType(kind);
         PostGen();
     }

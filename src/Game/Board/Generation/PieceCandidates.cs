@@ -2,6 +2,7 @@ namespace Game.Board.Generation;
 
 /// <summary>Considers the pieces that may take the next place in the set.</summary>
 delegate void PieceSelector(BlockGeneratorInfo info);
+
 /// <summary>How much a candidate weighs in the draw.</summary>
 delegate int PieceWeight(BlockGeneratorInfo info, BlockConfig piece);
 
@@ -13,7 +14,8 @@ sealed class PieceCandidates
 
     public void Add(BlockGeneratorInfo info, BlockConfig piece)
     {
-        if (info.AllowsSize(piece.value)) pieces.Add(piece);
+        if (info.AllowsSize(piece.value))
+            pieces.Add(piece);
     }
 
     /// <summary>All pieces of one size, the size being drawn first.</summary>
@@ -21,10 +23,12 @@ sealed class PieceCandidates
     {
         draw.Clear();
         foreach (var piece in all)
-            if (info.AllowsSize(piece.value) && draw.Lacks(piece.value)) draw.Add(piece.value, weigh(info, piece));
+            if (info.AllowsSize(piece.value) && draw.Lacks(piece.value))
+                draw.Add(piece.value, weigh(info, piece));
         var value = draw.Draw(otherwise: 1);
         foreach (var piece in all)
-            if (piece.value == value) pieces.Add(piece);
+            if (piece.value == value)
+                pieces.Add(piece);
     }
 
     /// <summary>The piece counts for the set. Null when there was no candidate.</summary>
@@ -32,10 +36,12 @@ sealed class PieceCandidates
     {
         draw.Clear();
         foreach (var piece in pieces)
-            if (draw.Lacks(piece.id)) draw.Add(piece.id, weigh(info, piece));
+            if (draw.Lacks(piece.id))
+                draw.Add(piece.id, weigh(info, piece));
         var drawn = draw.Draw(out var id, out _) ? pieces.Find(piece => piece.id == id) : null;
         pieces.Clear();
-        if (drawn != null) info.Count(drawn);
+        if (drawn != null)
+            info.Count(drawn);
         return drawn;
     }
 }

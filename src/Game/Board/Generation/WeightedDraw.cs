@@ -1,4 +1,5 @@
 using Game.Foundation.Rolls;
+
 namespace Game.Board.Generation;
 
 /// <summary>Weighted lots, each id at most once, in the order in which they were put: the draw favours the first a little.</summary>
@@ -11,7 +12,8 @@ sealed class WeightedDraw
     public bool Lacks(int id)
     {
         foreach (var lot in entries)
-            if (lot.x == id) return false;
+            if (lot.x == id)
+                return false;
         return true;
     }
 
@@ -22,7 +24,7 @@ sealed class WeightedDraw
     {
         var lot = IntVector2Roll.Roll(entries);
         id = lot.x;
-weight = lot.y;
+        weight = lot.y;
         return entries.Count > 0;
     }
 

@@ -8,10 +8,12 @@ public static class Bitboard
 {
     public const int Side = 10;
     public static readonly UInt128 FirstRow = Rectangle(1, Side);
-public static readonly UInt128 FirstColumn = Rectangle(Side, 1);
+    public static readonly UInt128 FirstColumn = Rectangle(Side, 1);
 
     public static UInt128 Cell(int row, int column) => UInt128.One << row * Side + column;
+
     public static UInt128 Row(int row) => FirstRow << row * Side;
+
     public static UInt128 Column(int column) => FirstColumn << column;
 
     public static UInt128 Rectangle(int rows, int columns)
@@ -19,7 +21,8 @@ public static readonly UInt128 FirstColumn = Rectangle(Side, 1);
         ArgumentOutOfRangeException.ThrowIfGreaterThan(rows, Side);
         ArgumentOutOfRangeException.ThrowIfGreaterThan(columns, Side);
         var board = UInt128.Zero;
-        for (var row = 0; row < rows; row++) board = board << Side | (uint)(1 << columns) - 1;
+        for (var row = 0; row < rows; row++)
+            board = board << Side | (uint)(1 << columns) - 1;
         return board;
     }
 
@@ -29,13 +32,15 @@ public static readonly UInt128 FirstColumn = Rectangle(Side, 1);
         for (var row = data.GetLength(0) - 1; row >= 0; row--)
         {
             var cells = 0u;
-            for (var column = data.GetLength(1) - 1; column >= 0; column--) cells = cells << 1 | (data[row, column] > 0 ? 1u : 0);
+            for (var column = data.GetLength(1) - 1; column >= 0; column--)
+                cells = cells << 1 | (data[row, column] > 0 ? 1u : 0);
             filled = filled << Side | cells;
         }
         return filled;
     }
 
-    public static int Count(UInt128 cells) => BitOperations.PopCount((ulong)cells) + BitOperations.PopCount((ulong)(cells >> 64));
+    public static int Count(UInt128 cells) =>
+        BitOperations.PopCount((ulong)cells) + BitOperations.PopCount((ulong)(cells >> 64));
 
     /// <summary>The first cell, row by row.</summary>
     public static int First(UInt128 cells) => (int)UInt128.TrailingZeroCount(cells);

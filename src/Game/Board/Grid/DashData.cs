@@ -6,12 +6,15 @@ public sealed class DashData : IPoolObject
     public DashType DashType;
     public int DashScore;
     public bool IsBreakDashRecord;
+
     /// <summary>The longest period whose best the score has passed.</summary>
     public DashType MaximumUnitDashType;
 
     public void OnSpawn() { }
-    public void OnRecycle() {
-DashType = DashType.None;
-DashScore = 0;
-}
+
+    public void OnRecycle()
+    {
+        DashType = DashType.None;
+        DashScore = 0;
+    }
 }

@@ -4,17 +4,22 @@ namespace Game.Board.Grid;
 public sealed class FillResult : IPoolObject
 {
     public FillScore FillScore = null!;
+
     /// <summary>The board after the move; for a trial, as it is.</summary>
     public int[,] GridData = new int[Bitboard.Side, Bitboard.Side];
+
     /// <summary>The columns that were cleared, or would be.</summary>
     public readonly bool[] Efy = new bool[Bitboard.Side];
+
     /// <summary>The rows that were cleared, or would be.</summary>
     public readonly bool[] Efx = new bool[Bitboard.Side];
     public int ClearCount;
     public bool IsBoardClear;
+
     /// <summary>The reward markers on the cleared lines, by cell.</summary>
     public readonly Dictionary<IntVector2, int> BlockItemDict = [];
     public bool HasObstacle;
+
     /// <summary>The clear has opened the floating reward window.</summary>
     public bool ShowFloatWindow;
     int[,]? previewBoard;
@@ -26,9 +31,9 @@ public sealed class FillResult : IPoolObject
         ObjectPool<FillScore>.Release(FillScore);
         BlockItemDict.Clear();
         ClearCount = 0;
-IsBoardClear = false;
-HasObstacle = false;
-ShowFloatWindow = false;
+        IsBoardClear = false;
+        HasObstacle = false;
+        ShowFloatWindow = false;
     }
 
     // Whoever shows a move may still be playing with its board when the record is used again.
@@ -37,7 +42,8 @@ ShowFloatWindow = false;
     // A drag asks in every frame, so all trials share one board.
     internal void RecordPreview(FullLines full, int[,] board)
     {
-        if (previewBoard?.Length != board.Length) previewBoard = new int[board.GetLength(0), board.GetLength(1)];
+        if (previewBoard?.Length != board.Length)
+            previewBoard = new int[board.GetLength(0), board.GetLength(1)];
         Array.Copy(board, previewBoard, board.Length);
         Record(full, previewBoard);
     }
@@ -46,9 +52,10 @@ ShowFloatWindow = false;
     {
         GridData = board;
         ClearCount = full.Count;
-        for (var i = 0; i < Efx.Length; i++) {
-Efx[i] = full.HasRow(i);
-Efy[i] = full.HasColumn(i);
-}
+        for (var i = 0; i < Efx.Length; i++)
+        {
+            Efx[i] = full.HasRow(i);
+            Efy[i] = full.HasColumn(i);
+        }
     }
 }

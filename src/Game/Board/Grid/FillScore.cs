@@ -5,6 +5,7 @@ public sealed class FillScore : IPoolObject
 {
     public int AddedScore;
     public int CurScore;
+
     /// <summary>The first move of this game beyond a best score that was not 0.</summary>
     public bool IsPlayBestRecordEffect;
     public bool IsAlreadyCreateBestRecord;
@@ -12,6 +13,7 @@ public sealed class FillScore : IPoolObject
     public bool IsNewTrophy;
     public bool IsChangeTrophy;
     public int CurStep;
+
     /// <summary>Keys or gifts.</summary>
     public int RewardGift;
     public DashData DashData = null!;
@@ -22,11 +24,11 @@ public sealed class FillScore : IPoolObject
     {
         ObjectPool<DashData>.Release(DashData);
         AddedScore = 0;
-CurScore = 0;
-RewardGift = 0;
+        CurScore = 0;
+        RewardGift = 0;
         IsPlayBestRecordEffect = false;
-IsAlreadyCreateBestRecord = false;
-IsNewTrophy = false;
-IsChangeTrophy = false;
+        IsAlreadyCreateBestRecord = false;
+        IsNewTrophy = false;
+        IsChangeTrophy = false;
     }
 }

@@ -1,5 +1,5 @@
-using Game.Records;
 using System.Diagnostics.CodeAnalysis;
+using Game.Records;
 
 namespace Game.Board.Grid;
 
@@ -10,7 +10,7 @@ namespace Game.Board.Grid;
 public class GameGridDataManager
 {
     int[,] cells;
-int[,] previousCells;
+    int[,] previousCells;
     bool[,]? snapshot;
 
     public GameGridDataManager(int gridSize) => InitGridData(gridSize);
@@ -21,16 +21,20 @@ int[,] previousCells;
 
     /// <summary>An empty board.</summary>
     [MemberNotNull(nameof(cells), nameof(previousCells))]
-    public void InitGridData(int gridSize) {
-cells = new int[gridSize, gridSize];
-previousCells = new int[gridSize, gridSize];
-snapshot = null;
-}
+    public void InitGridData(int gridSize)
+    {
+        cells = new int[gridSize, gridSize];
+        previousCells = new int[gridSize, gridSize];
+        snapshot = null;
+    }
 
     /// <summary>The board itself, not a copy.</summary>
     public int[,] GetBoardData() => cells;
+
     public int GetLength(int dimension) => cells.GetLength(dimension == 1 ? 1 : 0);
+
     public int GetChessValue(int x, int y) => cells[x, y];
+
     public bool IsTargetHasBlock(int x, int y) => cells[x, y] > 0;
 
     public void SetGridData(int[,] data)
@@ -40,22 +44,29 @@ snapshot = null;
     }
 
     protected void SaveToTemp() => Array.Copy(cells, previousCells, cells.Length);
+
     /// <summary>The board as it was before the last move.</summary>
     public void RestoreFormTemp() => Array.Copy(previousCells, cells, cells.Length);
 
     public bool IsClear() => Filled == 0;
+
     public int FillCount() => Bitboard.Count(Filled);
+
     public float FillRate() => (float)FillCount() / cells.Length;
 
     /// <summary>The straight strokes that the outline of the filled cells draws inside the board. A stroke ends where filled and empty change sides.</summary>
     public int LineCount()
     {
         var board = Bitboard.Rectangle(Length, Length);
-        UInt128 filled = Filled, right = filled >> 1, below = filled >> Bitboard.Side;
+        UInt128 filled = Filled,
+            right = filled >> 1,
+            below = filled >> Bitboard.Side;
         var withRight = (board & ~Bitboard.FirstColumn) >> 1;
         var withBelow = board >> Bitboard.Side;
-        return Down(filled & ~right & withRight) + Down(right & ~filled & withRight)
-             + Along(filled & ~below & withBelow) + Along(below & ~filled & withBelow);
+        return Down(filled & ~right & withRight)
+            + Down(right & ~filled & withRight)
+            + Along(filled & ~below & withBelow)
+            + Along(below & ~filled & withBelow);
 
         // A stroke is counted at its first cell: the one before lacks this edge.
         static int Down(UInt128 edges) => Bitboard.Count(edges & ~(edges << Bitboard.Side));
@@ -70,7 +81,8 @@ snapshot = null;
     {
         snapshot ??= new bool[Length, Length];
         for (var row = 0; row < Length; row++)
-            for (var column = 0; column < Length; column++) snapshot[row, column] = cells[row, column] > 0;
+        for (var column = 0; column < Length; column++)
+            snapshot[row, column] = cells[row, column] > 0;
         return snapshot;
     }
 

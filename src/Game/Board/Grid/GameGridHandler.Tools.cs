@@ -1,4 +1,5 @@
 using Game.Board.Pieces;
+
 namespace Game.Board.Grid;
 
 /// <summary>Ways to change or read a board that no rule of the game asks for.</summary>
@@ -11,12 +12,16 @@ public partial class GameGridHandler
         foreach (var offset in block.Offsets)
         {
             var cell = block.Position + offset;
-            if (!OnBoard(cell.x, cell.y)) return -1;
-            if (IsTargetHasBlock(cell.x, cell.y)) hit.Add(cell);
+            if (!OnBoard(cell.x, cell.y))
+                return -1;
+            if (IsTargetHasBlock(cell.x, cell.y))
+                hit.Add(cell);
         }
-        if (!modify) return hit.Count;
+        if (!modify)
+            return hit.Count;
         SaveToTemp();
-        foreach (var (row, column) in hit) GetBoardData()[row, column] = 0;
+        foreach (var (row, column) in hit)
+            GetBoardData()[row, column] = 0;
         return hit.Count;
     }
 
@@ -27,8 +32,10 @@ public partial class GameGridHandler
         foreach (var offset in block.Offsets)
         {
             var (row, column) = pos + offset;
-            if (!OnBoard(row, column)) return [];
-            if (GetChessValue(row, column) == 1) slice[offset] = 1;
+            if (!OnBoard(row, column))
+                return [];
+            if (GetChessValue(row, column) == 1)
+                slice[offset] = 1;
         }
         return slice;
     }
@@ -36,7 +43,8 @@ public partial class GameGridHandler
     /// <summary>False when the cell has this value already.</summary>
     public bool UpdateChessValue(int x, int y, int value)
     {
-        if (GetChessValue(x, y) == value) return false;
+        if (GetChessValue(x, y) == value)
+            return false;
         GetBoardData()[x, y] = value;
         return true;
     }
@@ -46,7 +54,8 @@ public partial class GameGridHandler
     {
         var cells = new int[Length, Length];
         var known = griddata.AsSpan().IndexOfAnyExcept('0', '1') is >= 0 and var bad ? bad : griddata.Length;
-        for (var i = 0; i < Math.Min(known, cells.Length); i++) cells[i / Length, i % Length] = griddata[i] - '0';
+        for (var i = 0; i < Math.Min(known, cells.Length); i++)
+            cells[i / Length, i % Length] = griddata[i] - '0';
         SetGridData(cells);
         return known >= Math.Min(griddata.Length, cells.Length);
     }

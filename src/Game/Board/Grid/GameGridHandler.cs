@@ -1,5 +1,6 @@
 using Game.Board.Pieces;
 using Game.Props.Rotate;
+
 namespace Game.Board.Grid;
 
 /// <summary>The rules of one board: what fits, what a move clears, and the magnet.</summary>
@@ -8,7 +9,8 @@ public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(
     /// <summary>Puts the piece on the board and clears what it completes. When it does not fit, nothing changes.</summary>
     public bool Fill(Block block, ref FillResult fillResult)
     {
-        if (!Fits(block, out var filled)) return false;
+        if (!Fits(block, out var filled))
+            return false;
         var full = FullLines.Of(filled, Length);
         Commit(block, full);
         fillResult.RecordMove(full, GetBoardData());
@@ -18,7 +20,8 @@ public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(
     /// <summary>The same without touching the board: the result says what would be cleared.</summary>
     public bool TryFill(Block block, ref FillResult fillResult)
     {
-        if (!Fits(block, out var filled)) return false;
+        if (!Fits(block, out var filled))
+            return false;
         fillResult.RecordPreview(FullLines.Of(filled, Length), GetBoardData());
         return true;
     }
@@ -28,10 +31,13 @@ public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(
     /// <summary>The number of lines that the piece clears, -1 when it does not fit, -2 when its turn cannot be paid.</summary>
     public int Fill(Block block, bool isRotated, bool modify)
     {
-        if (!Fits(block, out var filled)) return -1;
-        if (isRotated && modify && !RotateManager.Instance.CostRotateItem(RotateManager.Instance.RotateCost)) return -2;
+        if (!Fits(block, out var filled))
+            return -1;
+        if (isRotated && modify && !RotateManager.Instance.CostRotateItem(RotateManager.Instance.RotateCost))
+            return -2;
         var full = FullLines.Of(filled, Length);
-        if (modify) Commit(block, full);
+        if (modify)
+            Commit(block, full);
         return full.Count;
     }
 
@@ -42,9 +48,11 @@ public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(
         foreach (var offset in block.Offsets)
         {
             var (row, column) = block.Position + offset;
-            if (!OnBoard(row, column)) return false;
+            if (!OnBoard(row, column))
+                return false;
             var cell = Bitboard.Cell(row, column);
-            if ((filled & cell) != 0) return false;
+            if ((filled & cell) != 0)
+                return false;
             filled |= cell;
         }
         return true;
@@ -61,11 +69,11 @@ public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(
             cells[row, column] = 1;
         }
         for (var row = 0; row < Length; row++)
-            for (var column = 0; column < Length; column++)
-            {
-                var clears = (full.HasRow(row) ? 1 : 0) + (full.HasColumn(column) ? 1 : 0);
-                cells[row, column] -= Math.Min(clears, Math.Max(0, cells[row, column]));
-            }
+        for (var column = 0; column < Length; column++)
+        {
+            var clears = (full.HasRow(row) ? 1 : 0) + (full.HasColumn(column) ? 1 : 0);
+            cells[row, column] -= Math.Min(clears, Math.Max(0, cells[row, column]));
+        }
     }
 
     bool OnBoard(int row, int column) => (uint)row < (uint)Length && (uint)column < (uint)Length;

@@ -4,12 +4,16 @@ namespace Game.Board.Grid;
 public sealed class MagnetResult
 {
     public bool Result;
+
     /// <summary>The full rows it cleared, from the bottom up.</summary>
     public readonly List<int> ClearRows = [];
+
     /// <summary>Where each cell fell from and to.</summary>
     public readonly Dictionary<(int, int), (int, int)> DownByMagnet = [];
+
     /// <summary>Where what was left sank after the rows had gone.</summary>
     public readonly Dictionary<(int, int), (int, int)> DownAfterClear = [];
+
     /// <summary>The board as it was before.</summary>
     public int[,] GridSnapshot = new int[0, 0];
 }

@@ -5,32 +5,39 @@ static class MagnetRule
 {
     public static MagnetResult Apply(int[,] cells)
     {
-        int rows = cells.GetLength(0), columns = cells.GetLength(1);
+        int rows = cells.GetLength(0),
+            columns = cells.GetLength(1);
         var result = new MagnetResult { Result = true, GridSnapshot = (int[,])cells.Clone() };
 
         for (var column = 0; column < columns; column++)
         {
             var gap = 0;
             for (var row = rows - 1; row >= 0; row--)
-                if (cells[row, column] == 0) gap++;
-                else if (gap > 0) Drop(row, column, gap, result.DownByMagnet);
+                if (cells[row, column] == 0)
+                    gap++;
+                else if (gap > 0)
+                    Drop(row, column, gap, result.DownByMagnet);
         }
 
         var cleared = 0;
-        while (cleared < rows && IsFull(rows - 1 - cleared)) result.ClearRows.Add(rows - 1 - cleared++);
+        while (cleared < rows && IsFull(rows - 1 - cleared))
+            result.ClearRows.Add(rows - 1 - cleared++);
         foreach (var row in result.ClearRows)
-            for (var column = 0; column < columns; column++) cells[row, column] = 0;
+            for (var column = 0; column < columns; column++)
+                cells[row, column] = 0;
 
         if (cleared > 0)
             for (var column = 0; column < columns; column++)
-                for (var row = rows - 1 - cleared; row >= 0; row--)
-                    if (cells[row, column] != 0) Drop(row, column, cleared, result.DownAfterClear);
+            for (var row = rows - 1 - cleared; row >= 0; row--)
+                if (cells[row, column] != 0)
+                    Drop(row, column, cleared, result.DownAfterClear);
         return result;
 
         bool IsFull(int row)
         {
             for (var column = 0; column < columns; column++)
-                if (cells[row, column] == 0) return false;
+                if (cells[row, column] == 0)
+                    return false;
             return true;
         }
 

@@ -9,9 +9,11 @@ public sealed class PuzzleFillResult : IPoolObject
     public int TargetCount;
 
     public void OnSpawn() { }
-    public void OnRecycle() {
-PuzzleType = 0;
-CurCount = 0;
-TargetCount = 0;
-}
+
+    public void OnRecycle()
+    {
+        PuzzleType = 0;
+        CurCount = 0;
+        TargetCount = 0;
+    }
 }

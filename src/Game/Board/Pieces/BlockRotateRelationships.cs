@@ -15,12 +15,16 @@ public sealed class BlockRotateRelationships : Manager<BlockRotateRelationships>
     public Dictionary<RotatedCell, IntVector2> RelationshipMap { get; } = new(256);
 
     public RotatedCell GetKey(int id, int rotateRound, int x, int y) => new(id, rotateRound, x, y);
-    public IntVector2 GetRotatePos(int id, int rotateRound, int x, int y) => RelationshipMap.GetValueOrDefault(GetKey(id, rotateRound, x, y));
+
+    public IntVector2 GetRotatePos(int id, int rotateRound, int x, int y) =>
+        RelationshipMap.GetValueOrDefault(GetKey(id, rotateRound, x, y));
 
     public void Init()
     {
         RelationshipMap.Clear();
-        var shapes = Config<BlockShapeConfig>.Instance.GetDataList().ToDictionary(row => row.id, row => ColumnFirst.Cells(row.shape));
+        var shapes = Config<BlockShapeConfig>
+            .Instance.GetDataList()
+            .ToDictionary(row => row.id, row => ColumnFirst.Cells(row.shape));
         foreach (var (id, cells) in shapes)
         {
             var chain = Config<BlockRotateChainConfig>.Instance.GetData(id)?.chain ?? [id];

@@ -8,8 +8,10 @@ public sealed class BlockSlot(int slotIndex, bool holder, int blockId)
     public int SlotIndex { get; } = slotIndex;
     public bool InHolder { get; } = holder;
     public int BlockId { get; private set; } = blockId;
+
     /// <summary>The piece as it was offered, before any turn.</summary>
     public int OriginBlockId { get; private set; }
+
     /// <summary>The piece that one more turn gives.</summary>
     public int NextBlockId { get; private set; }
     public int RotateCount { get; private set; }
@@ -21,14 +23,17 @@ public sealed class BlockSlot(int slotIndex, bool holder, int blockId)
     public void Update(int blockId, int originBlockId, int rotateCount)
     {
         BlockId = blockId;
-OriginBlockId = originBlockId;
-RotateCount = rotateCount;
+        OriginBlockId = originBlockId;
+        RotateCount = rotateCount;
         UpdateNextBlock();
     }
 
     public void Rotate() => Update(NextBlockId, OriginBlockId, RotateCount + 1);
+
     public void Reset() => Update(OriginBlockId, OriginBlockId, 0);
+
     public void Clear() => Update(ID_EMPTY, ID_EMPTY, 0);
 
-    public void UpdateNextBlock() => NextBlockId = Config<BlockShapeConfig>.Instance.GetData(BlockId)?.block_rotate ?? ID_EMPTY;
+    public void UpdateNextBlock() =>
+        NextBlockId = Config<BlockShapeConfig>.Instance.GetData(BlockId)?.block_rotate ?? ID_EMPTY;
 }

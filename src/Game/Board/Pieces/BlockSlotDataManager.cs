@@ -15,7 +15,8 @@ public sealed class BlockSlotDataManager
     public BlockSlotDataManager(int slotCount)
     {
         Slots = new BlockSlot[slotCount];
-        for (var i = 0; i < slotCount; i++) Slots[i] = new(i, false, BlockSlot.ID_EMPTY);
+        for (var i = 0; i < slotCount; i++)
+            Slots[i] = new(i, false, BlockSlot.ID_EMPTY);
         snapshot = new int[slotCount];
     }
 
@@ -24,30 +25,45 @@ public sealed class BlockSlotDataManager
     public bool IsGuideMode { get; private set; }
 
     public int GetHolderBlock() => Holder.BlockId;
+
     public int GetHolderOriginBlock() => Holder.OriginBlockId;
+
     public bool IsHolderEmpty() => Holder.IsEmpty;
+
     public BlockSlot GetBlockSlot(int slotIndex) => slotIndex == GameConst.HolderSlotIndex ? Holder : Slots[slotIndex];
+
     public int[] GetSlotBlocks() => [.. Slots.Where(s => !s.IsEmpty).Select(s => s.BlockId)];
 
     /// <summary>Offers a new piece; 0 empties the slot.</summary>
     public void UpdateSlot(int index, int blockId) => Slots[index].Update(blockId, blockId, 0);
-    public void UpdateSlot(BlockSlot slot, int blockId, int originBlockId, int rotateCount) => slot.Update(blockId, originBlockId, rotateCount);
-    public void UpdateHolder(int blockId, int originBlockId, int rotateCount) => Holder.Update(blockId, originBlockId, rotateCount);
+
+    public void UpdateSlot(BlockSlot slot, int blockId, int originBlockId, int rotateCount) =>
+        slot.Update(blockId, originBlockId, rotateCount);
+
+    public void UpdateHolder(int blockId, int originBlockId, int rotateCount) =>
+        Holder.Update(blockId, originBlockId, rotateCount);
+
     public void RotateSlot(BlockSlot slot) => slot.Rotate();
+
     public void ResetRotateSlot(BlockSlot slot) => slot.Reset();
 
     /// <summary>The pieces as they were offered, for the save. The same array every time.</summary>
     public int[] Snapshot()
     {
-        for (var i = 0; i < snapshot.Length; i++) snapshot[i] = Slots[i].OriginBlockId;
+        for (var i = 0; i < snapshot.Length; i++)
+            snapshot[i] = Slots[i].OriginBlockId;
         return snapshot;
     }
 
     /// <summary>Offers the pieces that a tester wrote down.</summary>
     public void ChessBoardToolSetSlotsAndHolder(string slotA, string slotB, string slotC, string holder)
     {
-        int[] ids = [.. new[] { slotA, slotB, slotC, holder }.Select(id => int.Parse(id, CultureInfo.InvariantCulture))];
-        for (var i = 0; i < Slots.Length; i++) UpdateSlot(i, i < 3 ? ids[i] : BlockSlot.ID_EMPTY);
+        int[] ids =
+        [
+            .. new[] { slotA, slotB, slotC, holder }.Select(id => int.Parse(id, CultureInfo.InvariantCulture)),
+        ];
+        for (var i = 0; i < Slots.Length; i++)
+            UpdateSlot(i, i < 3 ? ids[i] : BlockSlot.ID_EMPTY);
         UpdateHolder(ids[3], ids[3], 0);
     }
 
@@ -60,6 +76,8 @@ public sealed class BlockSlotDataManager
     }
 
     public void CancelGuideMode() => IsGuideMode = false;
+
     public bool IsGuideBlock(int blockId) => blockId == guidedBlock;
+
     public IntVector2 GetGuidePosition() => guideCell;
 }

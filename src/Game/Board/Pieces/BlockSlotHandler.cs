@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
 using Game.Board.Solving;
@@ -5,7 +6,6 @@ using Game.Modes;
 using Game.Props.Holder;
 using Game.Props.Rotate;
 using Game.Tutorials;
-using System.Globalization;
 
 namespace Game.Board.Pieces;
 
@@ -15,28 +15,34 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
     public void Load(List<int> snapshotSlots, int holder)
     {
         slots.CancelGuideMode();
-        for (var i = 0; i < slots.Slots.Length; i++) slots.UpdateSlot(i, i < snapshotSlots.Count ? ExistingOrEmpty(snapshotSlots[i]) : BlockSlot.ID_EMPTY);
+        for (var i = 0; i < slots.Slots.Length; i++)
+            slots.UpdateSlot(i, i < snapshotSlots.Count ? ExistingOrEmpty(snapshotSlots[i]) : BlockSlot.ID_EMPTY);
         holder = ExistingOrEmpty(holder);
         slots.UpdateHolder(holder, holder, 0);
     }
 
     // A piece that no longer exists could never be placed, and its slot would never be free again.
-    static int ExistingOrEmpty(int piece) => Config<BlockShapeConfig>.Instance.GetData(piece) == null ? BlockSlot.ID_EMPTY : piece;
+    static int ExistingOrEmpty(int piece) =>
+        Config<BlockShapeConfig>.Instance.GetData(piece) == null ? BlockSlot.ID_EMPTY : piece;
 
     public void Load(List<int> snapshotSlots) => Load(snapshotSlots, BlockSlot.ID_EMPTY);
 
     /// <summary>The piece can be placed, in rotate mode perhaps after a turn. The solver must know the board as it is.</summary>
     public bool SlotCanFillBoard(BlockSlot slot)
     {
-        if (slot.IsEmpty) return false;
-        return RotateManager.Instance.InRotateMode && AnyRotationFits(slot.BlockId) || solver.GetPossible(slot.BlockId).Count > 0;
+        if (slot.IsEmpty)
+            return false;
+        return RotateManager.Instance.InRotateMode && AnyRotationFits(slot.BlockId)
+            || solver.GetPossible(slot.BlockId).Count > 0;
     }
 
     bool AnyRotationFits(int blockId)
     {
-        if (solver.GetRotateChain(blockId) is not { } chain) return solver.IsPossibleFill(blockId);
+        if (solver.GetRotateChain(blockId) is not { } chain)
+            return solver.IsPossibleFill(blockId);
         foreach (var id in chain)
-            if (solver.IsPossibleFill(id)) return true;
+            if (solver.IsPossibleFill(id))
+                return true;
         return false;
     }
 
@@ -46,39 +52,48 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
     public bool CheckAllSlotsCanNotPut() => !IsAllSlotsEmpty() && !Array.Exists(slots.Slots, SlotCanFillBoard);
 
     public bool IsAllSlotsEmpty() => GetSlotsNotEmptyCount() == 0;
+
     public int GetSlotsNotEmptyCount() => slots.Slots.Count(static s => !s.IsEmpty);
+
     public bool IsHolderEmpty() => slots.IsHolderEmpty();
 
     /// <summary>How many pieces, the held one included, fit nowhere as they lie.</summary>
-    public int GetOriginGraySlotCount() => slots.Slots.Append(slots.Holder).Count(s => !s.IsEmpty && solver.GetPossibleCount(s.BlockId) == 0);
+    public int GetOriginGraySlotCount() =>
+        slots.Slots.Append(slots.Holder).Count(s => !s.IsEmpty && solver.GetPossibleCount(s.BlockId) == 0);
 
-    public bool CanMoveSlotToHolder(BlockSlot slot) => !slot.InHolder && !slot.IsEmpty && IsHolderEmpty() && HolderManager.Instance.IsHolderAvailable;
+    public bool CanMoveSlotToHolder(BlockSlot slot) =>
+        !slot.InHolder && !slot.IsEmpty && IsHolderEmpty() && HolderManager.Instance.IsHolderAvailable;
 
     public bool MoveSlotToHolder(BlockSlot slot)
     {
-        if (!CanMoveSlotToHolder(slot)) return false;
+        if (!CanMoveSlotToHolder(slot))
+            return false;
         slots.UpdateHolder(slot.BlockId, slot.OriginBlockId, slot.RotateCount);
         slot.Clear();
-        if (!GuideManager.Instance.IsTutorialRunning) AnalyticsHolder.Put2Holder(slots.GetHolderBlock().ToString(CultureInfo.InvariantCulture));
+        if (!GuideManager.Instance.IsTutorialRunning)
+            AnalyticsHolder.Put2Holder(slots.GetHolderBlock().ToString(CultureInfo.InvariantCulture));
         return true;
     }
 
     /// <summary>Turns the piece. What that costs is taken when it is placed.</summary>
     public void RotateBlock(BlockSlot slot)
     {
-        if (!slot.CanRotate || !RotateManager.Instance.IsItemEnoughToRotate) return;
+        if (!slot.CanRotate || !RotateManager.Instance.IsItemEnoughToRotate)
+            return;
         slots.RotateSlot(slot);
         EventBus.Call(RefactoringTempEventDef.BlockSlotHandlerOnBlockRotated, slot);
     }
 
     public void ResetBlock(BlockSlot slot)
     {
-        if (slot.IsRotated) slots.ResetRotateSlot(slot);
+        if (slot.IsRotated)
+            slots.ResetRotateSlot(slot);
     }
 
     public void ResetAllBlockRotate()
     {
-        foreach (var slot in slots.Slots) ResetBlock(slot);
+        foreach (var slot in slots.Slots)
+            ResetBlock(slot);
         ResetBlock(slots.Holder);
     }
 
@@ -87,7 +102,8 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
     {
         if (blocks != null)
         {
-            for (var i = 0; i < Math.Min(3, blocks.Length); i++) slots.UpdateSlot(i, blocks[i]);
+            for (var i = 0; i < Math.Min(3, blocks.Length); i++)
+                slots.UpdateSlot(i, blocks[i]);
             var held = blocks.Length > 3 ? blocks[3] : BlockSlot.ID_EMPTY;
             slots.UpdateHolder(held, held, 0);
         }
@@ -95,5 +111,6 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
         solver.UpdateBlockState(false);
     }
 
-    public bool IsNeedRoundEndStepInfo() => GameABTest.IsRoundEndEvent() && GameMode.Instance.CurGameMode == EGameMode.Tradition;
+    public bool IsNeedRoundEndStepInfo() =>
+        GameABTest.IsRoundEndEvent() && GameMode.Instance.CurGameMode == EGameMode.Tradition;
 }

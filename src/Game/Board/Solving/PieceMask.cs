@@ -1,5 +1,6 @@
 using Game.Board.Grid;
 using Game.Board.Pieces;
+
 namespace Game.Board.Solving;
 
 /// <summary>A piece made ready for questions to a whole board at once.</summary>
@@ -7,42 +8,54 @@ sealed class PieceMask
 {
     // The cells as bits, moved so that the first one is bit 0, and the same read backwards from the last one.
     readonly UInt128 cells;
-readonly UInt128 mirrored;
+    readonly UInt128 mirrored;
     readonly int first;
-readonly int last;
+    readonly int last;
 
     public PieceMask(Block block)
     {
         Block = block;
         BitOffsets = Array.ConvertAll(block.Offsets, static o => o.x * Bitboard.Side + o.y);
-        if (BitOffsets.Length > 0) {
-first = BitOffsets.Min();
-last = BitOffsets.Max();
-}
+        if (BitOffsets.Length > 0)
+        {
+            first = BitOffsets.Min();
+            last = BitOffsets.Max();
+        }
         foreach (var step in BitOffsets)
         {
             cells |= UInt128.One << step - first;
             mirrored |= UInt128.One << last - step;
         }
         for (var row = 0; row < Bitboard.Side; row++)
-            for (var column = 0; column < Bitboard.Side; column++)
-                if (Array.TrueForAll(block.Offsets, o => (uint)(row + o.x) < Bitboard.Side && (uint)(column + o.y) < Bitboard.Side)) AnchorsInBounds |= Bitboard.Cell(row, column);
+        for (var column = 0; column < Bitboard.Side; column++)
+            if (
+                Array.TrueForAll(
+                    block.Offsets,
+                    o => (uint)(row + o.x) < Bitboard.Side && (uint)(column + o.y) < Bitboard.Side
+                )
+            )
+                AnchorsInBounds |= Bitboard.Cell(row, column);
         MaxCellsInRow = MaxCellsInLine(static o => o.x);
         MaxCellsInColumn = MaxCellsInLine(static o => o.y);
     }
 
     public Block Block { get; }
+
     /// <summary>The anchors that keep all cells on the board.</summary>
     public UInt128 AnchorsInBounds { get; }
+
     /// <summary>How far each cell lies from the anchor, in bits.</summary>
     public int[] BitOffsets { get; }
+
     /// <summary>The most cells that lie in one row.</summary>
     public int MaxCellsInRow { get; }
     public int MaxCellsInColumn { get; }
 
     public UInt128 At(int anchor) => cells << anchor + first;
+
     /// <summary>The anchors from which the piece reaches a cell. Some may not be in its room.</summary>
     public UInt128 AnchorsCovering(int cell) => cell < last ? mirrored >> last - cell : mirrored << cell - last;
 
-    int MaxCellsInLine(Func<IntVector2, int> line) => Block.Offsets.GroupBy(line).Select(cells => cells.Count()).DefaultIfEmpty().Max();
+    int MaxCellsInLine(Func<IntVector2, int> line) =>
+        Block.Offsets.GroupBy(line).Select(cells => cells.Count()).DefaultIfEmpty().Max();
 }

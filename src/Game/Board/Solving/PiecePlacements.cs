@@ -1,4 +1,5 @@
 using Game.Board.Grid;
+
 namespace Game.Board.Solving;
 
 /// <summary>Where one piece fitted and what it cleared when it was last looked at.</summary>
@@ -12,29 +13,35 @@ sealed class PiecePlacements(int id)
     public UInt128 Anchors
     {
         get => anchors;
-        set {
-anchors = value;
-listIsCurrent = false;
-}
+        set
+        {
+            anchors = value;
+            listIsCurrent = false;
+        }
     }
 
     /// <summary>Cleared lines, summed over all anchors. -1: it fits nowhere.</summary>
     public int ClearSum { get; set; } = -1;
+
     /// <summary>The most lines that one anchor clears. -1: it fits nowhere.</summary>
     public int MaxClears { get; set; } = -1;
     public IntVector2 BestAnchor { get; set; }
+
     /// <summary>Anchors that clear three lines or more.</summary>
     public int ComboAnchorCount { get; set; }
+
     /// <summary>Bit 3 for an anchor that clears three lines, and so on; bit 7 is for seven and more.</summary>
     public int ComboLevels { get; set; }
 
     /// <summary>The anchors, row by row. Only written out for who asks.</summary>
     public List<IntVector2> ListAnchors()
     {
-        if (listIsCurrent) return anchorList;
+        if (listIsCurrent)
+            return anchorList;
         listIsCurrent = true;
         anchorList.Clear();
-        for (var left = anchors; left != 0;) anchorList.Add(Bitboard.ToCell(Bitboard.TakeFirst(ref left)));
+        for (var left = anchors; left != 0; )
+            anchorList.Add(Bitboard.ToCell(Bitboard.TakeFirst(ref left)));
         return anchorList;
     }
 }

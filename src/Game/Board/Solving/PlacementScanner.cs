@@ -1,4 +1,5 @@
 using Game.Board.Grid;
+
 namespace Game.Board.Solving;
 
 /// <summary>Tries a piece at every empty cell of one board. A line is only looked at when the piece is large enough to close its gaps.</summary>
@@ -7,17 +8,17 @@ sealed class PlacementScanner
     readonly record struct Line(UInt128 Gaps, int Count, int First);
 
     readonly Line[] rows = new Line[Bitboard.Side];
-readonly Line[] columns = new Line[Bitboard.Side];
-    readonly int[] clears = new int[Bitboard.Side * Bitboard.Side];          // by anchor, all 0 between two pieces
+    readonly Line[] columns = new Line[Bitboard.Side];
+    readonly int[] clears = new int[Bitboard.Side * Bitboard.Side]; // by anchor, all 0 between two pieces
     UInt128 free;
     int size;
-int fullLines;
+    int fullLines;
 
     public void ReadBoard(GameGridHandler grid)
     {
         free = grid.Free;
-size = grid.Length;
-fullLines = 0;
+        size = grid.Length;
+        fullLines = 0;
         for (var i = 0; i < size; i++)
         {
             rows[i] = ReadLine(free & Bitboard.Row(i));
@@ -27,7 +28,8 @@ fullLines = 0;
 
     Line ReadLine(UInt128 gaps)
     {
-        if (gaps != 0) return new(gaps, Bitboard.Count(gaps), Bitboard.First(gaps));
+        if (gaps != 0)
+            return new(gaps, Bitboard.Count(gaps), Bitboard.First(gaps));
         // Wood that needs more than one clear can leave a full line standing. Every move clears it again.
         fullLines++;
         return new(gaps, int.MaxValue, 0);
@@ -36,7 +38,8 @@ fullLines = 0;
     public void Scan(PieceMask piece, PiecePlacements state)
     {
         var anchors = free & piece.AnchorsInBounds;
-        foreach (var step in piece.BitOffsets) anchors &= step < 0 ? free << -step : free >> step;
+        foreach (var step in piece.BitOffsets)
+            anchors &= step < 0 ? free << -step : free >> step;
 
         state.Anchors = anchors;
         state.ComboAnchorCount = state.ComboLevels = 0;
@@ -49,19 +52,24 @@ fullLines = 0;
         state.ClearSum = state.MaxClears = 0;
         state.BestAnchor = Bitboard.ToCell(Bitboard.First(anchors));
 
-        var clearing = CountClears(rows, piece.MaxCellsInRow, piece, anchors) | CountClears(columns, piece.MaxCellsInColumn, piece, anchors);
-        if (fullLines > 0) clearing = anchors;
+        var clearing =
+            CountClears(rows, piece.MaxCellsInRow, piece, anchors)
+            | CountClears(columns, piece.MaxCellsInColumn, piece, anchors);
+        if (fullLines > 0)
+            clearing = anchors;
         while (clearing != 0)
         {
             var anchor = Bitboard.TakeFirst(ref clearing);
             var lines = clears[anchor] + fullLines;
             clears[anchor] = 0;
             state.ClearSum += lines;
-            if (lines > state.MaxClears) {
-state.MaxClears = lines;
-state.BestAnchor = Bitboard.ToCell(anchor);
-}
-            if (lines < 3) continue;
+            if (lines > state.MaxClears)
+            {
+                state.MaxClears = lines;
+                state.BestAnchor = Bitboard.ToCell(anchor);
+            }
+            if (lines < 3)
+                continue;
             state.ComboAnchorCount++;
             state.ComboLevels |= 1 << Math.Min(lines, 7);
         }
@@ -74,11 +82,13 @@ state.BestAnchor = Bitboard.ToCell(anchor);
         for (var i = 0; i < size; i++)
         {
             ref var line = ref lines[i];
-            if (line.Count > maxGaps) continue;
-            for (var near = anchors & piece.AnchorsCovering(line.First); near != 0;)
+            if (line.Count > maxGaps)
+                continue;
+            for (var near = anchors & piece.AnchorsCovering(line.First); near != 0; )
             {
                 var anchor = Bitboard.TakeFirst(ref near);
-                if ((line.Gaps & ~piece.At(anchor)) != 0) continue;
+                if ((line.Gaps & ~piece.At(anchor)) != 0)
+                    continue;
                 clears[anchor]++;
                 clearing |= UInt128.One << anchor;
             }

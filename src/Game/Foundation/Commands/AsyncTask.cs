@@ -4,17 +4,25 @@ namespace Game.Foundation.Commands;
 public sealed class AsyncTask<T>(Action<T> action)
 {
     bool started;
-bool finished;
-bool cancelled;
+    bool finished;
+    bool cancelled;
 
     public void Start() => started = true;
+
     public void Cancell() => cancelled = true;
 
     public void Finished(T result)
     {
-        if (!started || cancelled || finished) return;
+        if (!started || cancelled || finished)
+            return;
         finished = true;
-        try { action(result); }
-        catch (Exception e) { D.Error(e.ToString()); }
+        try
+        {
+            action(result);
+        }
+        catch (Exception e)
+        {
+            D.Error(e.ToString());
+        }
     }
 }

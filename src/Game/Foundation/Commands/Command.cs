@@ -16,13 +16,18 @@ public sealed class Command(ICommandExecutor? executor, object? data, int priori
     public int CompareTo(Command? other) => other == null ? -1 : other.Priority.CompareTo(Priority);
 
     public void Reset() => IsFail = IsSuccess = IsExecuting = false;
+
     public void Execute() => IsExecuting = true;
-    public void Success() {
-IsSuccess = true;
-IsFail = false;
-}
-    public void Fail() {
-IsFail = true;
-IsSuccess = false;
-}
+
+    public void Success()
+    {
+        IsSuccess = true;
+        IsFail = false;
+    }
+
+    public void Fail()
+    {
+        IsFail = true;
+        IsSuccess = false;
+    }
 }

@@ -4,6 +4,7 @@ namespace Game.Foundation.Commands;
 public enum ReceiverType
 {
     AllReceived = 0,
+
     /// <summary>The first that takes it, from the highest priority down.</summary>
     AnyReceived = 1,
     AnyFinished = 2,

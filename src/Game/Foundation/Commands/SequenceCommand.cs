@@ -12,15 +12,22 @@ public sealed class SequenceCommand(string id, IEnumerable<Command> commands, Re
         {
             if (!command.IsExecuting)
             {
-                if (CommandManager.TryExecute(id, command)) command.Execute();
-                else Sequence.Dequeue();
+                if (CommandManager.TryExecute(id, command))
+                    command.Execute();
+                else
+                    Sequence.Dequeue();
                 continue;
             }
-            if (!command.Finished) return;
-            var ends = type == ReceiverType.AnyFinished || type == ReceiverType.AnyFailed && command.IsFail || type == ReceiverType.AnySuccess && command.IsSuccess;
+            if (!command.Finished)
+                return;
+            var ends =
+                type == ReceiverType.AnyFinished
+                || type == ReceiverType.AnyFailed && command.IsFail
+                || type == ReceiverType.AnySuccess && command.IsSuccess;
             command.Reset();
             Sequence.Dequeue();
-            if (ends) Sequence.Clear();
+            if (ends)
+                Sequence.Clear();
         }
     }
 }

@@ -17,7 +17,8 @@ public static class CgVariant
 /// A table, loaded when first asked for. A type of row without a path has an empty one.
 /// <code>Config&lt;ScoreRulesConfig&gt;.Instance[CgVariant.AhaPlus].GetData(3)</code>
 /// </summary>
-public sealed class Config<T> where T : TableVO
+public sealed class Config<T>
+    where T : TableVO
 {
     static readonly PerRun<Config<T>> instance = new(() => new(ConfigManager.PathOf(typeof(T))));
 
@@ -27,7 +28,8 @@ public sealed class Config<T> where T : TableVO
 
     internal Config(string? path)
     {
-        if (path == null) return;
+        if (path == null)
+            return;
         Load(path);
         InitData();
     }
@@ -35,7 +37,9 @@ public sealed class Config<T> where T : TableVO
     public static Config<T> Instance => instance.Value;
 
     public T? GetData(int id) => byId.GetValueOrDefault(id);
+
     public Dictionary<int, T> GetDataSet() => byId;
+
     public List<T> GetDataList() => rows;
 
     public Config<T> this[string variant]
@@ -52,6 +56,7 @@ public sealed class Config<T> where T : TableVO
     public void InitData()
     {
         foreach (var row in rows)
-            if (!byId.TryAdd(row.id, row)) throw new InvalidDataException($"The table of {typeof(T).Name} has two rows with the id {row.id}.");
+            if (!byId.TryAdd(row.id, row))
+                throw new InvalidDataException($"The table of {typeof(T).Name} has two rows with the id {row.id}.");
     }
 }

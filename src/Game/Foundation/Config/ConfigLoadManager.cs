@@ -1,4 +1,5 @@
 using Game.Foundation.Config.Codec;
+
 namespace Game.Foundation.Config;
 
 /// <summary>The door to the tables of the running game.</summary>
@@ -14,13 +15,18 @@ public static class ConfigLoadManager
     /// <summary>Reads the configuration file. A damaged one is refused here, before anything is made from it.</summary>
     public static void Init() => _ = loader.Value;
 
-    public static List<T> LoadConfigList<T>(string path) where T : class, Packable => loader.Value.LoadConfigList<T>(path);
-    public static T LoadConfig<T>(string path) where T : class, Packable => loader.Value.LoadConfig<T>(path);
+    public static List<T> LoadConfigList<T>(string path)
+        where T : class, Packable => loader.Value.LoadConfigList<T>(path);
+
+    public static T LoadConfig<T>(string path)
+        where T : class, Packable => loader.Value.LoadConfig<T>(path);
 
     /// <summary>Tables come ready for the game, never as authored text.</summary>
     public static bool IsJsonMode() => false;
+
     public static string LoadJsonEditor(string path) => "";
 
     public static PackCreator<object>? GetConfigDecoder(Type type) => ConfigBinCoding.Decoder(type);
+
     public static Action<object, PackEncoder>? GetConfigEncoder(Type type) => ConfigBinCoding.Encoder(type);
 }

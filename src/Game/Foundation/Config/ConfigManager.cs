@@ -63,13 +63,16 @@ public static partial class ConfigManager
     ];
 
     public static string? PathOf(Type row) => Array.Find(ConfigSet, table => table.Row == row)?.Path;
-    public static string? PathOf(Type row, string variant) => Array.Find(ConfigVariantSet, table => table.Row == row && table.Variant == variant)?.Path;
+
+    public static string? PathOf(Type row, string variant) =>
+        Array.Find(ConfigVariantSet, table => table.Row == row && table.Variant == variant)?.Path;
 
     /// <summary>What the table with this path is made of.</summary>
     public static ConfigTable? TableAt(string path)
     {
         return Array.Find(ConfigSet, IsIt) ?? Array.Find(ConfigVariantSet, IsIt);
-        bool IsIt(ConfigTable table) => path == table.Path || path.StartsWith(table.Path + "/", StringComparison.Ordinal);
+        bool IsIt(ConfigTable table) =>
+            path == table.Path || path.StartsWith(table.Path + "/", StringComparison.Ordinal);
     }
 
     /// <summary>Loads what every game needs at once. Other tables load when they are first asked for.</summary>

@@ -10,6 +10,7 @@ public static class TimeUtils
 
     /// <summary>Below zero when the moment has passed.</summary>
     public static long GetLeftTimeToTimeStampMs(long timestampMs) => timestampMs - App.Current.Clock.Now.TimestampMs();
+
     public static float GetLeftTimeToSeconds(long timestampMs) => GetLeftTimeToTimeStampMs(timestampMs) / 1000f;
 
     /// <summary>Seconds, whatever its name says: stored values and waiting times count on that.</summary>

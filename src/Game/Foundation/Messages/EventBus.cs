@@ -10,6 +10,7 @@ public static class EventBus
     {
         public object? Id => id;
         public Action<object?> Handler { get; private set; } = handler;
+
         public void AddHandler(Action<object?> other) => Handler = other;
     }
 
@@ -18,33 +19,47 @@ public static class EventBus
     /// <summary>A listener has one handler for an event; a second one is not taken.</summary>
     public static void Register(object? passenger, string eventId, Action<object?> handler)
     {
-        if (passenger == null) D.Error("EventBus Passenger Null : " + eventId);
-        if (!listenersByEvent.Value.TryGetValue(eventId, out var listeners)) listenersByEvent.Value[eventId] = listeners = [];
-        if (IndexOf(listeners, passenger) < 0) listeners.Add(new(passenger, handler));
+        if (passenger == null)
+            D.Error("EventBus Passenger Null : " + eventId);
+        if (!listenersByEvent.Value.TryGetValue(eventId, out var listeners))
+            listenersByEvent.Value[eventId] = listeners = [];
+        if (IndexOf(listeners, passenger) < 0)
+            listeners.Add(new(passenger, handler));
     }
 
     public static void Unregister(object? passenger)
     {
         // Taking out the entry that a dictionary's walk has reached is allowed.
-        foreach (var (eventId, _) in listenersByEvent.Value) UnregisterOne(passenger, eventId);
+        foreach (var (eventId, _) in listenersByEvent.Value)
+            UnregisterOne(passenger, eventId);
     }
 
     public static void UnregisterOne(object? passenger, string eventId)
     {
-        if (!listenersByEvent.Value.TryGetValue(eventId, out var listeners)) return;
-        if (IndexOf(listeners, passenger) is >= 0 and var i) listeners.RemoveAt(i);
-        if (listeners.Count == 0) listenersByEvent.Value.Remove(eventId);
+        if (!listenersByEvent.Value.TryGetValue(eventId, out var listeners))
+            return;
+        if (IndexOf(listeners, passenger) is >= 0 and var i)
+            listeners.RemoveAt(i);
+        if (listeners.Count == 0)
+            listenersByEvent.Value.Remove(eventId);
     }
 
     /// <summary>False when nobody listens. Who joins or leaves during the call does so for the next one.</summary>
     public static bool Call(string eventId, object? data = null)
     {
-        if (!listenersByEvent.Value.TryGetValue(eventId, out var listeners)) return false;
+        if (!listenersByEvent.Value.TryGetValue(eventId, out var listeners))
+            return false;
         var snapshot = ListPool<Passenger>.Get();
         snapshot.AddRange(listeners);
         foreach (var passenger in snapshot)
-            try { passenger.Handler(data); }
-            catch (Exception e) { D.Error($"Event Bus Call Error : {eventId}\n{e}"); }
+            try
+            {
+                passenger.Handler(data);
+            }
+            catch (Exception e)
+            {
+                D.Error($"Event Bus Call Error : {eventId}\n{e}");
+            }
         ListPool<Passenger>.Release(snapshot);
         return true;
     }
@@ -52,7 +67,8 @@ public static class EventBus
     static int IndexOf(List<Passenger> listeners, object? passenger)
     {
         for (var i = 0; i < listeners.Count; i++)
-            if (ReferenceEquals(listeners[i].Id, passenger)) return i;
+            if (ReferenceEquals(listeners[i].Id, passenger))
+                return i;
         return -1;
     }
 }

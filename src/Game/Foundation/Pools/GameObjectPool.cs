@@ -25,7 +25,7 @@ public sealed class GameObjectPool : Manager<GameObjectPool>
     {
         var node = PoolOf(template).Free.TryPop(out var free) ? parent.Add(free) : Create(template, parent);
         node.Position = Vector2.Zero;
-node.Scale = Vector2.One;
+        node.Scale = Vector2.One;
         node.Get<PooledMarker>()!.Out = true;
         node.Active = true;
         return node;
@@ -51,7 +51,8 @@ node.Scale = Vector2.One;
 
     public void Despawn(Node node)
     {
-        if (node.Get<PooledMarker>() is not { Out: true, Destroyed: false } tag) D.Error("Despawn object is not pool object.");
+        if (node.Get<PooledMarker>() is not { Out: true, Destroyed: false } tag)
+            D.Error("Despawn object is not pool object.");
         else if (!tag.Template.Destroyed)
         {
             tag.Out = false;
@@ -74,7 +75,8 @@ node.Scale = Vector2.One;
 
     TemplatePool PoolOf(Template template)
     {
-        if (!pools.TryGetValue(template, out var shelf)) pools[template] = shelf = new();
+        if (!pools.TryGetValue(template, out var shelf))
+            pools[template] = shelf = new();
         return shelf;
     }
 }

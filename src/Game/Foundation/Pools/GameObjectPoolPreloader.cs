@@ -17,7 +17,8 @@ public static class GameObjectPoolPreloader
     {
         var work = queue.Value;
         work.Tasks.Enqueue(new(template, targetCount, loadPerFrame));
-        if (work.Preloading) return;
+        if (work.Preloading)
+            return;
         work.Preloading = true;
         Scheduler.Begin(Load(work));
     }
@@ -28,8 +29,10 @@ public static class GameObjectPoolPreloader
         while (work.Tasks.TryPeek(out var task))
         {
             var count = pool.GetCount(task.Template);
-            if (count < task.TargetCount) pool.Preload(task.Template, count + Math.Min(task.TargetCount - count, task.LoadPerFrame));
-            else work.Tasks.Dequeue();
+            if (count < task.TargetCount)
+                pool.Preload(task.Template, count + Math.Min(task.TargetCount - count, task.LoadPerFrame));
+            else
+                work.Tasks.Dequeue();
             yield return Wait.Frame;
         }
         work.Preloading = false;

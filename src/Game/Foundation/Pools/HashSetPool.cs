@@ -8,7 +8,8 @@ public static class HashSetPool<T>
 
     public static void Release(HashSet<T>? set)
     {
-        if (set == null) return;
+        if (set == null)
+            return;
         set.Clear();
         free.Value.Push(set);
     }

@@ -3,7 +3,10 @@ namespace Game.Foundation.Pools;
 /// <summary>One spare list for each type of element, for lists that live inside one call.</summary>
 public static class ListPool<T>
 {
-    sealed class Cache { public List<T>? Spare; }
+    sealed class Cache
+    {
+        public List<T>? Spare;
+    }
 
     static readonly PerRun<Cache> cache = new(() => new());
 
@@ -17,7 +20,8 @@ public static class ListPool<T>
 
     public static void Release(List<T>? list)
     {
-        if (list == null) return;
+        if (list == null)
+            return;
         list.Clear();
         cache.Value.Spare ??= list;
     }

@@ -1,13 +1,15 @@
 namespace Game.Foundation.Pools;
 
 /// <summary>Records for use and return. Every <see cref="Get"/> needs one <see cref="Release"/>: what is given back twice is handed out twice.</summary>
-public static class ObjectPool<T> where T : class, new()
+public static class ObjectPool<T>
+    where T : class, new()
 {
     static readonly PerRun<Stack<T>> free = new(() => new(16));
 
     public static void Init(int count)
     {
-        for (var i = 0; i < count; i++) Release(new());
+        for (var i = 0; i < count; i++)
+            Release(new());
     }
 
     public static T Get()
@@ -19,7 +21,8 @@ public static class ObjectPool<T> where T : class, new()
 
     public static void Release(T? record)
     {
-        if (record == null) return;
+        if (record == null)
+            return;
         (record as IPoolObject)?.OnRecycle();
         free.Value.Push(record);
     }

@@ -3,6 +3,7 @@ namespace Game.Foundation.Rolls;
 public static class IntVector2Roll
 {
     public static T Roll<T>(IReadOnlyList<T> choices) => choices[App.Current.Random.Next(choices.Count)];
+
     public static string RollText(string[] texts) => Roll(texts);
 
     /// <summary>Draws by weight. False when there is nothing to draw from.</summary>
@@ -16,7 +17,8 @@ public static class IntVector2Roll
     /// <summary>Draws one of these pairs of a value and its weight; (0, 0) when there are none.</summary>
     public static IntVector2 Roll(IReadOnlyList<IntVector2> pairs)
     {
-        if (pairs.Count == 0) return default;
+        if (pairs.Count == 0)
+            return default;
         var i = Pick(pairs, static pair => pair.y);
         return i < 0 ? Roll<IntVector2>(pairs) : pairs[i];
     }
@@ -25,10 +27,12 @@ public static class IntVector2Roll
     static int Pick<T>(IReadOnlyList<T> choices, Func<T, int> weight)
     {
         var total = 0;
-        for (var i = 0; i < choices.Count; i++) total += weight(choices[i]);
+        for (var i = 0; i < choices.Count; i++)
+            total += weight(choices[i]);
         var left = App.Current.Random.Next(total);
         for (var i = 0; i < choices.Count; i++)
-            if ((left -= weight(choices[i])) <= 0) return i;
+            if ((left -= weight(choices[i])) <= 0)
+                return i;
         return -1;
     }
 }

@@ -1,4 +1,5 @@
 using Game.Platform;
+
 namespace Game.Foundation.Scheduling;
 
 /// <summary>Runs actions in a later frame or after some real seconds. The start of the game makes it; until then, work waits.</summary>
@@ -8,6 +9,7 @@ public sealed class Scheduler : Component
     {
         public double Time;
         public Action? Task;
+
         public void Clear() => Task = null;
     }
 
@@ -17,7 +19,7 @@ public sealed class Scheduler : Component
         public readonly List<Action?> Executing = new(128);
         public readonly List<DelayTime> Delayed = new(256);
         public List<Action?> Next = new(16);
-public List<Action?> Current = new(16);
+        public List<Action?> Current = new(16);
         public int ExecuteCount;
     }
 
@@ -66,7 +68,8 @@ public List<Action?> Current = new(16);
         (all.Current, all.Next) = (all.Next, all.Current);
         TakeDue(all);
         all.ExecuteCount = all.Executing.Count;
-        for (var i = 0; i < all.Executing.Count; i++) Execute(all.Executing[i]);
+        for (var i = 0; i < all.Executing.Count; i++)
+            Execute(all.Executing[i]);
         all.Executing.Clear();
     }
 
@@ -76,7 +79,8 @@ public List<Action?> Current = new(16);
         for (var i = all.Delayed.Count - 1; i >= 0; i--)
         {
             var delay = all.Delayed[i];
-            if (delay.Time > App.Clock.RealTime) continue;
+            if (delay.Time > App.Clock.RealTime)
+                continue;
             all.Executing.Add(delay.Task);
             all.Delayed.RemoveAt(i);
             delay.Clear();
@@ -86,9 +90,16 @@ public List<Action?> Current = new(16);
 
     static void Execute(Action? task)
     {
-        if (task == null) D.Error("task is null!");
+        if (task == null)
+            D.Error("task is null!");
         else
-            try { task(); }
-            catch (Exception e) { CrashReporter.Report(e.Message, e.StackTrace ?? "", LogLevel.Error); }
+            try
+            {
+                task();
+            }
+            catch (Exception e)
+            {
+                CrashReporter.Report(e.Message, e.StackTrace ?? "", LogLevel.Error);
+            }
     }
 }

@@ -1,4 +1,5 @@
 using Game.Platform;
+
 namespace Game.Foundation.Scheduling;
 
 partial class SchedulerFuture
@@ -8,11 +9,11 @@ partial class SchedulerFuture
         Action? work;
         Component? target;
         double due;
-double pausedAt;
+        double pausedAt;
         int frames;
         bool paused;
-bool cancelled;
-bool finished;
+        bool cancelled;
+        bool finished;
 
         public Task() => ScheduleTask = new(this);
 
@@ -46,31 +47,40 @@ bool finished;
 
         public void Pause()
         {
-            if (paused) return;
+            if (paused)
+                return;
             paused = true;
             pausedAt = Now;
         }
 
         public void Resume()
         {
-            if (!paused) return;
+            if (!paused)
+                return;
             paused = false;
             due += Now - pausedAt;
         }
 
         public void Cancel() => cancelled = true;
+
         public bool IsPaused() => paused;
+
         public bool IsCanceled() => cancelled;
+
         public bool IsFinished() => finished;
 
         /// <summary>True when nothing is left to do.</summary>
         internal bool Update()
         {
-            if (cancelled) return true;
-            if (paused) return false;
+            if (cancelled)
+                return true;
+            if (paused)
+                return false;
             var ready = frames <= 0 ? due <= Now : frames-- == 1;
-            if (target is { Destroyed: true }) return true;
-            if (ready) Execute();
+            if (target is { Destroyed: true })
+                return true;
+            if (ready)
+                Execute();
             return ready;
         }
 
@@ -81,7 +91,10 @@ bool finished;
                 work?.Invoke();
                 finished = true;
             }
-            catch (Exception e) { CrashReporter.Report(e.Message, e.StackTrace ?? "", LogLevel.Error); }
+            catch (Exception e)
+            {
+                CrashReporter.Report(e.Message, e.StackTrace ?? "", LogLevel.Error);
+            }
         }
     }
 }

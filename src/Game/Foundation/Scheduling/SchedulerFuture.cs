@@ -10,11 +10,15 @@ public sealed partial class SchedulerFuture
     public static SchedulerFuture Instance => instance.Value;
 
     public ScheduleTask Schedule(Action? work, float delay) => Schedule(null, work, delay);
+
     public ScheduleTask Schedule(Action? work, int frames) => Schedule(null, work, frames);
 
     /// <summary>The task is dropped when its target is destroyed first.</summary>
-    public ScheduleTask Schedule(Component? target, Action? work, float delay) => Add(new Task().SetTarget(target).SetWork(work).SetDelay(delay));
-    public ScheduleTask Schedule(Component? target, Action? work, int frames) => Add(new Task().SetTarget(target).SetWork(work).SetDelay(frames));
+    public ScheduleTask Schedule(Component? target, Action? work, float delay) =>
+        Add(new Task().SetTarget(target).SetWork(work).SetDelay(delay));
+
+    public ScheduleTask Schedule(Component? target, Action? work, int frames) =>
+        Add(new Task().SetTarget(target).SetWork(work).SetDelay(frames));
 
     ScheduleTask Add(Task task)
     {
@@ -25,6 +29,7 @@ public sealed partial class SchedulerFuture
     public void Update()
     {
         for (var i = tasks.Count - 1; i >= 0; i--)
-            if (tasks[i].Update()) tasks.RemoveAt(i);
+            if (tasks[i].Update())
+                tasks.RemoveAt(i);
     }
 }

@@ -1,4 +1,5 @@
 using Game.Ads;
+
 namespace Game.Foundation.Scheduling;
 
 /// <summary>Tells when an hour or a day has passed on the player's clock. The game's day turns at noon.</summary>
@@ -7,11 +8,11 @@ public sealed class TimeManager : Manager<TimeManager>
     public const string HOUR_CHANGED = "hour_changed";
     public const string DAY_CHANGED = "day_changed";
     const int Hour = 3600;
-const int Day = 24 * Hour;
+    const int Day = 24 * Hour;
 
     float untilCheck = 1;
     long nextHour;
-long nextDay;
+    long nextDay;
 
     protected override void OnWake()
     {
@@ -25,19 +26,23 @@ long nextDay;
     protected override void OnUpdate()
     {
         untilCheck -= App.Clock.Delta;
-        if (untilCheck > 0) return;
+        if (untilCheck > 0)
+            return;
         untilCheck = 1;
         var now = Seconds(App.Clock.Now);
         var hourChanged = AdvanceIfDue(ref nextHour, now, Hour);
         var dayChanged = AdvanceIfDue(ref nextDay, now, Day);
-        if (hourChanged) EventBus.Call(HOUR_CHANGED);
-        if (dayChanged) OnDayChanged();
+        if (hourChanged)
+            EventBus.Call(HOUR_CHANGED);
+        if (dayChanged)
+            OnDayChanged();
     }
 
     // After a long sleep the next one keeps its place in the day, and what was missed counts once.
     static bool AdvanceIfDue(ref long next, long now, int period)
     {
-        if (now < next) return false;
+        if (now < next)
+            return false;
         next = now - (now - next) % period + period;
         return true;
     }
@@ -46,9 +51,11 @@ long nextDay;
     {
         Env.UpdatePlayDayCount();
         EventBus.Call(DAY_CHANGED);
-        if (GameAdManager.Exists) GameAdManager.Instance.UpdateBannerAdWhenDayChange();
+        if (GameAdManager.Exists)
+            GameAdManager.Instance.UpdateBannerAdWhenDayChange();
     }
 
     public void PredicateDayEnd() => nextDay += Day;
+
     public void PredicateHourEnd() => nextHour += Hour;
 }

@@ -1,7 +1,8 @@
 namespace Game.Foundation.States;
 
 /// <summary>Moves its host through states that are known by an enumeration. The host ticks it once a frame.</summary>
-public sealed class FsmMachine<THostType, TEStateType, TCommand>(THostType host) where TEStateType : struct, Enum
+public sealed class FsmMachine<THostType, TEStateType, TCommand>(THostType host)
+    where TEStateType : struct, Enum
 {
     readonly Dictionary<TEStateType, State<THostType, TEStateType, TCommand>> states = new(8);
 
@@ -23,17 +24,22 @@ public sealed class FsmMachine<THostType, TEStateType, TCommand>(THostType host)
             Current = next;
             next.DoEnter();
         }
-        else D.Error("Can't find state:" + type);
+        else
+            D.Error("Can't find state:" + type);
     }
 
     public ECommandRet DoCommand(TCommand command) => Current?.DoCommand(command) ?? ECommandRet.None;
 
     public void Tick()
     {
-        if (Current is not { } state) return;
-        if (!state.IsComplete) state.Tick();
-        else if (state.HasTargetType) ChangeState(state.TargetType);
-        else Stop();
+        if (Current is not { } state)
+            return;
+        if (!state.IsComplete)
+            state.Tick();
+        else if (state.HasTargetType)
+            ChangeState(state.TargetType);
+        else
+            Stop();
     }
 
     public void Stop()

@@ -1,7 +1,8 @@
 namespace Game.Foundation.States;
 
 /// <summary>One state of an <see cref="FsmMachine{THostType, TEStateType, TCommand}"/>. It may ask for its successor, which takes over at the next tick.</summary>
-public abstract class State<THostType, TEStateType, TCommand> where TEStateType : struct, Enum
+public abstract class State<THostType, TEStateType, TCommand>
+    where TEStateType : struct, Enum
 {
     protected FsmMachine<THostType, TEStateType, TCommand> _machine = null!;
 
@@ -23,8 +24,11 @@ public abstract class State<THostType, TEStateType, TCommand> where TEStateType 
     public void AddToMachine(FsmMachine<THostType, TEStateType, TCommand> machine) => _machine = machine;
 
     public virtual void Enter() { }
+
     public virtual void Leave() { }
+
     public virtual ECommandRet DoCommand(TCommand command) => ECommandRet.None;
+
     public virtual void Tick() { }
 
     public void ChangeState(TEStateType type)

@@ -23,7 +23,8 @@ public sealed class StateMachine<T>(T data)
         get => current?.State;
         set
         {
-            if (value == null || value == State || !nodes.TryGetValue(value, out var next)) return;
+            if (value == null || value == State || !nodes.TryGetValue(value, out var next))
+                return;
             LastState = State;
             current?.Exit?.Invoke(data, this);
             current = next;
@@ -33,7 +34,8 @@ public sealed class StateMachine<T>(T data)
 
     public void AddState(string? name, Action<T, StateMachine<T>>? enter, Action<T, StateMachine<T>>? exit)
     {
-        if (!string.IsNullOrEmpty(name)) nodes.TryAdd(name, new(name, enter, exit));
+        if (!string.IsNullOrEmpty(name))
+            nodes.TryAdd(name, new(name, enter, exit));
     }
 
     public void AddState(string? name, PStateNode node) => AddState(name, node.OnEnter, node.Exit);
@@ -41,7 +43,8 @@ public sealed class StateMachine<T>(T data)
     /// <summary>The present state stays, even when it is the one removed.</summary>
     public void RemoveState(string? name)
     {
-        if (name != null) nodes.Remove(name);
+        if (name != null)
+            nodes.Remove(name);
     }
 
     public void RemoveAllStates() => nodes.Clear();

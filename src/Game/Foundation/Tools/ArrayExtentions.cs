@@ -8,6 +8,7 @@ public static class ArrayExtentions
 
     public static void Fill<T>(this T[,] grid, T value)
     {
-        if (grid.Length > 0) MemoryMarshal.CreateSpan(ref grid[0, 0], grid.Length).Fill(value);
+        if (grid.Length > 0)
+            MemoryMarshal.CreateSpan(ref grid[0, 0], grid.Length).Fill(value);
     }
 }

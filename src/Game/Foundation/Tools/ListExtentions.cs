@@ -15,7 +15,8 @@ public static class ListExtentions
 
     public static void Reserve<T>(this List<T> list, int count)
     {
-        if (list.Capacity < count) list.Capacity = count;
+        if (list.Capacity < count)
+            list.Capacity = count;
     }
 
     /// <summary>Keeps the first of each.</summary>

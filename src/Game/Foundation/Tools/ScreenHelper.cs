@@ -10,5 +10,6 @@ public static class ScreenHelper
     public static float ScaleRate => 1 / View.Scale;
 
     public static float ConvertGameToScreen(float units) => units / ScaleRate;
+
     public static float ConvertScreenToGame(float pixels) => pixels * ScaleRate;
 }

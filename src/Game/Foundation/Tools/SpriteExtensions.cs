@@ -12,9 +12,9 @@ public static class SpriteExtensions
         }
         var sheet = sprite.Sheet.ImageAt(1);
         var left = sprite.Source.Left / sheet.Width;
-var right = sprite.Source.Right / sheet.Width;
+        var right = sprite.Source.Right / sheet.Width;
         var bottom = 1 - sprite.Source.Bottom / sheet.Height;
-var top = 1 - sprite.Source.Top / sheet.Height;
+        var top = 1 - sprite.Source.Top / sheet.Height;
         return [new(left, bottom), new(left, top), new(right, top), new(right, bottom)];
     }
 }

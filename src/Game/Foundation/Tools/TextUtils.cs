@@ -16,5 +16,6 @@ public static partial class TextUtils
     /// <summary>For secrets: no seed can tell it beforehand.</summary>
     public static string GenerateRandomString(int length) => RandomNumberGenerator.GetString(Alphabet, length);
 
-    public static string GenerateSHA256NonceFromRawNonce(string nonce) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(nonce)));
+    public static string GenerateSHA256NonceFromRawNonce(string nonce) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(nonce)));
 }

@@ -11,12 +11,14 @@ public sealed class WorkController
 
     public void AddWork(IWrok? work)
     {
-        if (!IsRunning && work != null) works.Add(work);
+        if (!IsRunning && work != null)
+            works.Add(work);
     }
 
     public void RemoveWork(IWrok? work)
     {
-        if (!IsRunning && work != null) works.RemoveAll(w => w == work);
+        if (!IsRunning && work != null)
+            works.RemoveAll(w => w == work);
     }
 
     public void DoWork() => Start(0);
@@ -29,10 +31,12 @@ public sealed class WorkController
 
     /// <summary>Lets the game's frames move the works on.</summary>
     public void Apply() => WorkComponent.Instance.Add(this);
+
     public void DisApply() => WorkComponent.Instance.Remove(this);
 
     internal void Update()
     {
-        while (current < works.Count - 1 && works[current].IsFinished()) Start(current + 1);
+        while (current < works.Count - 1 && works[current].IsFinished())
+            Start(current + 1);
     }
 }

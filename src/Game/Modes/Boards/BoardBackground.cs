@@ -10,7 +10,13 @@ sealed class BoardBackground : Graphic
     {
         Size = new(BoardImage.CellsPerSide * cell);
         backing = new(44, new SurfaceLayer(-12, 0, theme.GapColor)) { Shadow = new(24, 56, .38f) };
-        for (var i = 0; i < wells.Count; i++) wells.Set(i, theme.Well, BoardImage.CellCenter(i / BoardImage.CellsPerSide, i % BoardImage.CellsPerSide) * cell, cell);
+        for (var i = 0; i < wells.Count; i++)
+            wells.Set(
+                i,
+                theme.Well,
+                BoardImage.CellCenter(i / BoardImage.CellsPerSide, i % BoardImage.CellsPerSide) * cell,
+                cell
+            );
     }
 
     protected override void Draw(Painter on, SKRect r)

@@ -1,5 +1,6 @@
 using Game.Board.Grid;
 using Game.Props.Effects;
+
 namespace Game.Modes.Boards;
 
 public sealed partial class BoardPanel
@@ -19,7 +20,8 @@ public sealed partial class BoardPanel
 
         if (result.ClearRows.Count > 0)
         {
-            foreach (var row in result.ClearRows) sparkles.Burst(CellsPerSide, new Rect(PlaceOf(row, -.5f), new(Size.X, 0)));
+            foreach (var row in result.ClearRows)
+                sparkles.Burst(CellsPerSide, new Rect(PlaceOf(row, -.5f), new(Size.X, 0)));
             clearEffectImage.PlayFallEffect(result);
             this.Shake(new(6, 6), .15f, times: 4);
             yield return Wait.Seconds(FallSeconds);
@@ -33,7 +35,15 @@ public sealed partial class BoardPanel
     /// <summary>It comes up below the board and pulls.</summary>
     void ShowMagnet()
     {
-        var magnet = effects.Add(new Image(Sprites.Magnet) { Size = Sprites.Magnet.Size * 2, Rotation = -16, BlocksPointer = false, Position = PlaceOf(CellsPerSide + 1, (CellsPerSide - 1) / 2f) });
+        var magnet = effects.Add(
+            new Image(Sprites.Magnet)
+            {
+                Size = Sprites.Magnet.Size * 2,
+                Rotation = -16,
+                BlocksPointer = false,
+                Position = PlaceOf(CellsPerSide + 1, (CellsPerSide - 1) / 2f),
+            }
+        );
         magnet.MoveTo(PlaceOf(CellsPerSide, (CellsPerSide - 1) / 2f), FallSeconds, Ease.OutBack);
         magnet.FadeTo(0, FallSeconds, Ease.InQuad).After(2 * FallSeconds).Then(magnet.Destroy);
     }

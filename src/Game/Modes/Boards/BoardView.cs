@@ -1,6 +1,7 @@
 using Game.Ads;
 using Game.Board.Grid;
 using Game.Modes.Hud;
+
 namespace Game.Modes.Boards;
 
 /// <summary>Through it a game for score draws: it has the board and what surrounds it, and tells both in a fixed order what happened.</summary>
@@ -12,7 +13,9 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
     protected override void OnWake() => this.With(Panel, Hud);
 
     public BoardPanel GetBoardPanel() => Panel;
+
     public IBlockBoard GetBlockBoardUI() => Hud;
+
     public Node? GetExposedTrans(UIExposeTransType type) => Hud.GetExportUiItem(type);
 
     public void EnterMode(FillScore fillScore)
@@ -43,7 +46,9 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
 
     /// <summary>The player goes on in spite of it.</summary>
     public void OnEndCancelled() => Hud.OnEndCancelled();
+
     public void OnGameOver() => Hud.OnGameOver();
+
     public void RefreshGameGrid(int[,] gridData) => Panel.RefreshBoardPanel(gridData);
 
     public void OnFill(FillResult fillResult)
@@ -53,7 +58,8 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
         AddScore(fillResult.FillScore);
         PlayScoreEffect(fillResult.FillScore);
         AudioPlayer.PlayAudio(GameAudioType.AudioBlockPutDown);
-        if (fillResult.ClearCount > 0) PlayClearEffect(fillResult);
+        if (fillResult.ClearCount > 0)
+            PlayClearEffect(fillResult);
         Hud.OnFillEnd();
     }
 
@@ -65,13 +71,22 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
 
     public void PlayScoreEffect(FillScore fillScore)
     {
-        if (fillScore is { IsNewTrophy: false, IsPlayBestRecordEffect: true }) Hud.PlayNewRecordEffect();
-        if (fillScore.IsChangeTrophy) Hud.PlayTrophyEffect(fillScore.CurStep, fillScore.IsNewTrophy, null);
+        if (fillScore is { IsNewTrophy: false, IsPlayBestRecordEffect: true })
+            Hud.PlayNewRecordEffect();
+        if (fillScore.IsChangeTrophy)
+            Hud.PlayTrophyEffect(fillScore.CurStep, fillScore.IsNewTrophy, null);
     }
 
     void PlayClearEffect(FillResult result)
     {
-        Panel.PlayClearEffect(result.Efx, result.Efy, result.BlockItemDict, result.IsBoardClear, result.HasObstacle, result.GridData);
+        Panel.PlayClearEffect(
+            result.Efx,
+            result.Efy,
+            result.BlockItemDict,
+            result.IsBoardClear,
+            result.HasObstacle,
+            result.GridData
+        );
         if (result.ClearCount > 2 && FloatWindowRewardManager.CanShowRewardAd())
         {
             EventBus.Call(EventDef.Show_Float_Window_Reward);
@@ -89,15 +104,20 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
     }
 
     public void ClearTutorialBlock() => Panel.ClearTutorialBlock();
+
     public void ShowLineClearHint(bool[] xs, bool[] ys, int[,] gridData) => Panel.ShowLineClearHint(xs, ys, gridData);
+
     public void HideLineClearHint() => Panel.HideLineClearHint();
+
     public void ClearBlockShadow() => Panel.ClearBlockShadow();
+
     public void ShowOnlyPossible(IntVector2 pos, Vector2[] offsets) => Panel.ShowOnlyPossible(pos, offsets);
 
     /// <summary>Cells are column first.</summary>
     public void ShowShadow(List<IntVector2> cells)
     {
-        foreach (var cell in cells) Panel.ShowShadow(cell.x, cell.y);
+        foreach (var cell in cells)
+            Panel.ShowShadow(cell.x, cell.y);
     }
 
     public void ClearAllBoardEffect()
@@ -108,12 +128,18 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
     }
 
     /// <summary>In spite of its name the column comes first; -1 for both outside the board.</summary>
-    public void GetRowColWithShapePosition(Vector2 shapePosition, out int column, out int row) => Panel.GetCoordinate(shapePosition, out column, out row);
+    public void GetRowColWithShapePosition(Vector2 shapePosition, out int column, out int row) =>
+        Panel.GetCoordinate(shapePosition, out column, out row);
 
     public void OnRotateModeChange(bool state) => Hud.OnRotateModeChange(state);
+
     public void StartDragToHolderTutorial(bool useHint) => Hud.StartDragToHolderTutorial(useHint, out _);
+
     public void OnStartMagnetGuide() => Hud.OnStartMagnetGuide();
+
     public void OnPutToHolder() => Hud.OnPutToHolder();
+
     public void OnGenNewBlocks() => Hud.OnGenNewBlocks();
+
     public void OnFillEnd() => Hud.TryShowDangerHint();
 }

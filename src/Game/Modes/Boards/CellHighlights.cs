@@ -12,24 +12,36 @@ sealed class CellHighlights : Node
 
     protected override void OnWake()
     {
-        for (var i = 0; i < InitialCount; i++) idle.Push(CreateCell());
+        for (var i = 0; i < InitialCount; i++)
+            idle.Push(CreateCell());
     }
 
-    Image CreateCell() => Add(new Image(null) { Size = new(BoardPanel.GridWidth), BlocksPointer = false, Active = false }.With(
-        new Motion("in", static n => n.ScaleTo(1, .2f, Ease.OutBack, from: .6f)),
-        new Motion("fade", static n => n.FadeTo(.4f, .6f, Ease.InOutSine, from: 1).Loop(-1, yoyo: true))));
+    Image CreateCell() =>
+        Add(
+            new Image(null)
+            {
+                Size = new(BoardPanel.GridWidth),
+                BlocksPointer = false,
+                Active = false,
+            }.With(
+                new Motion("in", static n => n.ScaleTo(1, .2f, Ease.OutBack, from: .6f)),
+                new Motion("fade", static n => n.FadeTo(.4f, .6f, Ease.InOutSine, from: 1).Loop(-1, yoyo: true))
+            )
+        );
 
     public void Show(Vector2 place, Sprite sprite, bool animated, bool breathing)
     {
         var cell = idle.TryPop(out var free) ? free : CreateCell();
         cell.Sprite = sprite;
-cell.Position = place;
-cell.Scale = Vector2.One;
-cell.Alpha = 1;
-cell.Active = true;
+        cell.Position = place;
+        cell.Scale = Vector2.One;
+        cell.Alpha = 1;
+        cell.Active = true;
         shown.Add(cell);
-        if (animated) cell.PlayMotions("in");
-        if (animated && breathing) cell.PlayMotions("fade");
+        if (animated)
+            cell.PlayMotions("in");
+        if (animated && breathing)
+            cell.PlayMotions("fade");
     }
 
     public void Clear()

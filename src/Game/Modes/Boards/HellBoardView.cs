@@ -1,5 +1,6 @@
 using Game.Board.Grid;
 using Game.Modes.Hud;
+
 namespace Game.Modes.Boards;
 
 public sealed class HellBoardView(BoardPanel panel, BlockBoardHell hud) : BoardView(panel, hud)

@@ -6,11 +6,13 @@ namespace Game.Modes.Boards;
 sealed class PieceLanding(Vector2 from, Vector2 middle, double start)
 {
     const float GlideSeconds = .05f;
-const float SettleSeconds = .16f;
-const float FillSeconds = .18f;
-const float DelayPerCell = .02f;
+    const float SettleSeconds = .16f;
+    const float FillSeconds = .18f;
+    const float DelayPerCell = .02f;
+
     /// <summary>In the hand, tiles leave gaps between them.</summary>
     const float DraggedScale = .88f;
+
     /// <summary>For the last cell of the longest piece.</summary>
     const float Seconds = GlideSeconds + FillSeconds + 5 * DelayPerCell;
 
@@ -23,11 +25,24 @@ const float DelayPerCell = .02f;
     {
         var age = (float)(now - start);
         var flying = 1 - Ease.OutQuad.At(Math.Clamp(age / GlideSeconds, 0, 1));
-        var scale = age < GlideSeconds ? Vector2.One : Vector2.Lerp(squashed, Vector2.One, Ease.OutQuad.At(Math.Min(1, (age - GlideSeconds) / SettleSeconds)));
-        return Matrix3x2.CreateScale(width * float.Lerp(1, DraggedScale, flying)) * Matrix3x2.CreateScale(scale, middle - at) * Matrix3x2.CreateTranslation(at + from * flying);
+        var scale =
+            age < GlideSeconds
+                ? Vector2.One
+                : Vector2.Lerp(
+                    squashed,
+                    Vector2.One,
+                    Ease.OutQuad.At(Math.Min(1, (age - GlideSeconds) / SettleSeconds))
+                );
+        return Matrix3x2.CreateScale(width * float.Lerp(1, DraggedScale, flying))
+            * Matrix3x2.CreateScale(scale, middle - at)
+            * Matrix3x2.CreateTranslation(at + from * flying);
     }
 
     /// <summary>How much of its dish is filled.</summary>
     public float FillAt(Vector2 at, float width, double now) =>
-        Math.Clamp(((float)(now - start) - GlideSeconds - Vector2.Distance(at, middle) / width * DelayPerCell) / FillSeconds, 0, 1);
+        Math.Clamp(
+            ((float)(now - start) - GlideSeconds - Vector2.Distance(at, middle) / width * DelayPerCell) / FillSeconds,
+            0,
+            1
+        );
 }

@@ -8,8 +8,8 @@ sealed class Ripple(Vector2 middle, float width) : Image(Sprites.Ripple)
     protected override void OnWake()
     {
         Position = middle;
-Size = new(width);
-BlocksPointer = false;
+        Size = new(width);
+        BlocksPointer = false;
         this.ScaleTo(1.4f, Seconds, from: .5f);
         this.FadeTo(0, Seconds, from: 1).Then(Destroy);
     }

@@ -12,6 +12,7 @@ using Game.Props.Markers;
 using Game.Props.Rotate;
 using Game.Records;
 using Game.Surveys;
+
 namespace Game.Modes.Classic;
 
 /// <summary>The classic game: it also keeps the bests of the week, the month and the year, and boards may carry markers.</summary>
@@ -20,14 +21,24 @@ public sealed partial class TraditionalGameController : ScoreGameController
     readonly BlockItemRewardManager markers = new();
     TraditionalBoardView view = null!;
 
-    public TraditionalGameController(ProtoGameData game) : base(new(
-        new NormalGameSessionInfo(),
-        new TraditionalGameDataManager(GameDataHandler.GRID_SIZE, GameConst.Tradition.GameDataPath, game),
-        new(Config<BlockTypeConfig>.Instance.GetDataList(), Config<BlockTypeExtendConfig>.Instance.GetDataList(), Config<CheatHellBlockTypeExtendConfig>.Instance.GetDataList()),
-        Config<NormalBlockConfig>.Instance.GetDataList(),
-        static (slots, _) => new NormalBlockGenerator(slots)))
+    public TraditionalGameController(ProtoGameData game)
+        : base(
+            new(
+                new NormalGameSessionInfo(),
+                new TraditionalGameDataManager(GameDataHandler.GRID_SIZE, GameConst.Tradition.GameDataPath, game),
+                new(
+                    Config<BlockTypeConfig>.Instance.GetDataList(),
+                    Config<BlockTypeExtendConfig>.Instance.GetDataList(),
+                    Config<CheatHellBlockTypeExtendConfig>.Instance.GetDataList()
+                ),
+                Config<NormalBlockConfig>.Instance.GetDataList(),
+                static (slots, _) => new NormalBlockGenerator(slots)
+            )
+        )
     {
-        markers.Init(new EmptyTraditionBlockItemData(GetBlockSlotDataManager(), GetBlockStateHandler(), GetGameDataHandler()));
+        markers.Init(
+            new EmptyTraditionBlockItemData(GetBlockSlotDataManager(), GetBlockStateHandler(), GetGameDataHandler())
+        );
         Dash = new(GetGameDataHandler());
     }
 
@@ -46,12 +57,14 @@ public sealed partial class TraditionalGameController : ScoreGameController
 
     protected override void OnGameEntered() => Dash.OnStartGame();
 
-    protected override void Describe(FillScore score) => (score.DashData.DashType, score.DashData.DashScore) = Dash.TargetInfo;
+    protected override void Describe(FillScore score) =>
+        (score.DashData.DashType, score.DashData.DashScore) = Dash.TargetInfo;
 
     public override void Update()
     {
         base.Update();
-        if (Dash.TickDashInfo()) ShowTarget();
+        if (Dash.TickDashInfo())
+            ShowTarget();
     }
 
     public override void OnDataUpdate()
@@ -75,7 +88,9 @@ public sealed partial class TraditionalGameController : ScoreGameController
     }
 
     protected override void BeforeNewGame() => markers.BeforeNewGame();
+
     protected override void OnNewBoard() => view.RefreshItemStatus(markers.GetBlockItemGridData());
+
     protected override void LoadMarkers(Dictionary<IntVector2, int>? board) => markers.LoadGrid(board);
 
     protected override void AfterNewGame()
@@ -95,12 +110,21 @@ public sealed partial class TraditionalGameController : ScoreGameController
     protected override void OnTrayFilled(bool gen)
     {
         markers.OnGenBlocks(gen, 1 - GetGameGridHandler().FillRate());
-        if (!IsEnding) RotateManager.Instance.CheckTutorial();
+        if (!IsEnding)
+            RotateManager.Instance.CheckTutorial();
     }
 
     protected override void OnRoundStart() => Analyze.Get<ActionFirstDay>().OnRoundStart();
-    protected override void OnRoundStepStart() => RoundStepInfo.OnRoundStart(GetBlockSlotDataManager().Slots, GetBlockSlotDataManager().Holder);
-    protected override void OnRoundEnded(bool hasFloatVideo) => RoundEndAdHandler.OnGameRoundEnd(GetGameDataHandler().CurScore, hasFloatVideo, GetGameGridHandler().FillCount());
+
+    protected override void OnRoundStepStart() =>
+        RoundStepInfo.OnRoundStart(GetBlockSlotDataManager().Slots, GetBlockSlotDataManager().Holder);
+
+    protected override void OnRoundEnded(bool hasFloatVideo) =>
+        RoundEndAdHandler.OnGameRoundEnd(
+            GetGameDataHandler().CurScore,
+            hasFloatVideo,
+            GetGameGridHandler().FillCount()
+        );
 
     protected override void OnLost()
     {
@@ -118,13 +142,14 @@ public sealed partial class TraditionalGameController : ScoreGameController
         SurveyManager.Instance.OnEndGame(GameInfo.Instance.NewGameCount);
     }
 
-    public static ScoreLevel GetScoreLevel(int score) => score switch
-    {
-        < 0 => ScoreLevel.Level5,
-        <= 500 => ScoreLevel.Level1,
-        <= 1000 => ScoreLevel.Level2,
-        <= 2000 => ScoreLevel.Level3,
-        <= 4000 => ScoreLevel.Level4,
-        _ => ScoreLevel.Level5,
-    };
+    public static ScoreLevel GetScoreLevel(int score) =>
+        score switch
+        {
+            < 0 => ScoreLevel.Level5,
+            <= 500 => ScoreLevel.Level1,
+            <= 1000 => ScoreLevel.Level2,
+            <= 2000 => ScoreLevel.Level3,
+            <= 4000 => ScoreLevel.Level4,
+            _ => ScoreLevel.Level5,
+        };
 }

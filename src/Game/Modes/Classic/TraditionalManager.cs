@@ -2,6 +2,7 @@ using Game.Board;
 using Game.Progression.Bests;
 using Game.Records;
 using Game.Tutorials;
+
 namespace Game.Modes.Classic;
 
 /// <summary>Keeps the classic game for the whole run, and makes a controller for it while the mode is entered.</summary>
@@ -21,7 +22,11 @@ public sealed class TraditionalManager : Manager<TraditionalManager>
     {
         gameController = new(game);
         var quiet = lastMode is EGameMode.None or EGameMode.Puzzle || GuideManager.Instance.HasTutorialForInit;
-        UIManager.Instance.Show(UIType.NormalPlayPage, gameController, audioType: quiet ? GameAudioType.None : GameAudioType.AudioDlgShow);
+        UIManager.Instance.Show(
+            UIType.NormalPlayPage,
+            gameController,
+            audioType: quiet ? GameAudioType.None : GameAudioType.AudioDlgShow
+        );
         gameController.EnterMode();
     }
 
@@ -32,23 +37,31 @@ public sealed class TraditionalManager : Manager<TraditionalManager>
     }
 
     public int GetBestScore() => game.BestScore;
+
     public void SetBestScore(int value)
     {
         game.BestScore = value;
         PrefsTool.SetKey(BestScoreKey, value);
     }
+
     public int GetCurScore() => game.GameSnapShot.Score;
+
     public int GetPrevBestScore() => game.GameSnapShot.PrevBestScore;
+
     public bool CreateBestRecord => game.CreateBestRecord;
     public bool AlreadyPlayBestEffect => game.AlreadyPlayBestEffect;
 
     public DashStorage GetDashStorage() => game.DashStorage;
+
     public void SetDashStorage(DashStorage storage) => game.DashStorage = storage;
+
     public DashHandler? GetDashHandler() => gameController?.Dash;
 
     /// <summary>The backup has brought other records.</summary>
     public void OnDataUpdate() => gameController?.OnDataUpdate();
+
     public void SaveData() => gameController?.SaveGameData();
+
     public void StartNewGame(StartGameSource source, bool soft) => gameController?.StartNewGame(source, soft);
 
     public void StopTutorial()

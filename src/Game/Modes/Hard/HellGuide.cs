@@ -1,4 +1,5 @@
 using Game.Analytics.Senders;
+
 namespace Game.Modes.Hard;
 
 /// <summary>Invites to the hard mode, once.</summary>
@@ -7,7 +8,8 @@ public sealed class HellGuideUI : Dialog
     public readonly UIButton PlayButton = new(TextString.ui_hardmode_play, ButtonStyle.Primary) { Grows = true };
     public readonly UIButton LaterButton = new(TextString.ui_challenge_later, ButtonStyle.Secondary) { Grows = true };
 
-    public HellGuideUI() : base(TextString.ui_hardmode_title)
+    public HellGuideUI()
+        : base(TextString.ui_hardmode_title)
     {
         Close.Active = false;
         AddRows(new Label(TextString.ui_hardmode_txt), new ButtonRow(LaterButton, PlayButton));

@@ -20,12 +20,19 @@ public sealed class HellManager : Manager<HellManager>
     }
 
     public void EnterMode() { }
+
     public void ExitMode() => gameController = null;
+
     public bool isGaming => false;
     public bool UseHell => false;
+
     public int GetBestScore() => 0;
+
     public void SaveData() { }
+
     public void StartNewGame(StartGameSource source, bool soft) { }
+
     public void StopTutorial() { }
+
     public void OnScoreChanged(int bestScore) { }
 }

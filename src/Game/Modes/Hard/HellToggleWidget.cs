@@ -1,5 +1,6 @@
 using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
+
 namespace Game.Modes.Hard;
 
 /// <summary>Classic or hard. Until hard mode is open it stays hidden, or, in one experiment, a tap tells what is still missing.</summary>
@@ -19,20 +20,23 @@ public sealed class HellToggleWidget : Node
 
     /// <summary>What it shows now.</summary>
     public EGameMode SelectedMode => ModeOf(toggle.Selected);
+
     static EGameMode ModeOf(bool classic) => classic ? EGameMode.Tradition : EGameMode.Hell;
 
     public void AddChangeModeAction(Action<EGameMode> callback) => GameModeSelectChangeAction += callback;
+
     public void RemoveChangeModeAction(Action<EGameMode> callback) => GameModeSelectChangeAction -= callback;
 
     public void Apply()
     {
-        DisApply();                                                          // the page can be shown while it is open
+        DisApply(); // the page can be shown while it is open
         Active = GameABTest.IsLimitValueStart() || Hell.IsUnlocked;
         toggle.CanStateChange = Hell.IsUnlocked;
         toggle.Selected = IsClassic;
         toggle.ClickEvent += OnClick;
         toggle.StateChangeEvent += OnStateChange;
-        if (!Active) Hell.UnlockEvent += OnUnlock;
+        if (!Active)
+            Hell.UnlockEvent += OnUnlock;
     }
 
     public void DisApply()
@@ -59,6 +63,10 @@ public sealed class HellToggleWidget : Node
             return;
         }
         var tip = string.Format(TextString.ui_hardmode_unlock_hint, $"{Hell.LowUnlockScore:N0}");
-        UIManager.Instance.Show(UIType.BubblePopUp, new BubblePopUpArgs(BubblePopUpArgs.Corner.Bottom, tip, ToWorld(new(0, Rect.Max.Y + 3))), audioType: GameAudioType.AudioDlgShow);
+        UIManager.Instance.Show(
+            UIType.BubblePopUp,
+            new BubblePopUpArgs(BubblePopUpArgs.Corner.Bottom, tip, ToWorld(new(0, Rect.Max.Y + 3))),
+            audioType: GameAudioType.AudioDlgShow
+        );
     }
 }

@@ -2,10 +2,12 @@ using Game.Board.Grid;
 using Game.Modes.Tray;
 using Game.Platform;
 using Game.Props.Effects;
+
 namespace Game.Modes.Hud;
 
 /// <summary>The same around a hard game, which knows no records but its best and celebrates at once.</summary>
-public sealed class BlockBoardHell(IReadOnlyList<SlotView> slots, HolderView holder, Node boardBg) : BlockBoardNormal(slots, holder, boardBg)
+public sealed class BlockBoardHell(IReadOnlyList<SlotView> slots, HolderView holder, Node boardBg)
+    : BlockBoardNormal(slots, holder, boardBg)
 {
     /// <summary>By the number of lines, from three on.</summary>
     static readonly (CoolEffectType Effect, int Vibrations, GameAudioType Sound)[] combos =
@@ -19,6 +21,7 @@ public sealed class BlockBoardHell(IReadOnlyList<SlotView> slots, HolderView hol
     ];
 
     protected override string InactiveName => BlockBoardUI.DIS_HELL_NAME;
+
     public override EGameMode GetGameMode() => EGameMode.Hell;
 
     public void SetRotateBtnClickable() => IsRotateStateCanClick = true;
@@ -32,10 +35,15 @@ public sealed class BlockBoardHell(IReadOnlyList<SlotView> slots, HolderView hol
     }
 
     protected override void AddDashEvent() { }
+
     protected override void RemoveDashEvent() { }
+
     protected override void PlayEntrance() { }
+
     public override void RestartEnterAnim() { }
-    protected override void OnClickMenuBtn() => OpenMenu(AudioHelper.HasMusic() ? UIType.SettingHellMusic : UIType.SettingHell);
+
+    protected override void OnClickMenuBtn() =>
+        OpenMenu(AudioHelper.HasMusic() ? UIType.SettingHellMusic : UIType.SettingHell);
 
     public override void PlayNewRecordEffect()
     {
@@ -48,7 +56,8 @@ public sealed class BlockBoardHell(IReadOnlyList<SlotView> slots, HolderView hol
         BlockBoardUI.LastClearCount = count;
         if (count < 3)
         {
-            if (count == 2) AudioPlayer.PlayAudio(GameAudioType.AudioCombo2);
+            if (count == 2)
+                AudioPlayer.PlayAudio(GameAudioType.AudioCombo2);
             AudioPlayer.PlayAudio(GameAudioType.AudioCombo1);
             return;
         }

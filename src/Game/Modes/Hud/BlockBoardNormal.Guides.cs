@@ -3,6 +3,7 @@ using Game.Modes.Tray;
 using Game.Props;
 using Game.Shell.Widgets.Pictures;
 using Game.Tutorials;
+
 namespace Game.Modes.Hud;
 
 // The first games: what is hidden until it has been explained, and the finger that shows where to go.
@@ -10,8 +11,8 @@ public partial class BlockBoardNormal
 {
     readonly List<Node> raised = [];
     bool showDragToHolderTutorial;
-bool showDragToBoardTutorial;
-bool shouldShowMagnetTutorial;
+    bool showDragToBoardTutorial;
+    bool shouldShowMagnetTutorial;
 
     public void StartTutorial()
     {
@@ -38,11 +39,13 @@ bool shouldShowMagnetTutorial;
         rotatePropPanel.SetCountTextActive(false);
     }
 
-    public void StopTutorialWithRotate(MainTutorialWithRotateItemStage? stage) => rotatePropPanel.SetCountTextActive(true);
+    public void StopTutorialWithRotate(MainTutorialWithRotateItemStage? stage) =>
+        rotatePropPanel.SetCountTextActive(true);
 
     void StartDragToBoardTutorial()
     {
-        if (slotWidgetUI.GetDraggableInZoneList(out _) is not { } zone) return;
+        if (slotWidgetUI.GetDraggableInZoneList(out _) is not { } zone)
+            return;
         ShowFinger(zone, new(50, 420), speed: 250, small: false);
         Draggable.OnDraggableClickDown += OnPieceTaken;
         showDragToBoardTutorial = true;
@@ -50,7 +53,7 @@ bool shouldShowMagnetTutorial;
 
     static void ShowFinger(Node zone, Vector2 to, float speed, bool small)
     {
-        zone.MoveToFront();                                                   // on its way it passes over the other zones
+        zone.MoveToFront(); // on its way it passes over the other zones
         TutorialUI.Instance.ShowFinger(zone, new(10, 10), to, speed, showLight: false, sortOrder: 0, small);
     }
 
@@ -58,7 +61,8 @@ bool shouldShowMagnetTutorial;
 
     void StopDragToBoardTutorial()
     {
-        if (!showDragToBoardTutorial) return;
+        if (!showDragToBoardTutorial)
+            return;
         showDragToBoardTutorial = false;
         TutorialUI.Instance.HideFinger();
         Draggable.OnDraggableClickDown -= OnPieceTaken;
@@ -67,8 +71,10 @@ bool shouldShowMagnetTutorial;
     /// <summary>A finger leads the first piece to the holder. Its zone comes back, or null when there is no piece to lead.</summary>
     public Node? StartDragToHolderTutorial(bool useHint, out int slotIndex)
     {
-        if (useHint) holder.HolderUI.SetHintActive(true);
-        if (slotWidgetUI.GetDraggableInZoneList(out slotIndex) is not { } zone) return null;
+        if (useHint)
+            holder.HolderUI.SetHintActive(true);
+        if (slotWidgetUI.GetDraggableInZoneList(out slotIndex) is not { } zone)
+            return null;
         ShowFinger(zone, zone.ToLocal(holder.WorldPosition), speed: 300, small: true);
         showDragToHolderTutorial = true;
         return zone;
@@ -76,7 +82,8 @@ bool shouldShowMagnetTutorial;
 
     void StopDragToHolderTutorial()
     {
-        if (!showDragToHolderTutorial) return;
+        if (!showDragToHolderTutorial)
+            return;
         showDragToHolderTutorial = false;
         holder.HolderUI.SetHintActive(false);
         TutorialUI.Instance.HideFinger();
@@ -92,7 +99,8 @@ bool shouldShowMagnetTutorial;
 
     public void ShowFirstGiftTutorial()
     {
-        if (StartDragToHolderTutorial(useHint: false, out var slotIndex) is not { } zone) return;
+        if (StartDragToHolderTutorial(useHint: false, out var slotIndex) is not { } zone)
+            return;
         Raise(zone, 11);
         Raise(slotWidgetUI.ZoneList[slotIndex].Zone.RotateImage, 12);
     }
@@ -106,17 +114,21 @@ bool shouldShowMagnetTutorial;
     public void HideFirstGiftTutorial()
     {
         StopDragToHolderTutorial();
-        foreach (var node in raised) node.Get<CanvasSortingRaiser>()?.Destroy();
+        foreach (var node in raised)
+            node.Get<CanvasSortingRaiser>()?.Destroy();
         raised.Clear();
     }
 
     public void ShowFirstGiftHolderTutorial() => holder.HolderUI.SetHolderRootOrderRaise(9);
+
     public void HideFirstGiftHolderTutorial() => holder.HolderUI.ResetHolderRootOrderRaise();
 
     public void OnGenNewBlocks() => TryShowDangerHint();
+
     public void TryShowDangerHint() => magnetPropUI.TryShowDangerHint();
 
     public void CloseDangerHint() => magnetPropUI.CloseDangerHint();
+
     public void CloseDangerHintBubble() => magnetPropUI.CloseHintBubble();
 
     public void OnStartMagnetGuide()
@@ -128,7 +140,8 @@ bool shouldShowMagnetTutorial;
     /// <summary>It waits until no screen stands above the page.</summary>
     void CheckMagnetTutorial()
     {
-        if (!shouldShowMagnetTutorial || PropManager.Instance.IsGuided(PropType.Magnet) || allAboveUiCount != 0) return;
+        if (!shouldShowMagnetTutorial || PropManager.Instance.IsGuided(PropType.Magnet) || allAboveUiCount != 0)
+            return;
         StopDragToHolderTutorial();
         magnetPropUI.Init(GetGameMode(), force: true);
         magnetAndRotate.Arrange();

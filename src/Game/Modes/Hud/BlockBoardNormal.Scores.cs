@@ -11,6 +11,7 @@ using Game.Progression.Today;
 using Game.Props.Rotate;
 using Game.Records;
 using Game.Tutorials;
+
 namespace Game.Modes.Hud;
 
 // What a move, a new game and a broken record do to the numbers.
@@ -22,7 +23,8 @@ public partial class BlockBoardNormal
         StopFingerHints();
         floatWindowRewardUI.Close();
         var games = GameInfo.Instance.NewGameCount;
-        if (games <= 1 && GameABTest.IsFirstGameGroup() && !GuideManager.Instance.HasTutorialForInit) StartDragToBoardTutorial();
+        if (games <= 1 && GameABTest.IsFirstGameGroup() && !GuideManager.Instance.HasTutorialForInit)
+            StartDragToBoardTutorial();
         LoadAdsAfterFirstGames(games);
         magnetPropUI.InitState();
         rotatePropPanel.UpdateRotateItemCount(RotateManager.Instance.ItemCount);
@@ -36,8 +38,14 @@ public partial class BlockBoardNormal
     void LoadAdsAfterFirstGames(int games)
     {
         var first = GameABTest.IsBannerFirst();
-        if (!first && games != 3 || GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, DataKind.SCREEN_SPLASH) != 1) return;
-        App.Log.Info($"GameAd: Load Ads after tutorial. - ABTest, {(first ? "New user first start" : "After Three Game Begin")}");
+        if (
+            !first && games != 3
+            || GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, DataKind.SCREEN_SPLASH) != 1
+        )
+            return;
+        App.Log.Info(
+            $"GameAd: Load Ads after tutorial. - ABTest, {(first ? "New user first start" : "After Three Game Begin")}"
+        );
         Run(GameAdManager.Instance.LoadAdsAfterTutorial());
     }
 
@@ -58,7 +66,7 @@ public partial class BlockBoardNormal
     {
         floatWindowRewardUI.Close();
         magnetPropUI.SetBtnClickable(false);
-        magnetAndRotate.FadeTo(0, .3f);                                      // where they lie, the result says its last word
+        magnetAndRotate.FadeTo(0, .3f); // where they lie, the result says its last word
         magnetPropUI.CloseDangerHint();
         UIManager.Instance.Close(UIType.MagnetTutorial);
     }
@@ -82,7 +90,8 @@ public partial class BlockBoardNormal
     {
         ScoreWidget.UpdateCurScore(fillScore.CurScore, force);
         var dash = fillScore.DashData;
-        if (dash.IsBreakDashRecord) blockBoardEffect.AddForWaitingToPlayEffectListByDashType(dash.MaximumUnitDashType);
+        if (dash.IsBreakDashRecord)
+            blockBoardEffect.AddForWaitingToPlayEffectListByDashType(dash.MaximumUnitDashType);
         UpdateTargetDashInfo(dash.DashType, dash.DashScore);
         Analyze.Get<ActionFirstDay>().OnScoreChange(fillScore.CurScore);
     }
@@ -97,12 +106,14 @@ public partial class BlockBoardNormal
 
     public static void SendGrt(int curScore, DashType type)
     {
-        if (type is DashType.Week or DashType.Month or DashType.Year) AnalyticsRecordBreak.SendEvent(curScore, type);
+        if (type is DashType.Week or DashType.Month or DashType.Year)
+            AnalyticsRecordBreak.SendEvent(curScore, type);
     }
 
     protected virtual void AddDashEvent()
     {
-        if (GameABTest.IsDashTest()) dashBoardPanel.AddOnClickBtn(OnClickDashBoard);
+        if (GameABTest.IsDashTest())
+            dashBoardPanel.AddOnClickBtn(OnClickDashBoard);
     }
 
     protected virtual void RemoveDashEvent() => dashBoardPanel.RemoveOnClickBtn(OnClickDashBoard);
@@ -110,9 +121,17 @@ public partial class BlockBoardNormal
     static void OnClickDashBoard()
     {
         if (TraditionalManager.Instance.GetDashHandler() is { } dash)
-            UIManager.Instance.Show(UIType.DashBoard,
-                new DashBoardArgs(dash.GetBestScoreOfDay(), dash.GetBestScoreOfWeek(), dash.GetBestScoreOfMonth(), dash.GetBestScoreOfYear(), dash.GetBestScore()),
-                audioType: GameAudioType.AudioDlgShow);
+            UIManager.Instance.Show(
+                UIType.DashBoard,
+                new DashBoardArgs(
+                    dash.GetBestScoreOfDay(),
+                    dash.GetBestScoreOfWeek(),
+                    dash.GetBestScoreOfMonth(),
+                    dash.GetBestScoreOfYear(),
+                    dash.GetBestScore()
+                ),
+                audioType: GameAudioType.AudioDlgShow
+            );
         AnalyticsBtnClick.Click("dashboard_btn", "main_scr");
     }
 
@@ -121,12 +140,15 @@ public partial class BlockBoardNormal
     public virtual void PlayClearEffect(int count, bool[] efx, bool[] efy)
     {
         BlockBoardUI.LastClearCount = count;
-        if (count > 2) puzzleLeaf.Shake(new(0, 12), .8f, times: 3);
+        if (count > 2)
+            puzzleLeaf.Shake(new(0, 12), .8f, times: 3);
         blockBoardEffect.PlayClearEffect(count);
     }
 
     public virtual void OnFillEnd() => blockBoardEffect.OnFillEnd();
-    public void PlayTrophyEffect(int curStep, bool isNewTrophy, Action? onEnd) => boardScoreUI.PlayTrophyEffect(curStep, isNewTrophy, onEnd);
+
+    public void PlayTrophyEffect(int curStep, bool isNewTrophy, Action? onEnd) =>
+        boardScoreUI.PlayTrophyEffect(curStep, isNewTrophy, onEnd);
 
     public Node GetKeyFallTarget() => boardScoreUI.GetKeyFallTarget();
 
@@ -134,6 +156,7 @@ public partial class BlockBoardNormal
     {
         holder.HolderUI.OnScoreUIGetKey(gift);
         RotateManager.Instance.OnGiftUIOpened(gift);
-        if (gift.type == TodayScoreDefine.GiftType.ROTATE) OnRotateAdded(gift.reward_name);
+        if (gift.type == TodayScoreDefine.GiftType.ROTATE)
+            OnRotateAdded(gift.reward_name);
     }
 }

@@ -8,6 +8,7 @@ using Game.Props.Magnet;
 using Game.Props.Rotate;
 using Game.Surveys;
 using Game.Tutorials;
+
 namespace Game.Modes.Hud;
 
 /// <summary>
@@ -24,7 +25,12 @@ public partial class BlockBoardNormal : Node, IBlockBoard
     readonly BoardScoreUI boardScoreUI = new() { Position = Page.At(496, 304) };
     readonly RotatePropPanel rotatePropPanel = new();
     readonly MagnetPropUI magnetPropUI = new() { Active = false };
-    readonly Row magnetAndRotate = new(gap: 40) { Position = Page.At(540, 1740), Size = new(400, 0), Mirrors = false };
+    readonly Row magnetAndRotate = new(gap: 40)
+    {
+        Position = Page.At(540, 1740),
+        Size = new(400, 0),
+        Mirrors = false,
+    };
     readonly FloatWindowRewardUI floatWindowRewardUI = new();
     readonly BlockBoardEffect blockBoardEffect = new();
     readonly Box mask = new(Theme.Scrim) { Anchor = Anchor.Fill, Active = false };
@@ -37,10 +43,10 @@ public partial class BlockBoardNormal : Node, IBlockBoard
     public BlockBoardNormal(IReadOnlyList<SlotView> slots, HolderView holder, Node boardBg)
     {
         slotWidgetUI = new(slots);
-this.holder = holder;
-this.boardBg = boardBg;
+        this.holder = holder;
+        this.boardBg = boardBg;
         Name = InactiveName;
-Anchor = Anchor.Fill;
+        Anchor = Anchor.Fill;
         ScoreWidget = new(dashBoardPanel) { Position = Page.At(540, 176) };
         infoObj.With(puzzleLeaf, menuBtn, puzzleBtn, dashBoardPanel, boardScoreUI);
         magnetAndRotate.With(rotatePropPanel.With(rotateFlow), magnetPropUI);
@@ -48,10 +54,13 @@ Anchor = Anchor.Fill;
     }
 
     protected BoardScoreWidget ScoreWidget { get; }
+
     /// <summary>From the moment that nothing fits until the next game, the mode stays as it is.</summary>
     protected bool IsRotateStateCanClick { get; set; } = true;
     protected virtual string InactiveName => BlockBoardUI.DISABLE_NAME;
+
     public virtual EGameMode GetGameMode() => EGameMode.Tradition;
+
     public bool IsActive() => isActive;
 
     protected override void OnWake()
@@ -59,8 +68,10 @@ Anchor = Anchor.Fill;
         boardScoreUI.Init(GetGameMode(), active: true);
         puzzleBtn.Init(GameABTest.IsPuzzleKey());
         menuBtn.actionClick = OnClickMenuBtn;
-        if (MainTutorialStage.FinishTutorial) StopTutorial();
-        else StartTutorial();
+        if (MainTutorialStage.FinishTutorial)
+            StopTutorial();
+        else
+            StartTutorial();
         QuestionManager.Instance.CheckAllQuestionReward();
     }
 
@@ -94,7 +105,11 @@ Anchor = Anchor.Fill;
         AddDashEvent();
         EventBus.Register(this, EventDef.RotateAdded, added => OnRotateAdded((int)added!));
         EventBus.Register(this, EventDef.Show_Float_Window_Reward, _ => ShowFloatWindow());
-        EventBus.Register(this, TimeManager.DAY_CHANGED, _ => GameAdManager.Instance.AddFloatWindowRewardVideoDetector());
+        EventBus.Register(
+            this,
+            TimeManager.DAY_CHANGED,
+            _ => GameAdManager.Instance.AddFloatWindowRewardVideoDetector()
+        );
         AddPuzzleEvents();
         CountScreensAbove();
     }
@@ -121,10 +136,16 @@ Anchor = Anchor.Fill;
 
     protected override void OnUpdate()
     {
-        if (!isActive) return;
+        if (!isActive)
+            return;
         magnetPropUI.Tick();
         TickPuzzleButton();
-        if (App.Pointer.WentDown && magnetPropUI.HintBubbleShowing && App.Pointer.Touched?.Name is not ("DangerHintBg" or "DangerHintText")) magnetPropUI.CloseHintBubble();
+        if (
+            App.Pointer.WentDown
+            && magnetPropUI.HintBubbleShowing
+            && App.Pointer.Touched?.Name is not ("DangerHintBg" or "DangerHintText")
+        )
+            magnetPropUI.CloseHintBubble();
     }
 
     /// <summary>What stands above the board comes down into its place. When it is there, guides may speak.</summary>
@@ -144,24 +165,29 @@ Anchor = Anchor.Fill;
         AnalyticsBtnClick.Click("setting_btn", "main_scr");
     }
 
-    static void Open(UIType type, object? arg) => UIManager.Instance.Show(type, arg, UISourceType.MainScr, UIActiveType.UserClick, GameAudioType.AudioDlgShow);
+    static void Open(UIType type, object? arg) =>
+        UIManager.Instance.Show(type, arg, UISourceType.MainScr, UIActiveType.UserClick, GameAudioType.AudioDlgShow);
 
     void ShowFloatWindow()
     {
-        if (allAboveUiCount == 0) floatWindowRewardUI.Show(GetRotateFallTarget());
+        if (allAboveUiCount == 0)
+            floatWindowRewardUI.Show(GetRotateFallTarget());
     }
 
-    public Node? GetExportUiItem(UIExposeTransType type) => type switch
-    {
-        UIExposeTransType.BlockBoard_MENU_BTN => menuBtn,
-        UIExposeTransType.BlockBoard_BOARD_BG => boardBg,
-        UIExposeTransType.BlockBoard_ROTATE_BTN or UIExposeTransType.BlockBoard_ROTATE_STATE_BTN or UIExposeTransType.BlockBoard_ROTATE_LOCK => rotatePropPanel.GetExportUiItem(type),
-        UIExposeTransType.BlockBoard_MASK => mask,
-        UIExposeTransType.BlockBoard_ROTATE_ICON => rotatePropPanel,
-        UIExposeTransType.BlockBoard_PUZZLE_BTN => puzzleBtn.Active ? puzzleBtn : menuBtn,
-        UIExposeTransType.BlockBoard_Holder => holder.HolderUI,
-        UIExposeTransType.BlockBoard_ScoreUI => boardScoreUI,
-        UIExposeTransType.BlockBoard_FistGift => boardScoreUI.GetFirstGiftTransform(),
-        _ => null,
-    };
+    public Node? GetExportUiItem(UIExposeTransType type) =>
+        type switch
+        {
+            UIExposeTransType.BlockBoard_MENU_BTN => menuBtn,
+            UIExposeTransType.BlockBoard_BOARD_BG => boardBg,
+            UIExposeTransType.BlockBoard_ROTATE_BTN
+            or UIExposeTransType.BlockBoard_ROTATE_STATE_BTN
+            or UIExposeTransType.BlockBoard_ROTATE_LOCK => rotatePropPanel.GetExportUiItem(type),
+            UIExposeTransType.BlockBoard_MASK => mask,
+            UIExposeTransType.BlockBoard_ROTATE_ICON => rotatePropPanel,
+            UIExposeTransType.BlockBoard_PUZZLE_BTN => puzzleBtn.Active ? puzzleBtn : menuBtn,
+            UIExposeTransType.BlockBoard_Holder => holder.HolderUI,
+            UIExposeTransType.BlockBoard_ScoreUI => boardScoreUI,
+            UIExposeTransType.BlockBoard_FistGift => boardScoreUI.GetFirstGiftTransform(),
+            _ => null,
+        };
 }

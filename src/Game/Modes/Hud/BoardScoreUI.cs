@@ -24,8 +24,8 @@ public sealed class BoardScoreUI : Node
     EGameMode mode;
     bool checksGifts;
     int shownScore;
-int targetScore = -1;
-int laidOutStep = -1;
+    int targetScore = -1;
+    int laidOutStep = -1;
 
     public BoardScoreUI() => this.With(slider, progressText, gifts, trophy);
 
@@ -36,9 +36,13 @@ int laidOutStep = -1;
 
     /// <summary>Where flying keys land.</summary>
     public Node GetKeyFallTarget() => trophy;
+
     public Node? GetFirstGiftTransform() => gifts.GetFirstGiftTransform();
+
     public bool IsTrophyInAnim() => trophy.IsTrophyPlaying;
-    public void PlayTrophyEffect(int curStep, bool isNewTrophy, Action? onEnd) => trophy.PlayTrophyEffect(curStep, isNewTrophy, onEnd);
+
+    public void PlayTrophyEffect(int curStep, bool isNewTrophy, Action? onEnd) =>
+        trophy.PlayTrophyEffect(curStep, isNewTrophy, onEnd);
 
     public void Init(EGameMode curGameMode, bool active)
     {
@@ -51,7 +55,11 @@ int laidOutStep = -1;
     public void Init()
     {
         RefreshScore(isInit: true);
-        trophy.Apply(SingleGame ? SingleGameScoreManager.Instance.GetSprite() : Today.GetTrophyImage(Today.GetCurrentTrophyStep()));
+        trophy.Apply(
+            SingleGame
+                ? SingleGameScoreManager.Instance.GetSprite()
+                : Today.GetTrophyImage(Today.GetCurrentTrophyStep())
+        );
         checksGifts = true;
     }
 
@@ -78,8 +86,10 @@ int laidOutStep = -1;
     // A point a frame, and never back: only a single game begins anew when its round is full.
     protected override void OnUpdate()
     {
-        if (SingleGame ? shownScore == targetScore : shownScore >= targetScore) return;
-        if (gifts.IsFirstGiftPlaying || trophy.IsTrophyPlaying) return;
+        if (SingleGame ? shownScore == targetScore : shownScore >= targetScore)
+            return;
+        if (gifts.IsFirstGiftPlaying || trophy.IsTrophyPlaying)
+            return;
         shownScore = SingleGame ? (shownScore + 1) % RewardScore : shownScore + 1;
         UpdateProgress();
     }
@@ -88,10 +98,14 @@ int laidOutStep = -1;
     {
         slider.SetBestScoreProgress(0);
         var step = Today.GetStepByScore(shownScore);
-        if (SingleGame) ShowSingleGame();
-        else ShowToday(step);
-        if (checksGifts) CheckGifts();
-        if (step == laidOutStep || SingleGame) return;
+        if (SingleGame)
+            ShowSingleGame();
+        else
+            ShowToday(step);
+        if (checksGifts)
+            CheckGifts();
+        if (step == laidOutStep || SingleGame)
+            return;
         laidOutStep = step;
         LayOutGifts();
     }
@@ -105,24 +119,33 @@ int laidOutStep = -1;
 
     void ShowToday(int step)
     {
-        if (!trophy.IsTrophyPlaying) trophy.SetSprite(Today.GetTrophyImage(Today.GetCurrentTrophyStep()));
+        if (!trophy.IsTrophyPlaying)
+            trophy.SetSprite(Today.GetTrophyImage(Today.GetCurrentTrophyStep()));
         var (from, to) = ScoreRange(step);
         slider.SetCurrentScoreProgress(step == TrophyLevelMax ? 1 : (shownScore - from) / (to - from));
     }
 
     /// <summary>The scores at both ends of the bar.</summary>
-    static (float From, float To) ScoreRange(int step) => step < 0 ? (0, 1) : (step == 0 ? 0 : Cups[step - 1].score, Cups[step].score);
+    static (float From, float To) ScoreRange(int step) =>
+        step < 0 ? (0, 1) : (step == 0 ? 0 : Cups[step - 1].score, Cups[step].score);
 
     void LayOutGifts()
     {
         gifts.ClearGifts();
-        openedGifts.Clear();                                                 // a new day begins without any
+        openedGifts.Clear(); // a new day begins without any
         openedGifts.UnionWith(SingleGame ? SingleGameScoreManager.Instance.GetOpenedGifts() : Today.GetOpenedGifts());
         var step = Today.GetStepByScore(shownScore);
-        if (step == TrophyLevelMax && !SingleGame) return;
+        if (step == TrophyLevelMax && !SingleGame)
+            return;
         var (from, to) = SingleGame ? (0, RewardScore) : ScoreRange(step);
         foreach (var gift in Gifts)
-            if (IsNeededGift(gift.type) && gift.score >= shownScore && gift.score >= from && gift.score < to && !Today.IsOpenedGift(gift.id))
+            if (
+                IsNeededGift(gift.type)
+                && gift.score >= shownScore
+                && gift.score >= from
+                && gift.score < to
+                && !Today.IsOpenedGift(gift.id)
+            )
                 gifts.GenerateOneGift(gift, trophy, shownScore, from, to);
     }
 
@@ -133,22 +156,32 @@ int laidOutStep = -1;
     {
         foreach (var gift in Gifts)
         {
-            if (openedGifts.Contains(gift.id)) continue;
-            if (gift.score > shownScore) return;
+            if (openedGifts.Contains(gift.id))
+                continue;
+            if (gift.score > shownScore)
+                return;
             openedGifts.Add(gift.id);
-            if (gifts.CheckGiftState(gift, GuideManager.Instance.IsTutorialRunning)) continue;
-            if (gift.type != GiftType.Trophy) Dispatch(gift);
-            else trophy.PlayTrophyGiftEffect(() =>
-            {
-                trophy.OnTrophyGiftAnimFinished();
+            if (gifts.CheckGiftState(gift, GuideManager.Instance.IsTutorialRunning))
+                continue;
+            if (gift.type != GiftType.Trophy)
                 Dispatch(gift);
-            });
+            else
+                trophy.PlayTrophyGiftEffect(() =>
+                {
+                    trophy.OnTrophyGiftAnimFinished();
+                    Dispatch(gift);
+                });
         }
     }
 
     void Dispatch(TodayScoreConfig gift)
     {
-        IGameController? game = mode switch { EGameMode.Tradition => TraditionalManager.Instance.gameController, EGameMode.Hell => HellManager.Instance.gameController, _ => null };
+        IGameController? game = mode switch
+        {
+            EGameMode.Tradition => TraditionalManager.Instance.gameController,
+            EGameMode.Hell => HellManager.Instance.gameController,
+            _ => null,
+        };
         game?.GetBlockBoardUI().DispatchScoreUIGetGift(gift);
     }
 }

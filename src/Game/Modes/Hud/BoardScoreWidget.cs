@@ -1,5 +1,6 @@
 using Game.Shell.Widgets.Texts;
 using Game.Tutorials;
+
 namespace Game.Modes.Hud;
 
 /// <summary>The score of the game in large, and the smaller number that it is up against.</summary>
@@ -8,21 +9,23 @@ public sealed class BoardScoreWidget : Node
     readonly PageText scoreText = new("0", Theme.ScoreFont) { Size = new(540, 0) };
     readonly DashBoardPanel recordPanel;
     readonly ScoreCounter curScore;
-readonly ScoreCounter bestScore;
+    readonly ScoreCounter bestScore;
     int score;
 
     public BoardScoreWidget(DashBoardPanel record)
     {
         Add(scoreText);
         this.recordPanel = record;
-curScore = new(scoreText);
-bestScore = new(record.Score);
+        curScore = new(scoreText);
+        bestScore = new(record.Score);
     }
 
     public void Init()
     {
-        if (MainTutorialStage.FinishTutorial) StopTutorial();
-        else StartTutorial();
+        if (MainTutorialStage.FinishTutorial)
+            StopTutorial();
+        else
+            StartTutorial();
     }
 
     public void StartTutorial() => scoreText.Active = false;
@@ -56,7 +59,7 @@ bestScore = new(record.Score);
 
         readonly DynamicAddedNumber number = new();
         int target;
-int left;
+        int left;
         float pace;
 
         public ScoreCounter(Text text)
@@ -77,7 +80,8 @@ int left;
         // The square root of what is left falls evenly.
         protected override void OnUpdate()
         {
-            if (left <= 0) return;
+            if (left <= 0)
+                return;
             var root = Math.Max(0, MathF.Sqrt(left) - pace * App.Clock.Delta);
             number.iStep = Math.Max(1, left - (int)(root * root));
             left -= number.iStep;

@@ -1,4 +1,5 @@
 using Game.Board;
+
 namespace Game.Modes.Hud;
 
 /// <summary>The record that the player chases: a crown, the score to beat and the period that it was the best of. A tap leads to all records.</summary>
@@ -21,7 +22,8 @@ public sealed class DashBoardPanel : UIButton
     {
         set
         {
-            if (Score.Active && !value) crown.ScaleTo(1, .3f, Ease.OutBounce, from: 1.6f);
+            if (Score.Active && !value)
+                crown.ScaleTo(1, .3f, Ease.OutBounce, from: 1.6f);
             Score.Active = period.Active = value;
         }
     }
@@ -38,12 +40,13 @@ public sealed class DashBoardPanel : UIButton
         Interactable = actionClick != null;
     }
 
-    public void SetTargetDashType(DashType type) => period.Value = type switch
-    {
-        DashType.Week => TextString.ui_dashboard_this_week,
-        DashType.Month => TextString.ui_dashboard_this_month,
-        DashType.Year => TextString.ui_dashboard_this_year,
-        DashType.AllTime => TextString.ui_dashboard_all_time,
-        _ => "",
-    };
+    public void SetTargetDashType(DashType type) =>
+        period.Value = type switch
+        {
+            DashType.Week => TextString.ui_dashboard_this_week,
+            DashType.Month => TextString.ui_dashboard_this_month,
+            DashType.Year => TextString.ui_dashboard_this_year,
+            DashType.AllTime => TextString.ui_dashboard_all_time,
+            _ => "",
+        };
 }

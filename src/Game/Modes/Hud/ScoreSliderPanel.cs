@@ -3,7 +3,13 @@ namespace Game.Modes.Hud;
 /// <summary>The bar itself: what is reached, and behind it what was reached before.</summary>
 public sealed class ScoreSliderPanel : Node
 {
-    readonly ProgressBar bestScoreProgress = new() { Anchor = Anchor.Fill, Size = default, Alpha = .5f, Active = false };
+    readonly ProgressBar bestScoreProgress = new()
+    {
+        Anchor = Anchor.Fill,
+        Size = default,
+        Alpha = .5f,
+        Active = false,
+    };
     readonly ProgressBar currentScoreProgress = new() { Anchor = Anchor.Fill, Size = default };
 
     public ScoreSliderPanel() => this.With(currentScoreProgress, bestScoreProgress);

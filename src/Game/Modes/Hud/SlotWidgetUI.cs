@@ -1,4 +1,5 @@
 using Game.Modes.Tray;
+
 namespace Game.Modes.Hud;
 
 /// <summary>The zones of the offered pieces, as the hints see them.</summary>
@@ -10,7 +11,8 @@ public sealed class SlotWidgetUI(IReadOnlyList<SlotView> zoneList)
     public SlotView? GetDraggableInZoneList(out int slotIndex)
     {
         for (slotIndex = 0; slotIndex < zoneList.Count; slotIndex++)
-            if (!zoneList[slotIndex].IsEmpty) return zoneList[slotIndex];
+            if (!zoneList[slotIndex].IsEmpty)
+                return zoneList[slotIndex];
         return null;
     }
 }

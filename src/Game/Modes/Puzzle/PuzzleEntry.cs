@@ -5,6 +5,8 @@ namespace Game.Modes.Puzzle;
 public sealed class PuzzleEntry() : EntryCard(TextString.ui_home_puzzles, new Node())
 {
     public void SetState(bool active, bool hasPuzzle) => Active = active;
+
     public void SetPuzzleCount(int count) => Count = count;
+
     public void SetPuzzleLeftTime(long seconds) { }
 }

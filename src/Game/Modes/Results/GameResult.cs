@@ -1,4 +1,5 @@
 using Game.Board;
+
 namespace Game.Modes.Results;
 
 /// <summary>The score and what it means for the gifts of the day.</summary>
@@ -6,7 +7,8 @@ public sealed class GameResultUI : ResultUI
 {
     public NextGiftPanel Gifts { get; } = new() { Position = Page.At(540, 1246) };
 
-    public GameResultUI() : base(middle: 1080) => MainBoard.Add(Gifts);
+    public GameResultUI()
+        : base(middle: 1080) => MainBoard.Add(Gifts);
 }
 
 /// <summary>After a hard game, and after a classic one without the records of the periods.</summary>
@@ -20,7 +22,8 @@ public sealed class ResultLogic : ResultLogic<GameResultUI>
 
     protected override void ShowContent()
     {
-        UI.ShowPerformance(IsRecord ? DashType.AllTime : DashType.None).Play(Result.CurScore, Result.BestScore, Result.PrevBestScore);
+        UI.ShowPerformance(IsRecord ? DashType.AllTime : DashType.None)
+            .Play(Result.CurScore, Result.BestScore, Result.PrevBestScore);
         UI.Gifts.Show();
     }
 

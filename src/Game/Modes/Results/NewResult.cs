@@ -4,13 +4,15 @@ using Game.Modes.Classic;
 using Game.Online;
 using Game.Platform;
 using Game.Progression.Statistics;
+
 namespace Game.Modes.Results;
 
 public sealed class NewResultUI : ResultUI
 {
     public TotalScorePanel Chart { get; } = new() { Position = Page.At(540, 1156) };
 
-    public NewResultUI() : base(middle: 840) => MainBoard.Add(Chart);
+    public NewResultUI()
+        : base(middle: 840) => MainBoard.Add(Chart);
 }
 
 /// <summary>After a classic game: how well it went, the score as it adds up, and what it brings to the points of the last days.</summary>
@@ -25,8 +27,12 @@ public sealed class NewResultLogic : ResultLogic<NewResultUI>
         UI.NoMoreMoves.WorldPosition = Result.WorldPosition;
     }
 
-    protected override bool ShouldPlayRanking() => FirstShowing || (GameABTest.IsDashTest() ? Result.DashType > DashType.Day : IsRecord);
-    protected override void InitWidget(LeaderboardWidget strip) => strip.ApplyForNewResult(Result.DashType, Result.BestDashScore, Result.BestScore, Result.PrevBestScore);
+    protected override bool ShouldPlayRanking() =>
+        FirstShowing || (GameABTest.IsDashTest() ? Result.DashType > DashType.Day : IsRecord);
+
+    protected override void InitWidget(LeaderboardWidget strip) =>
+        strip.ApplyForNewResult(Result.DashType, Result.BestDashScore, Result.BestScore, Result.PrevBestScore);
+
     protected override float Shade => .78125f;
 
     protected override void ShowMainBoard()
@@ -38,7 +44,8 @@ public sealed class NewResultLogic : ResultLogic<NewResultUI>
 
     protected override void ShowContent()
     {
-        UI.ShowPerformance(Result.DashType).Play(TraditionalManager.Instance.GetCurScore(), Result.BestScore, Result.PrevBestScore);
+        UI.ShowPerformance(Result.DashType)
+            .Play(TraditionalManager.Instance.GetCurScore(), Result.BestScore, Result.PrevBestScore);
         ShowTotalScore(App.Clock.Now);
     }
 
@@ -47,15 +54,15 @@ public sealed class NewResultLogic : ResultLogic<NewResultUI>
         var total = TotalScoreManager.Instance;
         var days = Math.Min(MaxDays, total.GetDayFromFirstRecord(now));
         var shown = new List<(int day, int score)>(days);
-var before = new ColumnData[days];
-var after = new ColumnData[days];
+        var before = new ColumnData[days];
+        var after = new ColumnData[days];
         total.ChangeLastOnGameEnd(shown, now, days);
         for (var i = 0; i < days; i++)
         {
             var day = now.AddDays(i + 1 - days);
             var name = day.ToString("M/d");
             before[i] = new(shown[i].score, name);
-after[i] = new(total.GetDayScore(day), name);
+            after[i] = new(total.GetDayScore(day), name);
         }
         UI.Chart.Show(before, after);
     }

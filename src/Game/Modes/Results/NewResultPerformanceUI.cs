@@ -1,61 +1,90 @@
 using Game.Board;
+
 namespace Game.Modes.Results;
 
 /// <summary>How well it went: the longer the period whose best was broken, the more blossoms open. The best game ever wins the crown.</summary>
 public sealed class NewResultPerformanceUI : Node
 {
     const float ScoreTextAniTime = 1;
-const float OpenSeconds = .3f;
+    const float OpenSeconds = .3f;
 
     readonly DashType record;
     readonly Text newScore;
     readonly Surface panel = new(Panel.Style(72));
-    readonly Particles petals = new(ParticlePresets.Petals, ParticlePresets.MaxPetals) { Position = new(0, 680), Size = new(1080, 0) };
+    readonly Particles petals = new(ParticlePresets.Petals, ParticlePresets.MaxPetals)
+    {
+        Position = new(0, 680),
+        Size = new(1080, 0),
+    };
 
     /// <summary>Its place is its foot: a best game has a taller slab and rises higher.</summary>
     public NewResultPerformanceUI(DashType record)
     {
         this.record = record;
         var best = record == DashType.AllTime;
-        newScore = record == DashType.None ? new Label("0", Theme.ScoreFont) : new RecordText("0", best ? Theme.RecordFont : Theme.ScoreFont);
+        newScore =
+            record == DashType.None
+                ? new Label("0", Theme.ScoreFont)
+                : new RecordText("0", best ? Theme.RecordFont : Theme.ScoreFont);
         newScore.Position = new(0, best ? 16 : 36);
-newScore.Size = new(760, 0);
+        newScore.Size = new(760, 0);
         panel.Pivot = new(.5f, 0);
-panel.Size = new(840, best ? 400 : 312);
-        var title = new PageText(Title, Theme.HeadlineFont) { Position = new(0, panel.Size.Y + 168), Size = new(900, 0) };
-        if (best) title.Color = Theme.Honey;
+        panel.Size = new(840, best ? 400 : 312);
+        var title = new PageText(Title, Theme.HeadlineFont)
+        {
+            Position = new(0, panel.Size.Y + 168),
+            Size = new(900, 0),
+        };
+        if (best)
+            title.Color = Theme.Honey;
         this.With(petals, title, panel.With(newScore));
     }
 
-    string Title => record switch
-    {
-        DashType.Week => TextString.ui_ending_title1,
-        DashType.Month => TextString.ui_ending_title2,
-        DashType.Year => TextString.ui_ending_title3,
-        DashType.AllTime => TextString.ui_result_title_3,
-        _ => TextString.ui_result_title_2,
-    };
+    string Title =>
+        record switch
+        {
+            DashType.Week => TextString.ui_ending_title1,
+            DashType.Month => TextString.ui_ending_title2,
+            DashType.Year => TextString.ui_ending_title3,
+            DashType.AllTime => TextString.ui_result_title_3,
+            _ => TextString.ui_result_title_2,
+        };
 
-    string Note(int best, int previous) => record switch
-    {
-        _ when previous == 0 => TextString.endingguide_des1,
-        DashType.Week => TextString.ui_dashboard_week_new_score,
-        DashType.Month => TextString.ui_dashboard_month_new_score,
-        DashType.Year => TextString.ui_dashboard_year_new_score,
-        DashType.AllTime => $"+{best - previous:N0}",
-        _ => $"{TextString.ui_result_best_num} {best:N0}",
-    };
+    string Note(int best, int previous) =>
+        record switch
+        {
+            _ when previous == 0 => TextString.endingguide_des1,
+            DashType.Week => TextString.ui_dashboard_week_new_score,
+            DashType.Month => TextString.ui_dashboard_month_new_score,
+            DashType.Year => TextString.ui_dashboard_year_new_score,
+            DashType.AllTime => $"+{best - previous:N0}",
+            _ => $"{TextString.ui_result_best_num} {best:N0}",
+        };
 
     public void Play(int score, int best, int previous)
     {
-        panel.Add(new Pill(Note(best, previous), won: record != DashType.None) { Anchor = Anchor.Bottom, Position = new(0, 72) });
+        panel.Add(
+            new Pill(Note(best, previous), won: record != DashType.None)
+            {
+                Anchor = Anchor.Bottom,
+                Position = new(0, 72),
+            }
+        );
         this.TweenInt(0, score, ScoreTextAniTime, n => newScore.Value = $"{n:N0}");
         switch (record)
         {
-            case DashType.Week: OpenBlossoms(1); break;
-            case DashType.Month: OpenBlossoms(3); break;
-            case DashType.Year: OpenBlossoms(5); break;
-            case DashType.AllTime: DropCrown(); break;
+            case DashType.Week:
+                OpenBlossoms(1);
+                break;
+            case DashType.Month:
+                OpenBlossoms(3);
+                break;
+            case DashType.Year:
+                OpenBlossoms(5);
+                break;
+            case DashType.AllTime:
+                DropCrown();
+                break;
         }
     }
 
@@ -65,29 +94,55 @@ panel.Size = new(840, best ? 400 : 312);
         for (var i = 0; i < count; i++)
         {
             var aside = Math.Abs(i - count / 2);
-            var blossom = panel.Add(new Image(Sprites.MarkFlower) { Anchor = Anchor.Top, Position = new((i - count / 2) * 124, 12 - 8 * aside), Size = new(152 - 20 * aside), Scale = default, BlocksPointer = false });
+            var blossom = panel.Add(
+                new Image(Sprites.MarkFlower)
+                {
+                    Anchor = Anchor.Top,
+                    Position = new((i - count / 2) * 124, 12 - 8 * aside),
+                    Size = new(152 - 20 * aside),
+                    Scale = default,
+                    BlocksPointer = false,
+                }
+            );
             var wait = ScoreTextAniTime * .6f + .14f * aside;
             blossom.RotateTo(0, 2 * OpenSeconds, from: -120).After(wait);
-            blossom.ScaleTo(1, OpenSeconds, Ease.OutBack).After(wait).Then(() => petals.Burst(5, new Rect(petals.ToLocal(blossom.WorldPosition) - new Vector2(50), new(100))));
+            blossom
+                .ScaleTo(1, OpenSeconds, Ease.OutBack)
+                .After(wait)
+                .Then(() =>
+                    petals.Burst(5, new Rect(petals.ToLocal(blossom.WorldPosition) - new Vector2(50), new(100)))
+                );
         }
     }
 
     /// <summary>It drops when the score has counted up. As long as the player looks on, petals fall.</summary>
     void DropCrown()
     {
-        var crown = panel.Add(new Image(Sprites.Crown) { Anchor = Anchor.Top, Size = Sprites.Crown.Size * 2, BlocksPointer = false, Alpha = 0 });
+        var crown = panel.Add(
+            new Image(Sprites.Crown)
+            {
+                Anchor = Anchor.Top,
+                Size = Sprites.Crown.Size * 2,
+                BlocksPointer = false,
+                Alpha = 0,
+            }
+        );
         crown.FadeTo(1, .1f).After(ScoreTextAniTime);
-        crown.MoveTo(new(0, 24), .3f, Ease.OutBounce, from: new(0, 500)).After(ScoreTextAniTime).Then(() =>
-        {
-            petals.Burst(24, new Rect(new(-440, -360), new(880, 200)));
-            petals.Rate = 8;
-        });
+        crown
+            .MoveTo(new(0, 24), .3f, Ease.OutBounce, from: new(0, 500))
+            .After(ScoreTextAniTime)
+            .Then(() =>
+            {
+                petals.Burst(24, new Rect(new(-440, -360), new(880, 200)));
+                petals.Rate = 8;
+            });
     }
 
     /// <summary>A few words on a leaf.</summary>
     sealed class Pill : Box
     {
-        public Pill(string words, bool won) : base(won ? Theme.LeafPale : Theme.Bisque, 32)
+        public Pill(string words, bool won)
+            : base(won ? Theme.LeafPale : Theme.Bisque, 32)
         {
             var text = Add(new Label(words) { Color = won ? Theme.Leaf : Theme.InkSoft, MinFontSize = Theme.MinFont });
             Size = new(Math.Min(720, text.PreferredWidth + 80), 72);

@@ -1,5 +1,6 @@
 using Game.Ads;
 using Game.Board;
+
 namespace Game.Modes.Results;
 
 /// <summary>
@@ -9,11 +10,26 @@ namespace Game.Modes.Results;
 public abstract class ResultUI : HotArea
 {
     /// <summary>Darker at the top, where the scores of the page would show through the title.</summary>
-    static readonly Gradient topShade = Gradient.Vertical(Theme.DarkScrim.WithAlpha(0xff), Theme.DarkScrim.WithAlpha(0xff), Theme.DarkScrim.WithAlpha(0));
+    static readonly Gradient topShade = Gradient.Vertical(
+        Theme.DarkScrim.WithAlpha(0xff),
+        Theme.DarkScrim.WithAlpha(0xff),
+        Theme.DarkScrim.WithAlpha(0)
+    );
 
     public readonly UIButton ReviewButton = new(Sprites.IconEye, 156) { playClickSound = false };
-    public readonly UIButton ContinueButton = new(TextString.ui_result_title_1, ButtonStyle.Primary, letters: Theme.PageTitleFont) { Size = new(652, 160) };
-    public readonly PageText FirstGameHint = new(TextString.endingguide_des2) { Position = Page.At(540, 1724), Size = new(840, 0) };
+    public readonly UIButton ContinueButton = new(
+        TextString.ui_result_title_1,
+        ButtonStyle.Primary,
+        letters: Theme.PageTitleFont
+    )
+    {
+        Size = new(652, 160),
+    };
+    public readonly PageText FirstGameHint = new(TextString.endingguide_des2)
+    {
+        Position = Page.At(540, 1724),
+        Size = new(840, 0),
+    };
 
     readonly Row buttons = new(gap: 32) { Position = Page.At(540, 1558) };
     readonly Box shadeBox = new(Theme.DarkScrim.WithAlpha(0xff)) { Anchor = Anchor.Fill };
@@ -28,7 +44,15 @@ public abstract class ResultUI : HotArea
         Add(new Motion("out", static n => n.FadeTo(0, .3f, from: 1)));
         MainBoard.Add(new Motion("in", static n => n.FadeTo(1, .24f, from: 0)));
         MainBoard.Add(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .92f)));
-        shadeBox.Add(new Box(default) { Anchor = new(new(0, 1), Vector2.One), Pivot = new(.5f, 1), Size = new(0, 680), Gradient = topShade });
+        shadeBox.Add(
+            new Box(default)
+            {
+                Anchor = new(new(0, 1), Vector2.One),
+                Pivot = new(.5f, 1),
+                Size = new(0, 680),
+                Gradient = topShade,
+            }
+        );
         MainBoard.With(new BlossomBranch(.8f), performanceRoot);
         buttons.With(ReviewButton, ContinueButton);
         ReviewFadeGroup.With(shadeBox, petals, MainBoard, LeaderBoard);
@@ -37,6 +61,7 @@ public abstract class ResultUI : HotArea
 
     public Node ReviewFadeGroup { get; } = new() { Anchor = Anchor.Fill };
     public Node MainBoard { get; } = new() { Anchor = Anchor.Fill };
+
     /// <summary>The strip with the player's rank belongs here.</summary>
     public Node LeaderBoard { get; } = new() { Anchor = Anchor.Fill };
     public NoMoreMoves NoMoreMoves { get; } = new() { Position = Page.At(540, 876) };
@@ -47,14 +72,14 @@ public abstract class ResultUI : HotArea
     public void Reset()
     {
         Alpha = 1;
-Touchable = true;
+        Touchable = true;
         shadeBox.Active = NoMoreMoves.Active = MainBoard.Active = buttons.Active = FirstGameHint.Active = false;
     }
 
     public void Darken(float alpha)
     {
         shadeBox.Active = true;
-NoMoreMoves.Active = false;
+        NoMoreMoves.Active = false;
         shadeBox.FadeTo(alpha, 1, from: 0);
     }
 
@@ -67,7 +92,7 @@ NoMoreMoves.Active = false;
     public void ShowButtons(bool withHint)
     {
         buttons.Active = true;
-FirstGameHint.Active = withHint;
+        FirstGameHint.Active = withHint;
         buttons.FadeTo(1, .24f, from: 0);
         buttons.ScaleTo(1, .24f, Ease.OutBack, from: .92f);
         FirstGameHint.FadeTo(1, .24f, from: 0);

@@ -31,6 +31,8 @@ public sealed class ResultUIComboElement : Node
     }
 
     public void Jump() => hook.JumpTo(default, 140, .5f);
+
     public void PlayFlowlight(float value) => flowlight.Progress = value;
+
     public void StopFlowlight() => flowlight.Progress = 0;
 }

@@ -5,5 +5,6 @@ namespace Game.Modes.Results;
 public sealed class ResultVideoWidget : Node
 {
     public void Apply(int curScore, int bestScore, EGameMode curGameMode) { }
+
     public void DisApply() => Active = false;
 }

@@ -1,4 +1,5 @@
 using Game.Progression.Statistics;
+
 namespace Game.Modes.Results;
 
 /// <summary>The points of the last days. Those of the game fly from above into today's bar.</summary>
@@ -10,13 +11,28 @@ public sealed class TotalScorePanel : Surface
     /// <summary>Where the petals set out, seen from the first of them.</summary>
     static readonly float[] petalStarts = [0, -400, 700];
 
-    readonly Histogram chart = new() { Size = new(1080, 632), Scale = new(.7f), Position = new(0, -38) };
+    readonly Histogram chart = new()
+    {
+        Size = new(1080, 632),
+        Scale = new(.7f),
+        Position = new(0, -38),
+    };
     readonly Particles petals = new(ParticlePresets.Petals, ParticlePresets.MaxPetals);
 
-    public TotalScorePanel() : base(Panel.Style(64))
+    public TotalScorePanel()
+        : base(Panel.Style(64))
     {
         Size = new(840, 560);
-        this.With(new Label(TextString.ui_result_days) { Anchor = Anchor.Top, Position = new(0, -56), Size = new(740, 0) }, chart, petals);
+        this.With(
+            new Label(TextString.ui_result_days)
+            {
+                Anchor = Anchor.Top,
+                Position = new(0, -56),
+                Size = new(740, 0),
+            },
+            chart,
+            petals
+        );
     }
 
     public void Show(IReadOnlyList<ColumnData> before, IReadOnlyList<ColumnData> after)
@@ -29,7 +45,8 @@ public sealed class TotalScorePanel : Surface
     {
         yield return Wait.Seconds(1);
         var target = chart.GetLastColumnPos();
-        foreach (var start in petalStarts) FlyPetal(start, target);
+        foreach (var start in petalStarts)
+            FlyPetal(start, target);
         yield return Wait.Seconds(FlightSeconds);
         petals.Burst(16, new Rect(petals.ToLocal(target) - new Vector2(200, 0), new(400, 240)));
         yield return Wait.Seconds(.2f);
@@ -38,7 +55,15 @@ public sealed class TotalScorePanel : Surface
 
     void FlyPetal(float start, Vector2 target)
     {
-        var petal = Add(new Image(Sprites.Petal) { Anchor = Anchor.Top, Position = new(start, 200), Size = new(72), BlocksPointer = false });
+        var petal = Add(
+            new Image(Sprites.Petal)
+            {
+                Anchor = Anchor.Top,
+                Position = new(start, 200),
+                Size = new(72),
+                BlocksPointer = false,
+            }
+        );
         petal.RotateTo(360, FlightSeconds);
         petal.MoveTo(target, FlightSeconds, Ease.Linear, world: true).Then(petal.Destroy);
     }

@@ -13,15 +13,18 @@ public sealed class BlockPool : Manager<BlockPool>
     {
         if (idle.TryGetValue(type, out var views))
             while (views.TryDequeue(out var known))
-                if (known.Parent == idleRoot) return parent.Add(known);
-        if (Config<BlockShapeConfig>.Instance.GetData(type) is { } row) return parent.Add(new DraggableView(row));
+                if (known.Parent == idleRoot)
+                    return parent.Add(known);
+        if (Config<BlockShapeConfig>.Instance.GetData(type) is { } row)
+            return parent.Add(new DraggableView(row));
         D.Error("error create block :" + type);
         return null;
     }
 
     public void ReturnBlock(int type, DraggableView view)
     {
-        if (!idle.TryGetValue(type, out var views)) idle[type] = views = [];
+        if (!idle.TryGetValue(type, out var views))
+            idle[type] = views = [];
         views.Enqueue(view);
         idleRoot.Add(view);
     }

@@ -3,27 +3,48 @@ namespace Game.Modes.Tray;
 /// <summary>One cell of a piece in the tray or in the hand.</summary>
 public sealed class BlockView : Image
 {
-    public enum EBlockType { Normal, RotateItem, RotateStar, Hummer, ObstacleIce }
+    public enum EBlockType
+    {
+        Normal,
+        RotateItem,
+        RotateStar,
+        Hummer,
+        ObstacleIce,
+    }
+
     /// <summary>A hint lies on a line that a drop here would clear.</summary>
-    public enum EBlockState { Normal, CanPut, CanNotPut, Hint }
+    public enum EBlockState
+    {
+        Normal,
+        CanPut,
+        CanNotPut,
+        Hint,
+    }
 
     readonly Image marker = new(null) { BlocksPointer = false, Active = false };
 
-    public BlockView() : base(Sprites.TilePorcelain)
+    public BlockView()
+        : base(Sprites.TilePorcelain)
     {
         Size = new(Draggable.CellSize);
-BlocksPointer = false;
+        BlocksPointer = false;
         marker.Size = new(Draggable.CellSize * .8f);
         Add(marker);
     }
 
     public void SetBlockType(EBlockType type)
     {
-        marker.Sprite = type switch { EBlockType.RotateItem => Sprites.MarkRotate, EBlockType.RotateStar => Sprites.MarkStar, _ => null };
+        marker.Sprite = type switch
+        {
+            EBlockType.RotateItem => Sprites.MarkRotate,
+            EBlockType.RotateStar => Sprites.MarkStar,
+            _ => null,
+        };
         marker.Active = marker.Sprite != null;
     }
 
-    public void SetPutState(EBlockState state) => Sprite = state == EBlockState.CanNotPut ? Sprites.TileGrey : Sprites.TilePorcelain;
+    public void SetPutState(EBlockState state) =>
+        Sprite = state == EBlockState.CanNotPut ? Sprites.TileGrey : Sprites.TilePorcelain;
 
     /// <summary>In the hand, gaps show the board between the cells.</summary>
     public void SetDragState(bool dragged) => Scale = new(dragged ? .88f : 1);

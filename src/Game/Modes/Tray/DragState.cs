@@ -1,3 +1,11 @@
 namespace Game.Modes.Tray;
 
-public enum DragState { None, ClickDown, BeginDrag, OnDrag, EndDrag, Rotate }
+public enum DragState
+{
+    None,
+    ClickDown,
+    BeginDrag,
+    OnDrag,
+    EndDrag,
+    Rotate,
+}

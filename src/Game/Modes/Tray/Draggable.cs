@@ -1,21 +1,28 @@
 using Game.Ads;
 using Game.Board.Pieces;
+
 namespace Game.Modes.Tray;
 
 /// <summary>The piece itself: small in its zone, full size and above the finger while it is dragged.</summary>
 public sealed class Draggable : Node
 {
     public const float CellSize = 96;
+
     /// <summary>Seconds.</summary>
     public const float RotateDuration = .18f;
     const float RestScale = .4f;
-const float AppearDuration = .3f;
-const float PickUpDuration = .12f;
-const float ReturnDuration = .2f;
+    const float AppearDuration = .3f;
+    const float PickUpDuration = .12f;
+    const float ReturnDuration = .2f;
+
     /// <summary>From the finger to the piece's lower edge. A mere tap in a zone does not reach the board.</summary>
     const float PointerGap = 20;
 
-    sealed class Listeners { public Action<Draggable>? ClickDown; }
+    sealed class Listeners
+    {
+        public Action<Draggable>? ClickDown;
+    }
+
     static readonly PerRun<Listeners> listeners = new(static () => new());
 
     /// <summary>Any piece was taken into the hand.</summary>
@@ -27,8 +34,8 @@ const float ReturnDuration = .2f;
 
     // What is dealt grows in, what is in the hand is large and lifted, what turns turns: each has a node of its own and none disturbs another.
     readonly Node appearNode = new();
-readonly Node liftNode = new() { Scale = new(RestScale) };
-readonly Node rotateNode = new();
+    readonly Node liftNode = new() { Scale = new(RestScale) };
+    readonly Node rotateNode = new();
     readonly GroupShadow shadow;
     Vector2 dragStart;
 
@@ -36,21 +43,39 @@ readonly Node rotateNode = new();
     {
         Name = row.id.ToString(System.Globalization.CultureInfo.InvariantCulture);
         BlockShape = new(row, this);
-        BlockViews = Array.ConvertAll(BlockShape.offsetList, offset => new BlockView { Position = BlockShape.LocalPositionOf(offset) });
-        shadow = new(Array.ConvertAll(BlockViews, static cell => SKRect.Create(cell.Position.X - CellSize / 2, -cell.Position.Y - CellSize / 2, CellSize, CellSize)), 25, 32) { Color = Theme.Shadow, Alpha = 0 };
+        BlockViews = Array.ConvertAll(
+            BlockShape.offsetList,
+            offset => new BlockView { Position = BlockShape.LocalPositionOf(offset) }
+        );
+        shadow = new(
+            Array.ConvertAll(
+                BlockViews,
+                static cell =>
+                    SKRect.Create(cell.Position.X - CellSize / 2, -cell.Position.Y - CellSize / 2, CellSize, CellSize)
+            ),
+            25,
+            32
+        )
+        {
+            Color = Theme.Shadow,
+            Alpha = 0,
+        };
         Add(appearNode).Add(liftNode).Add(rotateNode).Add(shadow);
-        foreach (var cell in BlockViews) rotateNode.Add(cell);
+        foreach (var cell in BlockViews)
+            rotateNode.Add(cell);
         ClearHint(canPut: true);
     }
 
     public BlockShape BlockShape { get; }
     public BlockView[] BlockViews { get; }
+
     /// <summary>Runs once, when this piece is taken.</summary>
     public Action? onDragClickDown { get; set; }
     Vector2 Lift => new(0, BlockShape.Height * CellSize / 2 + PointerGap);
 
     /// <summary>The middle of the anchor's cell, on the canvas.</summary>
     public Vector2 AnchorPosition => DraggedPositionOf(Vector2.Zero);
+
     /// <summary>Where a cell lies on the canvas as soon as the piece has grown into the hand.</summary>
     public Vector2 DraggedPositionOf(Vector2 offset) => ToWorld(Lift + BlockShape.LocalPositionOf(offset));
 
@@ -58,7 +83,8 @@ readonly Node rotateNode = new();
 
     public void ProcessBlockState(bool canPut)
     {
-        foreach (var cell in BlockViews) cell.SetPutState(canPut ? BlockView.EBlockState.CanPut : BlockView.EBlockState.CanNotPut);
+        foreach (var cell in BlockViews)
+            cell.SetPutState(canPut ? BlockView.EBlockState.CanPut : BlockView.EBlockState.CanNotPut);
     }
 
     /// <summary>Marks the cells that would lie on a full row or column.</summary>
@@ -67,7 +93,9 @@ readonly Node rotateNode = new();
         for (var i = 0; i < BlockViews.Length; i++)
         {
             var (row, column) = pos + ColumnFirst.ToCell(new IntVector2(BlockShape.offsetList[i]));
-            if (row < xs.Length && column < ys.Length) BlockViews[i].SetPutState(xs[row] || ys[column] ? BlockView.EBlockState.Hint : BlockView.EBlockState.Normal);
+            if (row < xs.Length && column < ys.Length)
+                BlockViews[i]
+                    .SetPutState(xs[row] || ys[column] ? BlockView.EBlockState.Hint : BlockView.EBlockState.Normal);
         }
     }
 
@@ -94,7 +122,7 @@ readonly Node rotateNode = new();
     public void EnterDrag(Vector2 point)
     {
         SkipBornAnim();
-        liftNode.Position += Position - point;                                   // it comes to the finger from where it lay
+        liftNode.Position += Position - point; // it comes to the finger from where it lay
         dragStart = Position = point;
         PlayDragTween();
     }
@@ -112,17 +140,23 @@ readonly Node rotateNode = new();
             onDragClickDown?.Invoke();
             onDragClickDown = null;
         }
-        catch (Exception e) { D.Error("A piece was taken: {0}", e); }
+        catch (Exception e)
+        {
+            D.Error("A piece was taken: {0}", e);
+        }
     }
 
     /// <summary>Runs a little ahead of the finger, so that the far rows are near.</summary>
     public void TickDrag(Vector2 point, Vector4 offsetLimit, float offsetMutiper)
     {
-        var lead = Vector2.Clamp(point - dragStart, new(offsetLimit.X, offsetLimit.Z), new(offsetLimit.Y, offsetLimit.W)) * offsetMutiper;
+        var lead =
+            Vector2.Clamp(point - dragStart, new(offsetLimit.X, offsetLimit.Z), new(offsetLimit.Y, offsetLimit.W))
+            * offsetMutiper;
         var height = Position.Y;
         Position = point + lead;
         // It does not sink into an advertisement.
-        if (GameAdManager.Instance.AdAllowed && GetBottomY() < GameAdManager.Instance.GetBannerInteractiveHeight()) Position = new(Position.X, height);
+        if (GameAdManager.Instance.AdAllowed && GetBottomY() < GameAdManager.Instance.GetBannerInteractiveHeight())
+            Position = new(Position.X, height);
     }
 
     /// <summary>The lower edge, counted from the foot of the canvas.</summary>
@@ -154,29 +188,36 @@ readonly Node rotateNode = new();
     {
         if (force)
         {
-            foreach (var node in (ReadOnlySpan<Node>)[this, liftNode, shadow]) App.Tweens.Kill(node);
+            foreach (var node in (ReadOnlySpan<Node>)[this, liftNode, shadow])
+                App.Tweens.Kill(node);
             Position = default;
-liftNode.Position = default;
-liftNode.Scale = new(RestScale);
-shadow.Alpha = 0;
+            liftNode.Position = default;
+            liftNode.Scale = new(RestScale);
+            shadow.Alpha = 0;
         }
         ShowCellGaps(false);
     }
 
     public void ShowCellGaps(bool dragged)
     {
-        foreach (var cell in BlockViews) cell.SetDragState(dragged);
+        foreach (var cell in BlockViews)
+            cell.SetDragState(dragged);
     }
 
     public void ResetBlockView()
     {
-        foreach (var cell in BlockViews) cell.Reset();
+        foreach (var cell in BlockViews)
+            cell.Reset();
     }
 
     /// <summary>Puts something to collect on the cell with that offset, column first.</summary>
     public void AppendBlockItem(int x, int y, BlockView.EBlockType blockType)
     {
-        var i = Array.FindIndex(BlockShape.offsetList, offset => MathF.Abs(offset.X - x) < 1 && MathF.Abs(offset.Y - y) < 1);
-        if (i >= 0) BlockViews[i].SetBlockType(blockType);
+        var i = Array.FindIndex(
+            BlockShape.offsetList,
+            offset => MathF.Abs(offset.X - x) < 1 && MathF.Abs(offset.Y - y) < 1
+        );
+        if (i >= 0)
+            BlockViews[i].SetBlockType(blockType);
     }
 }

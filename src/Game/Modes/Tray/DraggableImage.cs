@@ -9,15 +9,23 @@ public sealed class DraggableImage(float cell) : Graphic
     public void SetDraggableShape(IReadOnlyList<IntVector2> shape)
     {
         cells = new(shape.Count);
-        if (shape.Count == 0) return;
+        if (shape.Count == 0)
+            return;
         var least = new Vector2(float.MaxValue);
-var most = new Vector2(float.MinValue);
-        foreach (var (x, y) in shape) {
-least = Vector2.Min(least, new(x, y));
-most = Vector2.Max(most, new(x, y));
-}
+        var most = new Vector2(float.MinValue);
+        foreach (var (x, y) in shape)
+        {
+            least = Vector2.Min(least, new(x, y));
+            most = Vector2.Max(most, new(x, y));
+        }
         Size = (most - least + Vector2.One) * cell;
-        for (var i = 0; i < shape.Count; i++) cells.Set(i, Sprites.TilePorcelain, (new Vector2(shape[i].x, shape[i].y) - (least + most) / 2) * cell, cell);
+        for (var i = 0; i < shape.Count; i++)
+            cells.Set(
+                i,
+                Sprites.TilePorcelain,
+                (new Vector2(shape[i].x, shape[i].y) - (least + most) / 2) * cell,
+                cell
+            );
     }
 
     protected override void Draw(Painter on, SKRect r) => cells.Draw(on);

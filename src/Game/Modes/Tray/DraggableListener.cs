@@ -7,9 +7,12 @@ public sealed class DraggableListener : Component, IDrag
 
     /// <summary>The listener is told true when a drag begins and false when it ends.</summary>
     public void AddDragListener(Action<bool>? listener) => OnDragged += listener;
+
     public void RemoveDragListener(Action<bool>? listener) => OnDragged -= listener;
 
     void IDrag.OnBeginDrag(Pointer pointer) => OnDragged?.Invoke(true);
+
     void IDrag.OnDrag(Pointer pointer) { }
+
     void IDrag.OnEndDrag(Pointer pointer) => OnDragged?.Invoke(false);
 }

@@ -1,6 +1,7 @@
 using Game.Analytics.Senders;
 using Game.Props.Rotate;
 using Game.Records;
+
 namespace Game.Modes.Tray;
 
 /// <summary>
@@ -10,14 +11,14 @@ namespace Game.Modes.Tray;
 public sealed class DraggableView : Graphic, IPress
 {
     const float HoldSeconds = .2f;
-const float DragThreshold = 16;
+    const float DragThreshold = 16;
 
     DragState state;
     double holdEndTime;
-double rotateEndTime;
+    double rotateEndTime;
     bool active;
-bool onlyRotate;
-bool onlyDrag;
+    bool onlyRotate;
+    bool onlyDrag;
     Vector4 offsetLimit;
     float offsetMutiper;
     Vector2 lastPointerPosition;
@@ -30,10 +31,10 @@ bool onlyDrag;
 
     /// <summary>The piece hangs over a place, or was let go there: the middle of its anchor's cell on the canvas.</summary>
     public event Action<Vector2>? TryFill;
-public event Action<Vector2>? Fill;
+    public event Action<Vector2>? Fill;
     public event Action? EnterDrag;
-public event Action? StartRotate;
-public event Action? EndRotate;
+    public event Action? StartRotate;
+    public event Action? EndRotate;
 
     public Draggable Draggable { get; }
     public BlockShape BlockShape => Draggable.BlockShape;
@@ -45,38 +46,45 @@ public event Action? EndRotate;
     public void Init(bool canRotate, bool isNeedBornAnim, Vector4 offsetLimit, float offsetMutiper, float delay)
     {
         CanRotate = canRotate;
-this.offsetLimit = offsetLimit;
-this.offsetMutiper = offsetMutiper;
-        if (isNeedBornAnim) Draggable.PlayBornAnim(delay);
-        else Draggable.SkipBornAnim();
+        this.offsetLimit = offsetLimit;
+        this.offsetMutiper = offsetMutiper;
+        if (isNeedBornAnim)
+            Draggable.PlayBornAnim(delay);
+        else
+            Draggable.SkipBornAnim();
     }
 
     /// <summary>Goes back to the pool.</summary>
     public void OnRemove()
     {
         state = DragState.None;
-active = false;
-CanRotate = false;
-onlyRotate = false;
-onlyDrag = false;
+        active = false;
+        CanRotate = false;
+        onlyRotate = false;
+        onlyDrag = false;
         Draggable.ClearDragEnd(force: true);
         Draggable.ExitRotate();
         Draggable.ResetBlockView();
     }
 
     public void SetActive(bool value) => active = value;
+
     public bool CanDrag() => active;
+
     public bool IsDrag() => state != DragState.None;
 
     /// <summary>A tutorial lets the piece be turned only, or dragged only.</summary>
-    public void SetRotateOnly(bool value) {
-onlyRotate = value;
-onlyDrag = !value && onlyDrag;
-}
-    public void SetDragOnly(bool value) {
-onlyDrag = value;
-onlyRotate = !value && onlyRotate;
-}
+    public void SetRotateOnly(bool value)
+    {
+        onlyRotate = value;
+        onlyDrag = !value && onlyDrag;
+    }
+
+    public void SetDragOnly(bool value)
+    {
+        onlyDrag = value;
+        onlyRotate = !value && onlyRotate;
+    }
 
     bool TapRotates => !onlyDrag && CanRotate && RotateManager.Instance.InRotateMode;
 
@@ -84,24 +92,32 @@ onlyRotate = !value && onlyRotate;
 
     public void OnDown(Pointer pointer)
     {
-        if (!active || state != DragState.None) return;
+        if (!active || state != DragState.None)
+            return;
         state = DragState.ClickDown;
-        if (TapRotates) holdEndTime = App.Clock.Time + HoldSeconds;
-        else BeginDrag();
+        if (TapRotates)
+            holdEndTime = App.Clock.Time + HoldSeconds;
+        else
+            BeginDrag();
     }
 
     protected override void OnUpdate()
     {
-        if (!active) return;
-        if (state == DragState.Rotate && App.Clock.Time >= rotateEndTime) FinishRotation();
-        if (state == DragState.ClickDown && (IsPastDragThreshold || App.Clock.Time > holdEndTime)) BeginDrag();
-        if (state == DragState.OnDrag && FollowPointer()) TryFill?.Invoke(Draggable.AnchorPosition);
+        if (!active)
+            return;
+        if (state == DragState.Rotate && App.Clock.Time >= rotateEndTime)
+            FinishRotation();
+        if (state == DragState.ClickDown && (IsPastDragThreshold || App.Clock.Time > holdEndTime))
+            BeginDrag();
+        if (state == DragState.OnDrag && FollowPointer())
+            TryFill?.Invoke(Draggable.AnchorPosition);
     }
 
     /// <summary>False while the finger rests.</summary>
     bool FollowPointer()
     {
-        if (App.Pointer.Position == lastPointerPosition) return false;
+        if (App.Pointer.Position == lastPointerPosition)
+            return false;
         lastPointerPosition = App.Pointer.Position;
         Draggable.TickDrag(OffsetFromCenter(lastPointerPosition), offsetLimit, offsetMutiper);
         return true;
@@ -110,25 +126,29 @@ onlyRotate = !value && onlyRotate;
     public void OnUp(Pointer pointer)
     {
         // The finger may have moved and let go within one frame.
-        if (state == DragState.ClickDown && IsPastDragThreshold) BeginDrag();
+        if (state == DragState.ClickDown && IsPastDragThreshold)
+            BeginDrag();
         if (state == DragState.OnDrag)
         {
             FollowPointer();
             state = DragState.None;
-            if (active) Fill?.Invoke(Draggable.AnchorPosition);
+            if (active)
+                Fill?.Invoke(Draggable.AnchorPosition);
         }
         else if (state == DragState.ClickDown)
         {
             state = DragState.None;
-            if (TapRotates && RotateManager.Instance.IsItemEnoughToRotate) BeginRotation();
+            if (TapRotates && RotateManager.Instance.IsItemEnoughToRotate)
+                BeginRotation();
         }
     }
 
     void BeginDrag()
     {
-        if (onlyRotate) return;
+        if (onlyRotate)
+            return;
         state = DragState.OnDrag;
-lastPointerPosition = new(float.NaN);
+        lastPointerPosition = new(float.NaN);
         Draggable.EnterDrag(OffsetFromCenter(App.Pointer.Position));
         DropInfo.Instance.NewDrag();
         Draggable.ShowCellGaps(true);
@@ -162,7 +182,8 @@ lastPointerPosition = new(float.NaN);
             Draggable.ShowCellGaps(false);
             Draggable.BackToZone();
         }
-        if (state != DragState.Rotate) state = DragState.None;
+        if (state != DragState.Rotate)
+            state = DragState.None;
         return dragged;
     }
 

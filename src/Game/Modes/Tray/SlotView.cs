@@ -1,6 +1,7 @@
 using Game.Board.Pieces;
 using Game.Records;
 using Game.Tutorials;
+
 namespace Game.Modes.Tray;
 
 /// <summary>One zone of the tray and the piece view that it shows.</summary>
@@ -14,7 +15,8 @@ public class SlotView : Node
     BlockSlot? slot;
     bool rotateMode;
 
-    public SlotView() : this(new(Sprites.Slot)) { }
+    public SlotView()
+        : this(new(Sprites.Slot)) { }
 
     protected SlotView(ZoneUI zone)
     {
@@ -26,6 +28,7 @@ public class SlotView : Node
     public DraggableView? DraggableView { get; private set; }
     public BlockShape? BlockShape => DraggableView?.BlockShape;
     public bool IsEmpty => DraggableView == null;
+
     public bool IsDrag() => DraggableView?.IsDrag() == true;
 
     public virtual void Init(IGameController controller) => Controller = controller;
@@ -33,22 +36,27 @@ public class SlotView : Node
     public void FillZone(BlockSlot blockSlot, bool canRotate, float delay, bool isNeedBornAnim)
     {
         slot = blockSlot;
-        if (blockSlot.IsEmpty) RemoveSlot();
-        else GenerateSlot(blockSlot.BlockId, canRotate, isNeedBornAnim, delay);
+        if (blockSlot.IsEmpty)
+            RemoveSlot();
+        else
+            GenerateSlot(blockSlot.BlockId, canRotate, isNeedBornAnim, delay);
     }
 
     void GenerateSlot(int blockId, bool canRotate, bool isNeedBornAnim, float delay)
     {
         RemoveSlot();
-        if (BlockPool.Instance.GetBlock(blockId, this) is not { } view) return;
+        if (BlockPool.Instance.GetBlock(blockId, this) is not { } view)
+            return;
         view.Init(canRotate, isNeedBornAnim && !TutorialSkipsBornAnim, offsetLimit, OffsetMutiper, delay);
         view.SetActive(true);
         Attach(view);
     }
 
     /// <summary>The running step of a guide wants the pieces to stay where they are.</summary>
-    static bool TutorialSkipsBornAnim => !GuideManager.Instance.NeedRefreshDraggable
-        || GameTutorial.IsPlayingTutorial && Config<NewGuideConfig>.Instance.GetData(GameTutorial.GetCurrentNodeId()) is { if_refresh: 0 };
+    static bool TutorialSkipsBornAnim =>
+        !GuideManager.Instance.NeedRefreshDraggable
+        || GameTutorial.IsPlayingTutorial
+            && Config<NewGuideConfig>.Instance.GetData(GameTutorial.GetCurrentNodeId()) is { if_refresh: 0 };
 
     void Attach(DraggableView view)
     {
@@ -64,7 +72,8 @@ public class SlotView : Node
     DraggableView? Detach()
     {
         var view = DraggableView;
-        if (view == null) return null;
+        if (view == null)
+            return null;
         DraggableView = null;
         view.EnterDrag -= OnEnterDrag;
         view.TryFill -= OnTryFill;
@@ -77,7 +86,12 @@ public class SlotView : Node
 
     void ShowRotateTip() => ShowRotateTip(rotateMode && DraggableView is { CanRotate: true });
 
-    void UpdateRotatePulse() => Zone.SetRotatePulse(DraggableView != null && !Controller.GetBlockStateHandler().IsPossibleFill(slot!.BlockId) && Controller.GetBlockSlotHandler().SlotCanFillBoard(slot));
+    void UpdateRotatePulse() =>
+        Zone.SetRotatePulse(
+            DraggableView != null
+                && !Controller.GetBlockStateHandler().IsPossibleFill(slot!.BlockId)
+                && Controller.GetBlockSlotHandler().SlotCanFillBoard(slot)
+        );
 
     void OnEnterDrag()
     {
@@ -98,7 +112,8 @@ public class SlotView : Node
 
     public void RemoveSlot()
     {
-        if (Detach() is not { } view) return;
+        if (Detach() is not { } view)
+            return;
         view.OnRemove();
         BlockPool.Instance.ReturnBlock(view.BlockType, view);
     }
@@ -106,7 +121,8 @@ public class SlotView : Node
     /// <summary>Shows another piece in place of the one that lies here.</summary>
     public void RefreshSlot(int newBlockId, bool canRotate)
     {
-        if (DraggableView != null && DraggableView.BlockType != newBlockId) GenerateSlot(newBlockId, canRotate, false, 0);
+        if (DraggableView != null && DraggableView.BlockType != newBlockId)
+            GenerateSlot(newBlockId, canRotate, false, 0);
     }
 
     public void RotateSlot(int newBlockId) => RefreshSlot(newBlockId, true);
@@ -114,11 +130,12 @@ public class SlotView : Node
     /// <param name="blockSlot">The holder's own slot.</param>
     public void MoveToHolder(SlotView holderView, BlockSlot blockSlot)
     {
-        if (Detach() is not { } view) return;
+        if (Detach() is not { } view)
+            return;
         view.Reparent(holderView);
         view.Anchor = Anchor.Fill;
-view.Size = default;
-view.Position = default;
+        view.Size = default;
+        view.Position = default;
         view.Draggable.MoveToHolder(view);
         view.ClearDragEnd(false);
         holderView.slot = blockSlot;
@@ -127,7 +144,8 @@ view.Position = default;
 
     public void BackToZone()
     {
-        if (DraggableView is not { } view) return;
+        if (DraggableView is not { } view)
+            return;
         view.Draggable.BackToZone();
         ShowRotateTip();
         AudioPlayer.PlayAudio(GameAudioType.AudioBlockWithdraw);
@@ -136,7 +154,10 @@ view.Position = default;
     }
 
     public void ClearHint(bool canPut) => DraggableView?.Draggable.ProcessBlockState(canPut);
-    public void SetClearHint(IntVector2 pos, bool[] xs, bool[] ys, bool canPut) => DraggableView?.SetClearHint(pos, xs, ys, canPut);
+
+    public void SetClearHint(IntVector2 pos, bool[] xs, bool[] ys, bool canPut) =>
+        DraggableView?.SetClearHint(pos, xs, ys, canPut);
+
     public void ClearDragEnd(bool force) => DraggableView?.ClearDragEnd(force);
 
     public void ProcessBlockState(bool canPut)
@@ -148,7 +169,8 @@ view.Position = default;
     /// <summary>The player is called away: a piece in the hand comes home.</summary>
     public void OnPauseDrag()
     {
-        if (DraggableView?.OnPause() != true) return;
+        if (DraggableView?.OnPause() != true)
+            return;
         ShowRotateTip();
         EventBus.Call(EventDef.OnEndDrag, new EndDragEvent(slot!.SlotIndex));
     }

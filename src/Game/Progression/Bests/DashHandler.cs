@@ -15,49 +15,66 @@ public sealed class DashHandler(GameDataHandler game)
     public (DashType type, int score) TargetInfo { get; private set; }
 
     public (int score, DateTime date) GetBestScoreInfoOfDay() => game.BestScoreInfoOfDay;
+
     public (int score, DateTime date) GetBestScoreInfoOfWeek() => game.BestScoreInfoOfWeek;
+
     public (int score, DateTime date) GetBestScoreInfoOfMonth() => game.BestScoreInfoOfMonth;
+
     public (int score, DateTime date) GetBestScoreInfoOfYear() => game.BestScoreInfoOfYear;
 
     public void SetBestScoreInfoOfDay(int score) => game.BestScoreInfoOfDay = CreateTuple(score);
+
     public void SetBestScoreInfoOfWeek(int score) => game.BestScoreInfoOfWeek = CreateTuple(score);
+
     public void SetBestScoreInfoOfMonth(int score) => game.BestScoreInfoOfMonth = CreateTuple(score);
+
     public void SetBestScoreInfoOfYear(int score) => game.BestScoreInfoOfYear = CreateTuple(score);
 
     public static (int score, DateTime date) CreateTuple(int score) => (score, Today);
 
     public int GetBestScoreOfDay() => ScoreIfCurrent(game.BestScoreInfoOfDay, DateHelper.IsInSameDay);
+
     public int GetBestScoreOfWeek() => ScoreIfCurrent(game.BestScoreInfoOfWeek, DateHelper.IsInSameWeek);
+
     public int GetBestScoreOfMonth() => ScoreIfCurrent(game.BestScoreInfoOfMonth, DateHelper.IsInSameMonth);
+
     public int GetBestScoreOfYear() => ScoreIfCurrent(game.BestScoreInfoOfYear, DateHelper.IsInSameYear);
+
     public int GetBestScore() => game.BestScore;
 
     /// <summary>The best of a period that has passed is no longer one.</summary>
-    static int ScoreIfCurrent((int score, DateTime date) best, Func<DateTime, DateTime, bool> inSamePeriod) => inSamePeriod(best.date, Today) ? best.score : 0;
+    static int ScoreIfCurrent((int score, DateTime date) best, Func<DateTime, DateTime, bool> inSamePeriod) =>
+        inSamePeriod(best.date, Today) ? best.score : 0;
 
-    public int GetBestScoreByDashType(DashType type) => type switch
-    {
-        Day => GetBestScoreOfDay(),
-        Week => GetBestScoreOfWeek(),
-        Month => GetBestScoreOfMonth(),
-        Year => GetBestScoreOfYear(),
-        AllTime => GetBestScore(),
-        _ => 0,
-    };
+    public int GetBestScoreByDashType(DashType type) =>
+        type switch
+        {
+            Day => GetBestScoreOfDay(),
+            Week => GetBestScoreOfWeek(),
+            Month => GetBestScoreOfMonth(),
+            Year => GetBestScoreOfYear(),
+            AllTime => GetBestScore(),
+            _ => 0,
+        };
 
     public void TryUpdateDashScore(int score)
     {
-        if (score > GetBestScoreOfDay()) SetBestScoreInfoOfDay(score);
-        if (score > GetBestScoreOfWeek()) SetBestScoreInfoOfWeek(score);
-        if (score > GetBestScoreOfMonth()) SetBestScoreInfoOfMonth(score);
-        if (score > GetBestScoreOfYear()) SetBestScoreInfoOfYear(score);
+        if (score > GetBestScoreOfDay())
+            SetBestScoreInfoOfDay(score);
+        if (score > GetBestScoreOfWeek())
+            SetBestScoreInfoOfWeek(score);
+        if (score > GetBestScoreOfMonth())
+            SetBestScoreInfoOfMonth(score);
+        if (score > GetBestScoreOfYear())
+            SetBestScoreInfoOfYear(score);
     }
 
     /// <summary>The longest period whose best the score beats.</summary>
     public DashType GetMaximumUnitDashType(int score)
     {
         for (var type = Year; type >= Day; type--)
-            if (score > GetBestScoreByDashType(type)) return type;
+            if (score > GetBestScoreByDashType(type))
+                return type;
         return None;
     }
 
@@ -65,7 +82,12 @@ public sealed class DashHandler(GameDataHandler game)
     public (DashType type, int score) GetTargetDashInfo()
     {
         for (var type = Week; type <= Year; type++)
-            if (GetBestScoreByDashType(type) is var best && best > game.CurScore && GetBestScoreByDashType(type + 1) > best) return (type, best);
+            if (
+                GetBestScoreByDashType(type) is var best
+                && best > game.CurScore
+                && GetBestScoreByDashType(type + 1) > best
+            )
+                return (type, best);
         return (AllTime, GetBestScore());
     }
 
@@ -75,7 +97,7 @@ public sealed class DashHandler(GameDataHandler game)
     public void OnStartGame()
     {
         var tie = GetDashTypeOfTieTheRecord();
-var score = GetScoreOfTieTheRecord();
+        var score = GetScoreOfTieTheRecord();
         TargetInfo = tie != None && score == GetBestScoreByDashType(tie) ? (tie, score) : GetTargetDashInfo();
         ResetTieTheRecordInfo();
     }
@@ -94,7 +116,8 @@ var score = GetScoreOfTieTheRecord();
             ResetTieTheRecordInfo();
             if (curScore > targetScore)
             {
-                if (targetDashType != AllTime && GetBestDashTypeInThisGame() != AllTime) BreakRecord(curScore);
+                if (targetDashType != AllTime && GetBestDashTypeInThisGame() != AllTime)
+                    BreakRecord(curScore);
                 UpdateTargetDashInfo();
             }
         }
@@ -105,26 +128,34 @@ var score = GetScoreOfTieTheRecord();
     {
         var type = GetMaximumUnitDashType(score);
         SetBestDashTypeInThisGame(type);
-        if (type >= Week) AnalyticsRecordBreak.SendEvent(score, type);
+        if (type >= Week)
+            AnalyticsRecordBreak.SendEvent(score, type);
     }
 
     /// <summary>True when a new day has brought a new target.</summary>
     public bool TickDashInfo()
     {
-        if (today == Today) return false;
+        if (today == Today)
+            return false;
         today = Today;
-        if (GetBestScoreByDashType(TargetInfo.type) == TargetInfo.score) return false;
+        if (GetBestScoreByDashType(TargetInfo.type) == TargetInfo.score)
+            return false;
         UpdateTargetDashInfo();
         return true;
     }
 
     public DashType GetBestDashTypeInThisGame() => game.BestDashTypeInThisGame;
+
     public void SetBestDashTypeInThisGame(DashType type) => game.BestDashTypeInThisGame = type;
+
     public void ResetBestDashType() => SetBestDashTypeInThisGame(None);
 
     public DashType GetDashTypeOfTieTheRecord() => game.DashTypeOfTieTheRecord;
+
     public void SetDashTypeOfTieTheRecord(DashType type) => game.DashTypeOfTieTheRecord = type;
+
     public int GetScoreOfTieTheRecord() => game.ScoreOfTieTheRecord;
+
     public void SetScoreOfTieTheRecord(int score) => game.ScoreOfTieTheRecord = score;
 
     public void ResetTieTheRecordInfo()

@@ -1,4 +1,5 @@
 using Game.Board;
+
 namespace Game.Progression.Bests;
 
 public static class DashDefine
@@ -21,8 +22,10 @@ public sealed class DashStorage
     public BestScoreInfo BestScoreInfoOfWeek { get; set; } = new();
     public BestScoreInfo BestScoreInfoOfMonth { get; set; } = new();
     public BestScoreInfo BestScoreInfoOfYear { get; set; } = new();
+
     /// <summary>The longest period whose best this game has broken.</summary>
     public DashType BestDashTypeInThisGame { get; set; }
+
     /// <summary>The record that the score has reached but not passed.</summary>
     public DashType DashTypeOfTieTheRecord { get; set; }
     public int ScoreOfTieTheRecord { get; set; }

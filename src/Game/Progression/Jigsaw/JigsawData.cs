@@ -6,8 +6,10 @@ public sealed class JigsawData
     /// <summary>0 before the first picture.</summary>
     public int CurrentPicId;
     public int LastViewId;
+
     /// <summary>Which fragments of the picture are there.</summary>
     public bool[] FragIds = [];
+
     /// <summary>A picture is complete and has not been celebrated yet.</summary>
     public bool NeedPlayEffect;
     public bool PlayedGuideEver;

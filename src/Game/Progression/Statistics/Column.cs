@@ -8,22 +8,38 @@ public sealed class Column : Node
 {
     public const float Width = 224;
     const float BarWidth = 144;
-const float OriginHeightOffset = 4;
-const float MinColumnHeight = 20;
-const float SmallNumFontSize = 48;
-const float BigNumFontSize = 36;
-const float AnimDuration = 1;
-const float StarOffset = 104;
+    const float OriginHeightOffset = 4;
+    const float MinColumnHeight = 20;
+    const float SmallNumFontSize = 48;
+    const float BigNumFontSize = 36;
+    const float AnimDuration = 1;
+    const float StarOffset = 104;
 
     static readonly Gradient currentGradient = Gradient.Vertical(new(0xffffd984), new(0xfff7ae45));
-static readonly Gradient pastGradient = Gradient.Vertical(new(0xffe6d8bf), new(0xffd6c5a7));
-static readonly Gradient deltaGradient = Gradient.Vertical(new(0xffffefc4), new(0xffffd984));
+    static readonly Gradient pastGradient = Gradient.Vertical(new(0xffe6d8bf), new(0xffd6c5a7));
+    static readonly Gradient deltaGradient = Gradient.Vertical(new(0xffffefc4), new(0xffffd984));
 
     readonly Box curValue = CreateBar(Anchor.Bottom);
-readonly Box deltaValue = CreateBar(Anchor.Top);
-    readonly Label numberText = new("") { Anchor = Anchor.Top, VerticalAlign = VerticalAlign.Bottom, Wrap = false };
-    readonly Caption colNameText = new("", Theme.BodyFont) { Anchor = Anchor.Bottom, Position = new(0, -32), Size = new(Width, 0) };
-    readonly Image star = new(Sprites.MarkStar) { Anchor = Anchor.Top, Size = new(88), BlocksPointer = false, Active = false };
+    readonly Box deltaValue = CreateBar(Anchor.Top);
+    readonly Label numberText = new("")
+    {
+        Anchor = Anchor.Top,
+        VerticalAlign = VerticalAlign.Bottom,
+        Wrap = false,
+    };
+    readonly Caption colNameText = new("", Theme.BodyFont)
+    {
+        Anchor = Anchor.Bottom,
+        Position = new(0, -32),
+        Size = new(Width, 0),
+    };
+    readonly Image star = new(Sprites.MarkStar)
+    {
+        Anchor = Anchor.Top,
+        Size = new(88),
+        BlocksPointer = false,
+        Active = false,
+    };
     readonly float maxHeight;
     bool isCurrent;
 
@@ -31,13 +47,20 @@ readonly Box deltaValue = CreateBar(Anchor.Top);
     {
         this.maxHeight = maxHeight;
         Size = new(Width, maxHeight);
-Pivot = new(.5f, 0);
-deltaValue.Gradient = deltaGradient;
-deltaValue.Active = false;
+        Pivot = new(.5f, 0);
+        deltaValue.Gradient = deltaGradient;
+        deltaValue.Active = false;
         this.With(curValue.With(deltaValue, numberText, star), colNameText);
     }
 
-    static Box CreateBar(Anchor anchor) => new(SKColors.White, 20) { Anchor = anchor, Pivot = new(.5f, 0), Size = new(BarWidth, 0), BlocksPointer = false };
+    static Box CreateBar(Anchor anchor) =>
+        new(SKColors.White, 20)
+        {
+            Anchor = anchor,
+            Pivot = new(.5f, 0),
+            Size = new(BarWidth, 0),
+            BlocksPointer = false,
+        };
 
     /// <param name="value">Its share of the full height.</param>
     public void Init(float value, int number, string colName)
@@ -48,15 +71,16 @@ deltaValue.Active = false;
         SetCurImgHeight(maxHeight * value);
     }
 
-    public void SetDetail(bool showNumber, bool showColName) {
-numberText.Active = showNumber;
-colNameText.Active = showColName;
-}
+    public void SetDetail(bool showNumber, bool showColName)
+    {
+        numberText.Active = showNumber;
+        colNameText.Active = showColName;
+    }
 
     public void SetCurrent(bool current)
     {
         isCurrent = current;
-curValue.Gradient = current ? currentGradient : pastGradient;
+        curValue.Gradient = current ? currentGradient : pastGradient;
         colNameText.Color = numberText.Color = current ? Theme.Ink : Theme.InkSoft;
     }
 
@@ -68,7 +92,8 @@ curValue.Gradient = current ? currentGradient : pastGradient;
     }
 
     /// <summary>Whatever there is can be seen.</summary>
-    void SetCurImgHeight(float height) => curValue.Size = new(BarWidth, height is > 0 and < MinColumnHeight ? MinColumnHeight : height);
+    void SetCurImgHeight(float height) =>
+        curValue.Size = new(BarWidth, height is > 0 and < MinColumnHeight ? MinColumnHeight : height);
 
     void SetDeltaImgHeight(float height)
     {
@@ -81,15 +106,18 @@ curValue.Gradient = current ? currentGradient : pastGradient;
     {
         var end = maxHeight * oldToValue;
         star.Active = isCurrent;
-star.Scale = new(.5f);
+        star.Scale = new(.5f);
         SetDeltaImgHeight(0);
         var growth = new Sequence(this);
         if (increment > 0)
         {
             deltaValue.Active = true;
-            if (end == 0) end = MinColumnHeight;
+            if (end == 0)
+                end = MinColumnHeight;
             growth.Append(this.TweenFloat(0, maxHeight * increment, AnimDuration, SetDeltaImgHeight));
-            new Sequence(star).Append(star.ScaleTo(1.2f, 1.5f, Ease.OutQuad)).Append(star.ScaleTo(1, .08f, Ease.Linear));
+            new Sequence(star)
+                .Append(star.ScaleTo(1.2f, 1.5f, Ease.OutQuad))
+                .Append(star.ScaleTo(1, .08f, Ease.Linear));
         }
         growth.Join(this.TweenFloat(curValue.Size.Y, end, AnimDuration, SetCurImgHeight)).Then(Merge);
         SetNumberText(number);
@@ -103,17 +131,20 @@ star.Scale = new(.5f);
         star.Position = new(0, StarOffset);
         numberText.Active = true;
         numberText.FadeTo(1, AnimDuration, from: 0);
-        deltaValue.FadeTo(0, AnimDuration, from: 1).Then(() =>
-        {
-            deltaValue.Active = false;
-deltaValue.Position = default;
-deltaValue.Alpha = 1;
-            SetDeltaImgHeight(0);
-        });
+        deltaValue
+            .FadeTo(0, AnimDuration, from: 1)
+            .Then(() =>
+            {
+                deltaValue.Active = false;
+                deltaValue.Position = default;
+                deltaValue.Alpha = 1;
+                SetDeltaImgHeight(0);
+            });
     }
 
     /// <summary>The top of the bar, in the numbers of the row.</summary>
     public Vector2 GetColumnHeight() => Position + new Vector2(0, curValue.Size.Y - OriginHeightOffset);
+
     /// <summary>Where something new would be laid on it.</summary>
     public Vector2 GetWorldPos() => deltaValue.WorldPosition;
 }

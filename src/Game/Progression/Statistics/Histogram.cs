@@ -4,8 +4,8 @@ namespace Game.Progression.Statistics;
 public sealed class Histogram : Node
 {
     const float DataLineMinPosY = -665;
-const float TopPadding = 168;
-const float BottomPadding = 64;
+    const float TopPadding = 168;
+    const float BottomPadding = 64;
     const int MaxColumnsWithoutScrolling = 4;
 
     readonly List<Column> columns = [];
@@ -15,18 +15,19 @@ const float BottomPadding = 64;
 
     IReadOnlyList<ColumnData> colData = [];
     int maxHeight;
-int maxColumn;
+    int maxColumn;
     bool detailed;
-bool colNameLocalize;
+    bool colNameLocalize;
 
     public Histogram()
     {
         scrollRect = Add(new ScrollView(new Node { lineCarrier, colCarrier }, across: true) { Anchor = Anchor.Fill });
-        foreach (var carrier in (ReadOnlySpan<Node>)[lineCarrier, colCarrier]) {
-carrier.Anchor = Anchor.Top;
-carrier.Pivot = new(.5f, 1);
-carrier.Position = new(0, -TopPadding);
-}
+        foreach (var carrier in (ReadOnlySpan<Node>)[lineCarrier, colCarrier])
+        {
+            carrier.Anchor = Anchor.Top;
+            carrier.Pivot = new(.5f, 1);
+            carrier.Position = new(0, -TopPadding);
+        }
     }
 
     int FirstVisible => Math.Max(0, columns.Count - maxColumn);
@@ -40,18 +41,25 @@ carrier.Position = new(0, -TopPadding);
     }
 
     /// <summary>Shows the old data in the scale of the new, ready to <see cref="Increase"/>.</summary>
-    public void InitForResult(bool detailed, IReadOnlyList<ColumnData> data, IReadOnlyList<ColumnData> newData, int maxColumn, int maxHeight)
+    public void InitForResult(
+        bool detailed,
+        IReadOnlyList<ColumnData> data,
+        IReadOnlyList<ColumnData> newData,
+        int maxColumn,
+        int maxHeight
+    )
     {
         Clear();
         this.detailed = detailed;
-colData = data;
-this.maxColumn = maxColumn;
-this.maxHeight = maxHeight;
+        colData = data;
+        this.maxColumn = maxColumn;
+        this.maxHeight = maxHeight;
         GenerateColumns(CalculateMaxValue(newData));
         Run(AfterLayout());
     }
 
-    static int CalculateMaxValue(IReadOnlyList<ColumnData> data) => Math.Max(1, data.Select(static d => d.Number).DefaultIfEmpty().Max());
+    static int CalculateMaxValue(IReadOnlyList<ColumnData> data) =>
+        Math.Max(1, data.Select(static d => d.Number).DefaultIfEmpty().Max());
 
     void GenerateColumns(int maxValue)
     {
@@ -62,8 +70,10 @@ this.maxHeight = maxHeight;
             column.SetDetail(detailed, showColName: true);
             columns.Add(column);
         }
-        if (columns.Count > 0) columns[^1].SetCurrent(true);
-        for (var i = 0; i < FirstVisible; i++) columns[i].Active = false;
+        if (columns.Count > 0)
+            columns[^1].SetCurrent(true);
+        for (var i = 0; i < FirstVisible; i++)
+            columns[i].Active = false;
         colCarrier.Size = lineCarrier.Size = new((columns.Count - FirstVisible) * Column.Width, maxHeight);
         scrollRect.Content.Size = new(colCarrier.Size.X, Height);
     }
@@ -71,23 +81,37 @@ this.maxHeight = maxHeight;
     IEnumerator<Wait> AfterLayout()
     {
         yield return Wait.EndOfFrame;
-        if (detailed) GenerateLines();
+        if (detailed)
+            GenerateLines();
         scrollRect.Enabled = maxColumn > MaxColumnsWithoutScrolling;
-        if (scrollRect.Enabled) scrollRect.JumpTo(scrollRect.MaxOffset);
-        else scrollRect.Offset = (scrollRect.Content.Size.X - scrollRect.Rect.Size.X) / 2;
+        if (scrollRect.Enabled)
+            scrollRect.JumpTo(scrollRect.MaxOffset);
+        else
+            scrollRect.Offset = (scrollRect.Content.Size.X - scrollRect.Rect.Size.X) / 2;
     }
 
     void GenerateLines()
     {
         lineCarrier.DestroyChildren();
-        for (var i = FirstVisible; i < columns.Count - 1; i++) GenerateSingleLine(columns[i].GetColumnHeight(), columns[i + 1].GetColumnHeight());
+        for (var i = FirstVisible; i < columns.Count - 1; i++)
+            GenerateSingleLine(columns[i].GetColumnHeight(), columns[i + 1].GetColumnHeight());
     }
 
     void GenerateSingleLine(Vector2 start, Vector2 end)
     {
         (start.Y, end.Y) = (Math.Max(start.Y, DataLineMinPosY), Math.Max(end.Y, DataLineMinPosY));
         var direction = end - start;
-        lineCarrier.Add(new Box(Theme.Lake.Faded(.35f), 3) { Anchor = Anchor.TopLeft, Pivot = new(0, .5f), Position = start, Size = new(direction.Length(), 6), Rotation = MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI, BlocksPointer = false });
+        lineCarrier.Add(
+            new Box(Theme.Lake.Faded(.35f), 3)
+            {
+                Anchor = Anchor.TopLeft,
+                Pivot = new(0, .5f),
+                Position = start,
+                Size = new(direction.Length(), 6),
+                Rotation = MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI,
+                BlocksPointer = false,
+            }
+        );
     }
 
     public void Increase(IReadOnlyList<ColumnData> newData)
@@ -101,7 +125,7 @@ this.maxHeight = maxHeight;
         for (var i = 0; i < columns.Count; i++)
         {
             var old = colData[i].Number;
-var now = newData[i].Number;
+            var now = newData[i].Number;
             columns[i].ToValue((float)old / maxValue, (float)(now - old) / maxValue, now);
         }
         colData = newData;
@@ -118,5 +142,6 @@ var now = newData[i].Number;
     }
 
     float Height => TopPadding + maxHeight + BottomPadding;
+
     protected override Vector2 Measure(float width) => new(width > 0 ? width : Size.X, Height);
 }

@@ -1,6 +1,6 @@
+using System.Globalization;
 using Game.Foundation.Commands;
 using Game.Records;
-using System.Globalization;
 
 namespace Game.Progression.Statistics;
 
@@ -32,10 +32,12 @@ public sealed class TotalScoreManager : Manager<TotalScoreManager>, ICommandExec
     public void SaveData() => Save();
 
     public TotalScoreStorage GetData() => storage;
-    public void SetData(TotalScoreStorage data) {
-storage = data;
-IsDirty = true;
-}
+
+    public void SetData(TotalScoreStorage data)
+    {
+        storage = data;
+        IsDirty = true;
+    }
 
     public void AddScore(int delta, DateTime date)
     {
@@ -45,35 +47,49 @@ IsDirty = true;
         AddYearTotalScore(date.Year, delta);
     }
 
-    public void AddTotalScore(int delta) {
-storage.TotalScore = storage.TotalScore + delta;
-IsDirty = true;
-}
-    public void AddDayTotalScore(int day, int delta) => Add(storage.DayScores, day, delta);
-    public void AddMonthTotalScore(int month, int delta) => Add(storage.MonthScores, month, delta);
-    public void AddYearTotalScore(int year, int delta) => Add(storage.YearScores, year, delta);
-    public void AddLastDayTotalScore(int day, int delta) => Add(storage.lastGameDayScores, day, delta);
-    public void SetLastDayTotalScore(int day, int score) {
-storage.lastGameDayScores[day] = score;
-IsDirty = true;
-}
+    public void AddTotalScore(int delta)
+    {
+        storage.TotalScore = storage.TotalScore + delta;
+        IsDirty = true;
+    }
 
-    void Add(Dictionary<int, int> scores, int period, int delta) {
-scores[period] = scores.GetValueOrDefault(period) + delta;
-IsDirty = true;
-}
+    public void AddDayTotalScore(int day, int delta) => Add(storage.DayScores, day, delta);
+
+    public void AddMonthTotalScore(int month, int delta) => Add(storage.MonthScores, month, delta);
+
+    public void AddYearTotalScore(int year, int delta) => Add(storage.YearScores, year, delta);
+
+    public void AddLastDayTotalScore(int day, int delta) => Add(storage.lastGameDayScores, day, delta);
+
+    public void SetLastDayTotalScore(int day, int score)
+    {
+        storage.lastGameDayScores[day] = score;
+        IsDirty = true;
+    }
+
+    void Add(Dictionary<int, int> scores, int period, int delta)
+    {
+        scores[period] = scores.GetValueOrDefault(period) + delta;
+        IsDirty = true;
+    }
 
     public int GetTotalScore() => storage.TotalScore;
+
     public int GetDayScore(DateTime date) => storage.DayScores.GetValueOrDefault(date.GetOADate());
+
     public int GetMonthScore(DateTime date) => storage.MonthScores.GetValueOrDefault(date.GetMonth());
+
     public int GetYearScore(DateTime date) => storage.YearScores.GetValueOrDefault(date.Year);
+
     public int GetLastDayScore(DateTime date) => storage.lastGameDayScores.GetValueOrDefault(date.GetOADate());
 
     DateTime FirstDay => DateExtension.ConvertOADateToDateTime(storage.firstCountOaDay);
 
     // How many periods have been counted up to that date, both ends included. A clock that was set back gives one.
     public int GetDayFromFirstRecord(DateTime date) => Math.Max(1, date.GetOADate() - storage.firstCountOaDay + 1);
+
     public int GetMonthFromFirstRecord(DateTime date) => Math.Max(1, date.GetMonth() - FirstDay.GetMonth() + 1);
+
     public int GetYearFromFirstRecord(DateTime date) => Math.Max(1, date.Year - FirstDay.Year + 1);
 
     /// <summary>Adds to the list what the chart showed of the last days after the game before, oldest first. From now on it has shown today's numbers.</summary>
@@ -92,9 +108,17 @@ IsDirty = true;
     /// <summary>Once in the life of an installation, when nothing else wants to be shown on the home page.</summary>
     public bool ExecuteCommand(Command command)
     {
-        if (!CanShowTotalScoreBubble()) return false;
-        UIManager.Instance.Show(UIType.TotalScoreBubble, null, UISourceType.Unknown, UIActiveType.Unknown, GameAudioType.AudioDlgShow);
-        if (!UIManager.Instance.IsUIOpened(UIType.TotalScoreBubble)) return false;
+        if (!CanShowTotalScoreBubble())
+            return false;
+        UIManager.Instance.Show(
+            UIType.TotalScoreBubble,
+            null,
+            UISourceType.Unknown,
+            UIActiveType.Unknown,
+            GameAudioType.AudioDlgShow
+        );
+        if (!UIManager.Instance.IsUIOpened(UIType.TotalScoreBubble))
+            return false;
         PrefsTool.SetKey(BubbleKey, 1);
         command.Success();
         return true;
@@ -105,25 +129,33 @@ IsDirty = true;
     /// <summary>Adds to one day, month or year: 2024.12.15, 2024.12 or 2024.</summary>
     public void DebugSetScore(string key, int delta)
     {
-        if (ParseDate(key, "yyyy.M.d") is { } day) AddDayTotalScore(day.GetOADate(), delta);
-        else if (ParseDate(key, "yyyy.M") is { } month) AddMonthTotalScore(month.GetMonth(), delta);
-        else if (ParseDate(key, "yyyy") is { } year) AddYearTotalScore(year.Year, delta);
+        if (ParseDate(key, "yyyy.M.d") is { } day)
+            AddDayTotalScore(day.GetOADate(), delta);
+        else if (ParseDate(key, "yyyy.M") is { } month)
+            AddMonthTotalScore(month.GetMonth(), delta);
+        else if (ParseDate(key, "yyyy") is { } year)
+            AddYearTotalScore(year.Year, delta);
         else
         {
             App.Log.Error("日期格式不正确");
             return;
         }
-        App.Log.Info($"{(key.AsSpan().Count('.') switch { 2 => "day", 1 => "month", _ => "year" })} : {key} --- {delta}");
+        App.Log.Info(
+            $"{(key.AsSpan().Count('.') switch { 2 => "day", 1 => "month", _ => "year" })} : {key} --- {delta}"
+        );
     }
 
     public void DebugSetFirstDay(string key)
     {
-        if (ParseDate(key, "yyyy.M.d") is { } day) {
-storage.firstCountOaDay = day.GetOADate();
-IsDirty = true;
-}
+        if (ParseDate(key, "yyyy.M.d") is { } day)
+        {
+            storage.firstCountOaDay = day.GetOADate();
+            IsDirty = true;
+        }
     }
 
     static DateTime? ParseDate(string date, string format) =>
-        DateTime.TryParseExact(date, format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var read) ? read : null;
+        DateTime.TryParseExact(date, format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var read)
+            ? read
+            : null;
 }

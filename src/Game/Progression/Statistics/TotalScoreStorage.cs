@@ -9,6 +9,7 @@ public sealed class TotalScoreStorage
     public Dictionary<int, int> DayScores { get; set; } = [];
     public Dictionary<int, int> MonthScores { get; set; } = [];
     public Dictionary<int, int> YearScores { get; set; } = [];
+
     /// <summary>What the chart of the result screen has shown of each day.</summary>
     public Dictionary<int, int> lastGameDayScores { get; set; } = [];
 }

@@ -4,11 +4,13 @@ namespace Game.Progression.Today;
 public sealed class TodayScoreData
 {
     public int gameScore;
-public int hellGameScore;
+    public int hellGameScore;
+
     /// <summary>The last look at the calendar, in milliseconds: its day is the game's today.</summary>
     public long todayTime;
     public int todayScore;
     public List<int> todayOpenedGifts = [];
+
     /// <summary>Gifts that open once and for good.</summary>
     public List<int> openedOnceGift = [];
 }

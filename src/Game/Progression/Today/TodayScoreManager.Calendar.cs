@@ -17,13 +17,15 @@ public sealed partial class TodayScoreManager
 
     /// <summary>Today's cup was won since the calendar last showed it.</summary>
     public bool IsCalendarTrophy { get; private set; }
+
     public void RestoreCalendarTrophy() => IsCalendarTrophy = false;
 
     public DateTime GetFirstRecordDate() => Env.FirstLaunchDateInSecond.ConvertToDateTime();
 
     static int DateKey(int year, int month, int day) => year * 10000 + month * 100 + day;
 
-    public int GetDailyTrophyRecord(int year, int month, int day) => calendar.GetValueOrDefault(DateKey(year, month, day))?.trophyId ?? TrophyLevelNone;
+    public int GetDailyTrophyRecord(int year, int month, int day) =>
+        calendar.GetValueOrDefault(DateKey(year, month, day))?.trophyId ?? TrophyLevelNone;
 
     public void UpdateDailyTrophyRecord(int year, int month, int day, int trophy)
     {
@@ -31,5 +33,6 @@ public sealed partial class TodayScoreManager
         Json.SaveToPrefs(DailyTrophyRecordKey, calendar);
     }
 
-    void LoadDailyTrophyRecord() => calendar = Json.LoadFromPrefs<Dictionary<int, DailyTrophyRecord>>(DailyTrophyRecordKey) ?? [];
+    void LoadDailyTrophyRecord() =>
+        calendar = Json.LoadFromPrefs<Dictionary<int, DailyTrophyRecord>>(DailyTrophyRecordKey) ?? [];
 }

@@ -17,11 +17,12 @@ public sealed class TrophyPanel : Node
     {
         App.Tweens.Kill(trophy);
         IsTrophyPlaying = false;
-trophy.Scale = Vector2.One;
-trophy.Sprite = sprite;
+        trophy.Scale = Vector2.One;
+        trophy.Sprite = sprite;
     }
 
     public void SetSprite(Sprite? sprite) => trophy.Sprite = sprite;
+
     public void DisApply() => Apply(trophy.Sprite);
 
     public void PlayTrophyEffect(int curStep, bool isNewTrophy, Action? onEnd)
@@ -29,13 +30,16 @@ trophy.Sprite = sprite;
         IsTrophyPlaying = true;
         AudioPlayer.PlayAudio(GameAudioType.AudioTrophy);
         SetSprite(TodayScoreManager.Instance.GetTrophyImage(curStep));
-        trophy.ScaleTo(1, .5f, Ease.OutBack, from: 0).Then(() =>
-        {
-            IsTrophyPlaying = false;
-            onEnd?.Invoke();
-        });
+        trophy
+            .ScaleTo(1, .5f, Ease.OutBack, from: 0)
+            .Then(() =>
+            {
+                IsTrophyPlaying = false;
+                onEnd?.Invoke();
+            });
     }
 
     public void PlayTrophyGiftEffect(Action callBack) => callBack();
+
     public void OnTrophyGiftAnimFinished() { }
 }

@@ -1,4 +1,5 @@
 using Game.Foundation.Commands;
+
 namespace Game.Progression.Wheel;
 
 [Unbuilt]

@@ -1,6 +1,7 @@
 using Game.Analytics.Experiments;
 using Game.Board;
 using Game.Platform;
+
 namespace Game.Props.Effects;
 
 /// <summary>Collects what there is to celebrate in a move, and shows it one after another when the move is done. Moves made meanwhile add nothing.</summary>
@@ -27,25 +28,37 @@ public sealed class BlockBoardEffect : Component
 
     public void PlayClearEffect(int len)
     {
-        var feedback = len >= 2 && len < feedbackByLines.Length + 2 ? feedbackByLines[len - 2] : new(CoolEffectType.None, 0, GameAudioType.AudioCombo1);
-        if (feedback.Effect != CoolEffectType.None) AddForWaitingToPlayEffectListByCoolEffectType(feedback.Effect);
-        if (feedback.Pulses > 0) Vibration.Instance.Vibrate(feedback.Pulses, this);
+        var feedback =
+            len >= 2 && len < feedbackByLines.Length + 2
+                ? feedbackByLines[len - 2]
+                : new(CoolEffectType.None, 0, GameAudioType.AudioCombo1);
+        if (feedback.Effect != CoolEffectType.None)
+            AddForWaitingToPlayEffectListByCoolEffectType(feedback.Effect);
+        if (feedback.Pulses > 0)
+            Vibration.Instance.Vibrate(feedback.Pulses, this);
         AudioPlayer.PlayAudio(feedback.Sound);
     }
 
-    public void PlayNewRecordEffect() => AddForWaitingToPlayEffectListByCoolEffectType(GameABTest.IsDashTest() ? CoolEffectType.BreakAllTimeRecord : CoolEffectType.BreakRecord);
+    public void PlayNewRecordEffect() =>
+        AddForWaitingToPlayEffectListByCoolEffectType(
+            GameABTest.IsDashTest() ? CoolEffectType.BreakAllTimeRecord : CoolEffectType.BreakRecord
+        );
 
     public void AddForWaitingToPlayEffectListByDashType(DashType type) =>
-        AddForWaitingToPlayEffectListByCoolEffectType(type >= DashType.Week ? type - DashType.Week + CoolEffectType.BreakWeekRecord : CoolEffectType.None);
+        AddForWaitingToPlayEffectListByCoolEffectType(
+            type >= DashType.Week ? type - DashType.Week + CoolEffectType.BreakWeekRecord : CoolEffectType.None
+        );
 
     public void AddForWaitingToPlayEffectListByCoolEffectType(CoolEffectType type)
     {
-        if (!playing) waiting.Add(type);
+        if (!playing)
+            waiting.Add(type);
     }
 
     public void OnFillEnd()
     {
-        if (playing || waiting.Count == 0) return;
+        if (playing || waiting.Count == 0)
+            return;
         waiting.Sort();
         Run(PlayAll());
     }

@@ -4,7 +4,7 @@ namespace Game.Props.Effects;
 public sealed class BoardEffectManager : Manager<BoardEffectManager>
 {
     static readonly Vector2 center = new(0, 120);
-static readonly Vector2 topLeft = new(-410, 650);
+    static readonly Vector2 topLeft = new(-410, 650);
 
     readonly Template rotateItem = new("ComboRotateEffect", static () => new ComboRotateAnimItem());
     CoolAttractiveEffect? celebrations;
@@ -22,26 +22,39 @@ static readonly Vector2 topLeft = new(-410, 650);
     }
 
     public void PlayEffect(CoolEffectType type) => celebrations?.PlayEffect(type);
+
     public void PlayScoreEffect(int num) => celebrations?.PlayScoreEffect(num);
 
     /// <summary>Until it is over, a lost game does not end and the back key does nothing.</summary>
     public bool IsPlayingBreakRecord => celebrations?.IsPlayingBreakRecord == true;
 
-    public void PlayCombRewardEffect(int number, Node? rotateFallTarget) => FlyRotateItems(number, center, rotateFallTarget, scatter: 120);
-    public void PlayFloatWindowRewardEffect(int count, Node? rotateFallTarget) => FlyRotateItems(count, topLeft, rotateFallTarget, scatter: 50);
+    public void PlayCombRewardEffect(int number, Node? rotateFallTarget) =>
+        FlyRotateItems(number, center, rotateFallTarget, scatter: 120);
+
+    public void PlayFloatWindowRewardEffect(int count, Node? rotateFallTarget) =>
+        FlyRotateItems(count, topLeft, rotateFallTarget, scatter: 50);
 
     void FlyRotateItems(int count, Vector2 from, Node? target, int scatter)
     {
-        const float First = .8f, Apart = .1f;
-        for (var i = 0; i < count; i++) Scheduler.Delay(First + Apart * i, () => FlyRotateItem(count > 1 ? from + RandomOffset(scatter) : from, target, Apart * count));
-        Scheduler.Delay(First + Apart * count + ComboRotateAnimItem.FlightSeconds, () => EventBus.Call(EventDef.RotateAdded, count));
+        const float First = .8f,
+            Apart = .1f;
+        for (var i = 0; i < count; i++)
+            Scheduler.Delay(
+                First + Apart * i,
+                () => FlyRotateItem(count > 1 ? from + RandomOffset(scatter) : from, target, Apart * count)
+            );
+        Scheduler.Delay(
+            First + Apart * count + ComboRotateAnimItem.FlightSeconds,
+            () => EventBus.Call(EventDef.RotateAdded, count)
+        );
     }
 
     Vector2 RandomOffset(int by) => new(App.CosmeticRandom.Next(-by, by), App.CosmeticRandom.Next(-by, by));
 
     void FlyRotateItem(Vector2 from, Node? target, float delay)
     {
-        if (EffectContainer is not { ActiveInTree: true } container || target == null) return;
+        if (EffectContainer is not { ActiveInTree: true } container || target == null)
+            return;
         var item = (ComboRotateAnimItem)GameObjectPool.Instance.SpawnSync(rotateItem, container);
         item.Fly(from, target, delay);
     }

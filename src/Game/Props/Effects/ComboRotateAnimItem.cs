@@ -4,7 +4,7 @@ namespace Game.Props.Effects;
 sealed class ComboRotateAnimItem : Node
 {
     const float GrowSeconds = .3f;
-const float MoveSeconds = .7f;
+    const float MoveSeconds = .7f;
     public const float FlightSeconds = GrowSeconds + MoveSeconds;
 
     readonly Image icon = new(Sprites.MarkRotate) { Size = new(120), BlocksPointer = false };
@@ -17,8 +17,8 @@ const float MoveSeconds = .7f;
     public void Fly(Vector2 from, Node target, float delay)
     {
         Position = from;
-Scale = default;
-icon.Alpha = 1;
+        Scale = default;
+        icon.Alpha = 1;
         new Sequence(this)
             .Append(this.ScaleTo(1, GrowSeconds, Ease.OutBack))
             .Append(this.MoveTo(target.WorldCenter, MoveSeconds, Ease.InExpo, world: true))

@@ -1,5 +1,6 @@
 using Game.Modes;
 using Game.Tutorials;
+
 namespace Game.Props.Effects;
 
 /// <summary>All celebrations that lie over a play page.</summary>
@@ -12,7 +13,7 @@ public sealed class CoolAttractiveEffect : Node
     public CoolAttractiveEffect()
     {
         Anchor = Anchor.Fill;
-Touchable = false;
+        Touchable = false;
         this.With(flowers, record, score);
     }
 
@@ -25,8 +26,11 @@ Touchable = false;
     {
         switch (type)
         {
-            case CoolEffectType.None: break;
-            case CoolEffectType.Amazing: flowers.Play(TextString.ui_guide_amazing, 5); break;
+            case CoolEffectType.None:
+                break;
+            case CoolEffectType.Amazing:
+                flowers.Play(TextString.ui_guide_amazing, 5);
+                break;
             case <= CoolEffectType.Combo8:
                 var lines = type - CoolEffectType.Combo3 + 3;
                 flowers.Play($"×{lines}", lines);
@@ -35,7 +39,9 @@ Touchable = false;
                 IsPlayingBreakRecord = true;
                 record.Play(type, CurScore).Then(OnPlayBreakRecordFinish);
                 break;
-            default: record.Play(type, CurScore); break;
+            default:
+                record.Play(type, CurScore);
+                break;
         }
     }
 
@@ -43,16 +49,23 @@ Touchable = false;
 
     void OnPlayBreakRecordFinish()
     {
-        if (GameMode.Instance.GetCurrentGameController()?.GetBoardPanel() is { } board) board.PlayPostRecordEffect(() => IsPlayingBreakRecord = false);
-        else IsPlayingBreakRecord = false;
+        if (GameMode.Instance.GetCurrentGameController()?.GetBoardPanel() is { } board)
+            board.PlayPostRecordEffect(() => IsPlayingBreakRecord = false);
+        else
+            IsPlayingBreakRecord = false;
     }
 
     /// <summary>The points of a move, when they are worth a word.</summary>
     public void PlayScoreEffect(int num)
     {
-        if (num < 10 || GameTutorial.IsPlayingTutorial) return;
+        if (num < 10 || GameTutorial.IsPlayingTutorial)
+            return;
         score.Value = $"+{num}";
-score.Alpha = 1;
-        new Sequence(score).Append(score.ScaleTo(1, .5f, Ease.OutBack, from: 0)).AppendDelay(1).Append(score.FadeTo(0, .5f)).Join(score.ScaleTo(0, .5f, Ease.InBack));
+        score.Alpha = 1;
+        new Sequence(score)
+            .Append(score.ScaleTo(1, .5f, Ease.OutBack, from: 0))
+            .AppendDelay(1)
+            .Append(score.FadeTo(0, .5f))
+            .Join(score.ScaleTo(0, .5f, Ease.InBack));
     }
 }

@@ -1,30 +1,44 @@
 using Game.Modes.Tray;
+
 namespace Game.Props.Effects;
 
 /// <summary>A blossom opens for every line of a combo, one with each note of its sound; then their petals fly.</summary>
 sealed class FlowerComboEffect : Node
 {
     const int MaxBlossoms = 8;
-const int PetalsEach = 5;
+    const int PetalsEach = 5;
+
     /// <summary>The notes of a combo follow one another like this.</summary>
     const float NoteSeconds = .07f;
     const float OpenSeconds = .3f;
-const float StaySeconds = .6f;
-const float CloseSeconds = .2f;
-const float Radius = 240;
+    const float StaySeconds = .6f;
+    const float CloseSeconds = .2f;
+    const float Radius = 240;
 
-    readonly Image[] blossoms = [.. Enumerable.Range(0, MaxBlossoms).Select(static _ => new Image(Sprites.MarkFlower) { BlocksPointer = false, Active = false })];
-    readonly PageText caption = new("", Theme.ScoreFont) { Position = new(0, -40), Wrap = false, Alpha = 0 };
+    readonly Image[] blossoms =
+    [
+        .. Enumerable
+            .Range(0, MaxBlossoms)
+            .Select(static _ => new Image(Sprites.MarkFlower) { BlocksPointer = false, Active = false }),
+    ];
+    readonly PageText caption = new("", Theme.ScoreFont)
+    {
+        Position = new(0, -40),
+        Wrap = false,
+        Alpha = 0,
+    };
     readonly Particles petals = new(ParticlePresets.Petals, ParticlePresets.MaxPetals);
     Tween? playing;
 
     public FlowerComboEffect()
     {
-        foreach (var blossom in blossoms) Add(blossom);
+        foreach (var blossom in blossoms)
+            Add(blossom);
         this.With(caption, petals);
     }
 
     protected override void OnEnable() => Draggable.OnDraggableClickDown += FinishEarly;
+
     protected override void OnDisable() => Draggable.OnDraggableClickDown -= FinishEarly;
 
     /// <summary>Who already plays on wants to see the board.</summary>
@@ -39,7 +53,8 @@ const float Radius = 240;
         for (var i = 0; i < MaxBlossoms; i++)
         {
             blossoms[i].Active = i < count;
-            if (i < count) OpenBlossom(blossoms[i], i, count);
+            if (i < count)
+                OpenBlossom(blossoms[i], i, count);
         }
         playing = new Sequence(this).AppendDelay(count * NoteSeconds + OpenSeconds + StaySeconds).Then(Scatter);
     }
@@ -60,7 +75,8 @@ const float Radius = 240;
         caption.FadeTo(0, CloseSeconds);
         foreach (var blossom in blossoms)
         {
-            if (!blossom.Active) continue;
+            if (!blossom.Active)
+                continue;
             petals.Burst(PetalsEach, new Rect(blossom.Position - blossom.Size / 4, blossom.Size / 2));
             blossom.ScaleTo(0, CloseSeconds, Ease.InQuad);
         }

@@ -14,7 +14,7 @@ sealed class RecordBanner : Node
     public RecordBanner()
     {
         Position = new(0, 769);
-Active = false;
+        Active = false;
         panel = new Surface(Panel.Style(64)) { Size = new(760, 310) }.With(title, score, crown);
         this.With(petals, panel);
     }
@@ -22,8 +22,8 @@ Active = false;
     public Tween Play(CoolEffectType record, int points)
     {
         Active = true;
-title.Value = TitleOf(record);
-score.Value = $"{points:N0}";
+        title.Value = TitleOf(record);
+        score.Value = $"{points:N0}";
         petals.Burst(24, new Rect(new(-440, 0), new(880, 140)));
         crown.MoveTo(new(0, 100), .3f, Ease.OutBounce, from: new(0, 420));
         panel.Alpha = 1;
@@ -31,11 +31,12 @@ score.Value = $"{points:N0}";
         return panel.FadeTo(0, .16f, Ease.InQuad).After(Seconds).Then(() => Active = false);
     }
 
-    static string TitleOf(CoolEffectType record) => record switch
-    {
-        CoolEffectType.BreakWeekRecord => TextString.ui_dashboard_week_new_score,
-        CoolEffectType.BreakMonthRecord => TextString.ui_dashboard_month_new_score,
-        CoolEffectType.BreakYearRecord => TextString.ui_dashboard_year_new_score,
-        _ => TextString.ui_result_title_3,
-    };
+    static string TitleOf(CoolEffectType record) =>
+        record switch
+        {
+            CoolEffectType.BreakWeekRecord => TextString.ui_dashboard_week_new_score,
+            CoolEffectType.BreakMonthRecord => TextString.ui_dashboard_month_new_score,
+            CoolEffectType.BreakYearRecord => TextString.ui_dashboard_year_new_score,
+            _ => TextString.ui_result_title_3,
+        };
 }

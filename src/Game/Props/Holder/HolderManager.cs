@@ -1,10 +1,10 @@
+using System.Globalization;
 using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
 using Game.Modes;
 using Game.Progression.Today;
 using Game.Records;
 using Game.Tutorials;
-using System.Globalization;
 
 namespace Game.Props.Holder;
 
@@ -18,12 +18,15 @@ public sealed class HolderManager : Manager<HolderManager>
     static HolderData Data => GameInfo.Instance.holderData;
 
     public bool IsHolderAvailable => unlocked && !GameABTest.IsForbidHolder();
+
     public int GetKeyCount() => Data.keys;
 
     protected override void OnWake()
     {
-        unlocked = PrefsTool.GetKey(HolderDefine.KeySpecial, TodayScoreManager.Instance.IsOnceGiftOpened() ? 1 : 0) == 1
-            || GuideManager.Instance.IsKeyOpened || !Env.Is200OrLater();
+        unlocked =
+            PrefsTool.GetKey(HolderDefine.KeySpecial, TodayScoreManager.Instance.IsOnceGiftOpened() ? 1 : 0) == 1
+            || GuideManager.Instance.IsKeyOpened
+            || !Env.Is200OrLater();
         // The preference is written at once and the record later, so it knows better.
         Data.keys = PrefsTool.GetKey(KeyCountPrefsKey, Data.keys);
     }
@@ -39,9 +42,13 @@ public sealed class HolderManager : Manager<HolderManager>
     public void UnLockedFromTeachingGuide() => unlocked = true;
 
     public void AddKeyForFree(int num) => AddKey(num, "1");
+
     public void AddKeyForGift(int num) => AddKey(num, InHardMode ? "4" : "2");
+
     public void AddKeyForTrophy(int num) => AddKey(num, InHardMode ? "5" : "3");
+
     public void AddKeyForRewardAd(int num) => AddKey(num);
+
     public void AddKeyForDebug(int num) => AddKey(num);
 
     static bool InHardMode => GameMode.Instance.CurGameMode == EGameMode.Hell;
@@ -49,7 +56,8 @@ public sealed class HolderManager : Manager<HolderManager>
     static void AddKey(int num, string source = "")
     {
         SetKeys(Data.keys + num, num, KeyChangedType.Add);
-        if (source != "") AnalyticsItem.SendPropGet("key", source, num, Data.keys);
+        if (source != "")
+            AnalyticsItem.SendPropGet("key", source, num, Data.keys);
     }
 
     /// <summary>Whoever spends keys has looked whether there are enough.</summary>
@@ -68,13 +76,19 @@ public sealed class HolderManager : Manager<HolderManager>
     {
         Data.keys = keys;
         PrefsTool.SetKey(KeyCountPrefsKey, keys);
-        if (type == KeyChangedType.Add) EventBus.Call(EventDef.HolderKeyAdd, 1);
+        if (type == KeyChangedType.Add)
+            EventBus.Call(EventDef.HolderKeyAdd, 1);
         EventBus.Call(EventDef.OnKeyExchange, new KeyChangedEvent(keys, change, type));
     }
 
-    static string TodayAdCountPrefsKey => string.Create(CultureInfo.InvariantCulture, $"{HolderDefine.RewardAdKeyCountKey}_{App.Current.Clock.Now.GetOADate()}");
+    static string TodayAdCountPrefsKey =>
+        string.Create(
+            CultureInfo.InvariantCulture,
+            $"{HolderDefine.RewardAdKeyCountKey}_{App.Current.Clock.Now.GetOADate()}"
+        );
 
     /// <summary>How often keys were taken for a video today.</summary>
     public int GetTodayRewardKeyCount() => PrefsTool.GetKey(TodayAdCountPrefsKey, 0);
+
     public void CostTodayRewardKeyCount() => PrefsTool.SetKey(TodayAdCountPrefsKey, GetTodayRewardKeyCount() + 1);
 }

@@ -1,6 +1,7 @@
 using Game.Analytics.Experiments;
 using Game.Modes.Tray;
 using Game.Tutorials;
+
 namespace Game.Props.Holder;
 
 /// <summary>The holder's dish: closed by a lock at first, lit when a piece may come in, with the player's keys on its rim.</summary>
@@ -11,23 +12,53 @@ public sealed class HolderUI : ZoneUI
     /// <summary>From the picture's edge to the dark.</summary>
     static readonly Vector2 dishInset = new(14, 21);
 
-    readonly Image padlock = new(Sprites.Lock) { Size = new(120), BlocksPointer = false, Active = false };
+    readonly Image padlock = new(Sprites.Lock)
+    {
+        Size = new(120),
+        BlocksPointer = false,
+        Active = false,
+    };
     readonly Box hint = CreateHighlight();
-readonly Box canPut = CreateHighlight();
+    readonly Box canPut = CreateHighlight();
     readonly Node keyCounter = new() { Anchor = Anchor.Bottom, Position = new(0, 6) };
     readonly Badge count = new("", Theme.Ink) { Position = new(12, 0) };
     readonly Sheen shine = new(SKColors.White.WithAlpha(220));
     int curKeyCount;
     bool animating;
 
-    public HolderUI() : base(Sprites.Holder)
+    public HolderUI()
+        : base(Sprites.Holder)
     {
-        var dish = Add(new Node { Anchor = Anchor.Fill, OffsetMin = dishInset, OffsetMax = -dishInset }.With(new Mask(DishRadius), hint, canPut, padlock));
+        var dish = Add(
+            new Node
+            {
+                Anchor = Anchor.Fill,
+                OffsetMin = dishInset,
+                OffsetMax = -dishInset,
+            }.With(new Mask(DishRadius), hint, canPut, padlock)
+        );
         dish.Index = 0;
-        Add(keyCounter.With(count, new Image(Sprites.Key) { Position = new(-22, 2), Size = new(64), Rotation = 20, BlocksPointer = false }.With(shine)));
+        Add(
+            keyCounter.With(
+                count,
+                new Image(Sprites.Key)
+                {
+                    Position = new(-22, 2),
+                    Size = new(64),
+                    Rotation = 20,
+                    BlocksPointer = false,
+                }.With(shine)
+            )
+        );
     }
 
-    static Box CreateHighlight() => new(Theme.Honey.Faded(.9f)) { Anchor = Anchor.Fill, BlocksPointer = false, Active = false };
+    static Box CreateHighlight() =>
+        new(Theme.Honey.Faded(.9f))
+        {
+            Anchor = Anchor.Fill,
+            BlocksPointer = false,
+            Active = false,
+        };
 
     public void Refresh(int keyCount, bool isLocked)
     {
@@ -38,11 +69,12 @@ readonly Box canPut = CreateHighlight();
     /// <summary>While the lock opens or a key shines, what it shows is its own business.</summary>
     public void RefreshTitle(bool locked)
     {
-        if (animating) return;
+        if (animating)
+            return;
         padlock.Active = locked && !GameABTest.IsForbidHolder();
         padlock.Position = default;
-padlock.Scale = Vector2.One;
-padlock.Alpha = 1;
+        padlock.Scale = Vector2.One;
+        padlock.Alpha = 1;
         ShowCount();
     }
 
@@ -57,12 +89,14 @@ padlock.Alpha = 1;
     {
         hint.Active = active;
         App.Tweens.Kill(hint);
-        if (active) hint.FadeTo(.8f, .6f, Ease.InOutSine, from: .4f).Loop(-1, yoyo: true);
+        if (active)
+            hint.FadeTo(.8f, .6f, Ease.InOutSine, from: .4f).Loop(-1, yoyo: true);
     }
 
     public void ShowCanPutHolder(bool flag) => canPut.Active = flag;
 
     public void SetHolderRootOrderRaise(int raise) => TutorialUI.Instance.ShowHighLight(this, raise);
+
     public void ResetHolderRootOrderRaise() => TutorialUI.Instance.CancelHighLight(this);
 
     public void AddEvents()
@@ -76,7 +110,8 @@ padlock.Alpha = 1;
     // Keys that were won are shown when their gift opens.
     void OnKeyExchange(KeyChangedEvent change)
     {
-        if (change.ChangeType != KeyChangedType.Add) Refresh(change.Current, isLocked: false);
+        if (change.ChangeType != KeyChangedType.Add)
+            Refresh(change.Current, isLocked: false);
     }
 
     /// <summary>A gift was opened above the board. It may have brought something else than keys.</summary>
@@ -85,9 +120,12 @@ padlock.Alpha = 1;
         var owned = HolderManager.Instance.GetKeyCount();
         var hasKeys = owned >= curKeyCount + gift.reward_name;
         curKeyCount = owned;
-        if (!hasKeys) RefreshTitle(locked: false);
-        else if (padlock.Active) Unlock();
-        else Shine();
+        if (!hasKeys)
+            RefreshTitle(locked: false);
+        else if (padlock.Active)
+            Unlock();
+        else
+            Shine();
     }
 
     public void ForceUnlockHolder()
@@ -101,7 +139,8 @@ padlock.Alpha = 1;
     {
         animating = true;
         new Sequence(this)
-            .Append(padlock.ScaleTo(1.02f, .1f)).Append(padlock.ScaleTo(.9f, .2f))
+            .Append(padlock.ScaleTo(1.02f, .1f))
+            .Append(padlock.ScaleTo(.9f, .2f))
             .Append(padlock.MoveYTo(259, .6f, Ease.InExpo))
             .Then(Shine);
     }
@@ -111,10 +150,11 @@ padlock.Alpha = 1;
         AudioPlayer.PlayAudio(GameAudioType.AudioKeyAdd);
         ShowCount();
         keyCounter.ScaleTo(1, .4f, Ease.OutBack, from: 1.3f);
-        this.TweenFloat(0, 1, 1, at => shine.Progress = at, Ease.Linear).Then(() =>
-        {
-            animating = false;
-            RefreshTitle(locked: false);
-        });
+        this.TweenFloat(0, 1, 1, at => shine.Progress = at, Ease.Linear)
+            .Then(() =>
+            {
+                animating = false;
+                RefreshTitle(locked: false);
+            });
     }
 }

@@ -1,5 +1,6 @@
 using Game.Board.Grid;
 using Game.Modes;
+
 namespace Game.Props.Magnet;
 
 /// <summary>The magnet below the board. It is out of sight for whoever has not been shown what it does.</summary>
@@ -20,7 +21,8 @@ public sealed class MagnetPropUI : Node
 
     public void Init(EGameMode mode, bool force)
     {
-        Active = force || PropManager.Instance.IsUnlocked(PropType.Magnet) && PropManager.Instance.IsGuided(PropType.Magnet);
+        Active =
+            force || PropManager.Instance.IsUnlocked(PropType.Magnet) && PropManager.Instance.IsGuided(PropType.Magnet);
         InitState();
     }
 
@@ -32,10 +34,16 @@ public sealed class MagnetPropUI : Node
     }
 
     public void SetBtnClickable(bool clickable) => button.Interactable = clickable;
+
     public void Tick() { }
+
     public void TryShowDangerHint() { }
+
     public void CloseDangerHint() { }
+
     public void CloseHintBubble() { }
+
     public void StartTutorial() { }
+
     public void Clear() { }
 }

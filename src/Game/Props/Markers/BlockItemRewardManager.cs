@@ -1,16 +1,17 @@
 using Game.Board.Pieces;
 using Game.Records;
 using Game.Tutorials;
+
 namespace Game.Props.Markers;
 
 /// <summary>The reward markers of one board. They wait on its cells, or come with a piece, and are collected when a line through them clears.</summary>
 public sealed class BlockItemRewardManager : ISerializableData
 {
     public const int None = 0;
-public const int Item = 1;
-public const int Star = 2;
-public const int Key = 3;
-public const int Flower = 5;
+    public const int Item = 1;
+    public const int Star = 2;
+    public const int Key = 3;
+    public const int Flower = 5;
 
     AbstractBlockItemData markers = null!;
 
@@ -18,7 +19,9 @@ public const int Flower = 5;
 
     /// <summary>Which markers there are is up to the way to play.</summary>
     public void Init(AbstractBlockItemData data) => markers = data;
+
     public void Enter() => markers.Enter();
+
     public void Clear() => markers.ClearItemData();
 
     public void BeforeNewGame()
@@ -28,6 +31,7 @@ public const int Flower = 5;
     }
 
     public void AfterNewGame() => markers.AfterNewGame();
+
     public void LoadGrid(Dictionary<IntVector2, int>? board) => markers.LoadGrid(board);
 
     /// <summary>The kinds by cell, as they stand at any time.</summary>
@@ -59,12 +63,14 @@ public const int Flower = 5;
     /// <param name="blankRate">The empty share of the board.</param>
     public void OnGenBlocks(bool gen, float blankRate)
     {
-        if (GuideManager.Instance.IsBlockStarOpened) markers.OnGenBlocks(gen, blankRate);
+        if (GuideManager.Instance.IsBlockStarOpened)
+            markers.OnGenBlocks(gen, blankRate);
     }
 
     public void SaveData()
     {
-        if (!IsDirty) return;
+        if (!IsDirty)
+            return;
         markers.SaveSlots();
         markers.SaveGrid();
         IsDirty = false;

@@ -5,7 +5,7 @@ namespace Game.Props.Markers;
 public static class SerializeDefine
 {
     public const char COMMA = ',';
-public const char SEMI_COLON = ';';
+    public const char SEMI_COLON = ';';
 }
 
 /// <summary>Reward markers as short text. What cannot be read is left out, and the log says so.</summary>
@@ -22,8 +22,8 @@ public static class BlockSerializedData
             {
                 var fields = piece.Split(SerializeDefine.COMMA);
                 var x = ParseInt(fields[0]);
-var y = ParseInt(fields[1]);
-var kind = ParseInt(fields[2]);
+                var y = ParseInt(fields[1]);
+                var kind = ParseInt(fields[2]);
                 grid[new(x, y)] = kind;
             }
             catch (Exception e) when (e is FormatException or OverflowException or IndexOutOfRangeException)
@@ -39,14 +39,21 @@ var kind = ParseInt(fields[2]);
     public static Dictionary<int, SlotSerializedData> DeSerializeSlot(string? text)
     {
         var slots = new Dictionary<int, SlotSerializedData>();
-        if (string.IsNullOrEmpty(text)) return slots;
+        if (string.IsNullOrEmpty(text))
+            return slots;
         foreach (var piece in text.Split(SerializeDefine.SEMI_COLON))
-            if (SlotSerializedData.Parse(piece) is { } slot) slots[slot.Id] = slot;
+            if (SlotSerializedData.Parse(piece) is { } slot)
+                slots[slot.Id] = slot;
         return slots;
     }
 
     internal static string Join(Dictionary<IntVector2, int> markers, char separator) =>
-        string.Join(separator, markers.Select(static marker => $"{marker.Key.x}{SerializeDefine.COMMA}{marker.Key.y}{SerializeDefine.COMMA}{marker.Value}"));
+        string.Join(
+            separator,
+            markers.Select(static marker =>
+                $"{marker.Key.x}{SerializeDefine.COMMA}{marker.Key.y}{SerializeDefine.COMMA}{marker.Value}"
+            )
+        );
 
     static int ParseInt(string field) => int.Parse(field, CultureInfo.InvariantCulture);
 }

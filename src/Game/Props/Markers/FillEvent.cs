@@ -1,4 +1,5 @@
 using Game.Board.Pieces;
+
 namespace Game.Props.Markers;
 
 /// <summary>A piece was placed.</summary>

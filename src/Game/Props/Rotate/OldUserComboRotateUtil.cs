@@ -1,5 +1,6 @@
 using Game.Props.Effects;
 using Game.Tutorials;
+
 namespace Game.Props.Rotate;
 
 /// <summary>Players who have been here since 2.5.0 or before get rotate items for clearing three lines or more at once.</summary>
@@ -9,14 +10,16 @@ public static class OldUserComboRotateUtil
 
     // From three lines on: what counts the gifts knows them by these codes.
     static readonly string[] classicSourceCodes = ["15", "16", "17", "18", "24", "25"];
-static readonly string[] hardSourceCodes = ["20", "21", "22", "23", "24", "25"];
+    static readonly string[] hardSourceCodes = ["20", "21", "22", "23", "24", "25"];
 
     public static bool IsCombReward(EGameMode curMode) =>
         curMode is EGameMode.Tradition or EGameMode.Hell
-        && !GameTutorial.IsPlayingTutorial && GuideManager.Instance is { IsAllCompleted: true, IsTutorialRunning: false }
+        && !GameTutorial.IsPlayingTutorial
+        && GuideManager.Instance is { IsAllCompleted: true, IsTutorialRunning: false }
         && VersionTools.IsSameOrLater(lastRewardedVersion, Env.FirstGameVersion);
 
-    public static CoolEffectType GetComboEffectType(int clearCount) => clearCount is >= 3 and <= 8 ? (CoolEffectType)(clearCount - 1) : CoolEffectType.None;
+    public static CoolEffectType GetComboEffectType(int clearCount) =>
+        clearCount is >= 3 and <= 8 ? (CoolEffectType)(clearCount - 1) : CoolEffectType.None;
 
     public static int GetCombAddedRotateCount(CoolEffectType type)
     {
@@ -34,5 +37,7 @@ static readonly string[] hardSourceCodes = ["20", "21", "22", "23", "24", "25"];
     }
 
     public static string GetCombAddedRotateType(CoolEffectType type, EGameMode curMode) =>
-        type is >= CoolEffectType.Combo3 and <= CoolEffectType.Combo8 ? (curMode == EGameMode.Hell ? hardSourceCodes : classicSourceCodes)[type - CoolEffectType.Combo3] : "";
+        type is >= CoolEffectType.Combo3 and <= CoolEffectType.Combo8
+            ? (curMode == EGameMode.Hell ? hardSourceCodes : classicSourceCodes)[type - CoolEffectType.Combo3]
+            : "";
 }

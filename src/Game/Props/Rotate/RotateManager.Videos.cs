@@ -9,13 +9,15 @@ public sealed partial class RotateManager
 
     /// <summary>Videos a day; without limit when negative.</summary>
     public int FreeRotateLimit { get; set; } = 10;
+
     /// <summary>When the pause after the last one ends, in milliseconds.</summary>
     public long NextFreeAdTimeStamp => Data.nextAdTimeStamp;
 
     /// <summary>How many are left today; -1 without limit.</summary>
     public int GetFreeRotateTimesLimit()
     {
-        if (FreeRotateLimit < 0) return -1;
+        if (FreeRotateLimit < 0)
+            return -1;
         ResetVideosOnNewDay();
         return Math.Max(0, FreeRotateLimit - Data.freeRotateTimes);
     }
@@ -42,18 +44,21 @@ public sealed partial class RotateManager
     }
 
     public void AddRotateAdListener(Action listener) => OnRotateAdShow += listener;
+
     public void RemoveRotateAdListener(Action listener) => OnRotateAdShow -= listener;
 
     // Screens ask every frame; once a second is enough to look.
     void ResetVideosOnNewDay()
     {
-        if (App.Clock.RealTime < nextDayCheck) return;
+        if (App.Clock.RealTime < nextDayCheck)
+            return;
         nextDayCheck = App.Clock.RealTime + 1;
         var now = App.Clock.Now;
         var day = now.ToOADayInt();
-        if (day == Data.lastFreeRotateDay) return;
+        if (day == Data.lastFreeRotateDay)
+            return;
         Data.lastFreeRotateDay = day;
-Data.freeRotateTimes = 0;
-Data.tomorrowStampMs = now.Date.AddDays(1).TimestampMs();
+        Data.freeRotateTimes = 0;
+        Data.tomorrowStampMs = now.Date.AddDays(1).TimestampMs();
     }
 }

@@ -1,6 +1,7 @@
 using Game.Analytics.Counters;
 using Game.Records;
 using Game.Tutorials;
+
 namespace Game.Props.Rotate;
 
 /// <summary>
@@ -9,7 +10,7 @@ namespace Game.Props.Rotate;
 public sealed partial class RotateManager : Manager<RotateManager>
 {
     const string ItemCountKey = "rotate_count_sync";
-const string FirstGiftGivenKey = "ADD_ROTATE_ITEM_FREE";
+    const string FirstGiftGivenKey = "ADD_ROTATE_ITEM_FREE";
     const int FirstGiftCount = 5;
 
     event Action<bool>? OnRotateModeStateChanged;
@@ -20,6 +21,7 @@ const string FirstGiftGivenKey = "ADD_ROTATE_ITEM_FREE";
     public bool InRotateMode { get; private set; }
     public int ItemCount => Data.count;
     public int StarCount => Data.starCount;
+
     /// <summary>Who is being taught pays nothing.</summary>
     public int RotateCost => IsInTutorial ? 0 : 1;
     public bool IsItemEnoughToRotate => Data.isFree || ItemCount >= RotateCost;
@@ -29,9 +31,12 @@ const string FirstGiftGivenKey = "ADD_ROTATE_ITEM_FREE";
         // The preference is written at once and the record later: whoever was killed in between has what he earned.
         Data.count = Math.Max(Data.count, Math.Max(0, PrefsTool.GetKey(ItemCountKey, 0)));
         PrefsTool.SetKey(ItemCountKey, Data.count);
-        IsRotateUnlocked = GuideManager.Instance.HasRotateTutorialComplete || IsRotateTutorialComplete() || !Env.Is200OrLater();
-        if (PrefsTool.GetKey(FirstGiftGivenKey, 0) > 0) return;
-        if (Data.count <= 0) AddFromFree(FirstGiftCount, needUpdate: true);
+        IsRotateUnlocked =
+            GuideManager.Instance.HasRotateTutorialComplete || IsRotateTutorialComplete() || !Env.Is200OrLater();
+        if (PrefsTool.GetKey(FirstGiftGivenKey, 0) > 0)
+            return;
+        if (Data.count <= 0)
+            AddFromFree(FirstGiftCount, needUpdate: true);
         PrefsTool.SetKey(FirstGiftGivenKey, 1);
     }
 
@@ -49,26 +54,32 @@ const string FirstGiftGivenKey = "ADD_ROTATE_ITEM_FREE";
     {
         if (!Data.isFree)
         {
-            if (Data.count < costCount) return false;
+            if (Data.count < costCount)
+                return false;
             Data.count -= costCount;
             Data.totalUsed += costCount;
             SetChanged();
-            if (Data.count < RotateCost) ExitRotateMode();
+            if (Data.count < RotateCost)
+                ExitRotateMode();
         }
-        if (costCount <= 0) return true;
+        if (costCount <= 0)
+            return true;
         BroadcastCountChangeEvent(RotateSourceType.UseRotate, -costCount);
         GameStatistics.Instance.Report(DataKind.USE_ROTATE, 1);
         return true;
     }
 
-    public void BroadcastCountChangeEvent(RotateSourceType source, int delta) => OnRotateCountChanged?.Invoke(source, delta);
+    public void BroadcastCountChangeEvent(RotateSourceType source, int delta) =>
+        OnRotateCountChanged?.Invoke(source, delta);
 
     public void EnterRotateMode() => SwitchMode(true);
+
     public void ExitRotateMode() => SwitchMode(false);
 
     void SwitchMode(bool on)
     {
-        if (InRotateMode == on) return;
+        if (InRotateMode == on)
+            return;
         InRotateMode = on;
         OnRotateModeStateChanged?.Invoke(on);
     }
@@ -84,11 +95,15 @@ const string FirstGiftGivenKey = "ADD_ROTATE_ITEM_FREE";
         Data.starCount += count;
         SetChanged();
         EventBus.Call(EventDef.StarAdd);
-        if (updateUi) EventBus.Call(EventDef.StarChanged);
+        if (updateUi)
+            EventBus.Call(EventDef.StarChanged);
     }
 
     public void AddRotateModeListener(Action<bool> listener) => OnRotateModeStateChanged += listener;
+
     public void RemoveRotateModeListener(Action<bool> listener) => OnRotateModeStateChanged -= listener;
+
     public void AddRotateCountListener(Action<RotateSourceType, int> listener) => OnRotateCountChanged += listener;
+
     public void RemoveRotateCountListener(Action<RotateSourceType, int> listener) => OnRotateCountChanged -= listener;
 }

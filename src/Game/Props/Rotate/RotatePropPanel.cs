@@ -7,15 +7,22 @@ public sealed class RotatePropPanel : Node
     const float TurnSeconds = .5f;
 
     readonly PropButton button = new(Sprites.RotateArrow);
-    readonly Image rotateLock = new(Sprites.Lock) { Size = new(84), Position = new(0, 4), BlocksPointer = false, Active = false };
+    readonly Image rotateLock = new(Sprites.Lock)
+    {
+        Size = new(84),
+        Position = new(0, 4),
+        BlocksPointer = false,
+        Active = false,
+    };
     readonly PageText costLabel = CreateFloatingLabel();
-readonly PageText addedLabel = CreateFloatingLabel();
+    readonly PageText addedLabel = CreateFloatingLabel();
+
     /// <summary>Above the key the tray would cover them.</summary>
     readonly Node floatingLabels = new() { Position = new(-120, -56) };
     Tween? turnAnimation;
-Tween? unlockAnimation;
+    Tween? unlockAnimation;
     Sequence? costAnimation;
-Sequence? addAnimation;
+    Sequence? addAnimation;
     bool on;
 
     public RotatePropPanel()
@@ -27,15 +34,21 @@ Sequence? addAnimation;
     static PageText CreateFloatingLabel() => new("", Theme.ButtonFont) { Alpha = 0 };
 
     public void AddRotateStateBtnClick(Action action) => button.actionClick += action;
+
     public void RemoveRotateStateBtnClick(Action action) => button.actionClick -= action;
 
     public void SetRotateActive(bool active) => Active = active;
+
     public void SetCountTextActive(bool active) => button.Count.Active = active;
-    public void UpdateRotateItemCount(int count) => button.Count.Value = count < CountDisplayLimit ? $"{count}" : "99999999+";
+
+    public void UpdateRotateItemCount(int count) =>
+        button.Count.Value = count < CountDisplayLimit ? $"{count}" : "99999999+";
+
     /// <summary>-1 when there are too many to be told.</summary>
     public int GetDisplayRotateCount() => int.TryParse(button.Count.Value, out var count) ? count : -1;
 
     public void Lock() => ShowLock(true);
+
     public void UnLock() => ShowLock(false);
 
     void ShowLock(bool locked)
@@ -45,65 +58,79 @@ Sequence? addAnimation;
     }
 
     public void ShowRotateButtonStateOn() => ShowState(true);
+
     public void ShowRotateButtonStateOff() => ShowState(false);
 
     // The arrow turns once before the look changes. Who changes his mind meanwhile sees the last choice when it rests.
     void ShowState(bool on)
     {
         this.on = on;
-        if (turnAnimation is { Over: false } || button.On == on) return;
-        if (button.Picture.Active) turnAnimation = button.Picture.RotateTo(-360, TurnSeconds, Ease.OutQuad, from: 0).Then(ApplyState);
-        else ApplyState();
+        if (turnAnimation is { Over: false } || button.On == on)
+            return;
+        if (button.Picture.Active)
+            turnAnimation = button.Picture.RotateTo(-360, TurnSeconds, Ease.OutQuad, from: 0).Then(ApplyState);
+        else
+            ApplyState();
     }
 
     void ApplyState() => button.On = on;
 
     public void PlayRotateCostAnimation(int change)
     {
-        if (change >= 0) return;
+        if (change >= 0)
+            return;
         costAnimation?.Finish();
         costLabel.Value = $"{change}";
-costLabel.Position = default;
+        costLabel.Position = default;
         costAnimation = new Sequence(this)
-            .Insert(0, costLabel.FadeTo(1, .25f, from: 0)).Insert(0, costLabel.MoveTo(new(0, 86), .25f))
-            .Insert(.75f, costLabel.FadeTo(0, .25f)).Insert(1.5f, costLabel.MoveTo(new(0, 106), .25f));
+            .Insert(0, costLabel.FadeTo(1, .25f, from: 0))
+            .Insert(0, costLabel.MoveTo(new(0, 86), .25f))
+            .Insert(.75f, costLabel.FadeTo(0, .25f))
+            .Insert(1.5f, costLabel.MoveTo(new(0, 106), .25f));
     }
 
     public void PlayRotateAddAnimation(int count)
     {
         addAnimation?.Finish();
         addedLabel.Value = $"+ {count}";
-addedLabel.Position = default;
+        addedLabel.Position = default;
         addAnimation = new Sequence(this)
-            .Insert(0, addedLabel.FadeTo(1, .5f, from: 0)).Insert(0, addedLabel.MoveYTo(106, 2)).Insert(2.5f, addedLabel.FadeTo(0, .5f));
+            .Insert(0, addedLabel.FadeTo(1, .5f, from: 0))
+            .Insert(0, addedLabel.MoveYTo(106, 2))
+            .Insert(2.5f, addedLabel.FadeTo(0, .5f));
     }
 
     public void PlayRotateUnlockAnim(Action? callback)
     {
         unlockAnimation?.Kill();
-        unlockAnimation = rotateLock.ScaleTo(0, .4f, Ease.InBack, from: 1).Then(() =>
-        {
-            callback?.Invoke();
-            rotateLock.Scale = Vector2.One;
-        });
+        unlockAnimation = rotateLock
+            .ScaleTo(0, .4f, Ease.InBack, from: 1)
+            .Then(() =>
+            {
+                callback?.Invoke();
+                rotateLock.Scale = Vector2.One;
+            });
     }
 
     public void PlayRotateUnlockAnimInNewGuide() => PlayRotateUnlockAnim(UnLock);
+
     public void PlayRotateUnlockAnimInBieNewGuide() => PlayRotateUnlockAnim(UnLock);
 
     /// <summary>Where flying turns land.</summary>
     public Node GetRotateFallTarget(bool isRotateUnlocked) => button.On || isRotateUnlocked ? button : rotateLock;
 
     public void StartRotateTutorial() { }
+
     public void StopRotateTutorial(bool isRotateUnlock) { }
 
     public Tween PlayFlowRotateAnimation() => button.Count.ScaleTo(1.5f, .5f).Loop(2, yoyo: true);
 
-    public Node? GetExportUiItem(UIExposeTransType type) => type switch
-    {
-        UIExposeTransType.BlockBoard_ROTATE_BTN => this,
-        UIExposeTransType.BlockBoard_ROTATE_STATE_BTN => button,
-        UIExposeTransType.BlockBoard_ROTATE_LOCK => rotateLock,
-        _ => null,
-    };
+    public Node? GetExportUiItem(UIExposeTransType type) =>
+        type switch
+        {
+            UIExposeTransType.BlockBoard_ROTATE_BTN => this,
+            UIExposeTransType.BlockBoard_ROTATE_STATE_BTN => button,
+            UIExposeTransType.BlockBoard_ROTATE_LOCK => rotateLock,
+            _ => null,
+        };
 }

@@ -1,6 +1,12 @@
 namespace Game.Shell.Assets;
 
-public enum AssetBundleLoadState { Loading, SyncLoading, Loaded, Failed }
+public enum AssetBundleLoadState
+{
+    Loading,
+    SyncLoading,
+    Loaded,
+    Failed,
+}
 
 /// <summary>What is known of one bundle, from the moment that somebody asks for it.</summary>
 public sealed class AssetBundleCache(string packageName, string? variant, AssetBundleLoadState state)
@@ -17,10 +23,11 @@ public sealed class AssetBundleCache(string packageName, string? variant, AssetB
 
     public void AddLoadCallback(Action<AssetBundle?>? callback) => callbacks += callback;
 
-    public void Loaded(AssetBundle? bundle) {
-AssetBundle = bundle;
-State = bundle == null ? AssetBundleLoadState.Failed : AssetBundleLoadState.Loaded;
-}
+    public void Loaded(AssetBundle? bundle)
+    {
+        AssetBundle = bundle;
+        State = bundle == null ? AssetBundleLoadState.Failed : AssetBundleLoadState.Loaded;
+    }
 
     public void InvokeLoadCallback()
     {
@@ -29,15 +36,21 @@ State = bundle == null ? AssetBundleLoadState.Failed : AssetBundleLoadState.Load
         waiting?.Invoke(AssetBundle);
     }
 
-    public void SetupDependencies(IReadOnlyList<string> names) {
-Dependencies = names;
-dependenciesLoading = names.Count;
-}
+    public void SetupDependencies(IReadOnlyList<string> names)
+    {
+        Dependencies = names;
+        dependenciesLoading = names.Count;
+    }
+
     public void OnDependencyLoaded() => dependenciesLoading--;
+
     public bool IsDependenciesDone => dependenciesLoading <= 0;
+
     public int GetLoadingCount() => dependenciesLoading;
 
     public bool IsUsing => RefCount > 0;
+
     public void Retain() => RefCount++;
+
     public void Release() => RefCount--;
 }

@@ -11,30 +11,40 @@ public sealed class AssetBundleLoader : IAssetLoader
 
     public void PreloadAsset(AssetUri uri) => Bundles.LoadAsync(uri.AssetPath, uri.Variant, null);
 
-    public T? LoadAssetSync<T>(AssetUri uri) where T : class => LoadAssetSync<T>(uri, "");
+    public T? LoadAssetSync<T>(AssetUri uri)
+        where T : class => LoadAssetSync<T>(uri, "");
 
-    public T? LoadAssetSync<T>(AssetUri uri, string extensionName) where T : class =>
-        Take<T>(Bundles.LoadSync(uri.AssetPath, uri.Variant), uri, extensionName);
+    public T? LoadAssetSync<T>(AssetUri uri, string extensionName)
+        where T : class => Take<T>(Bundles.LoadSync(uri.AssetPath, uri.Variant), uri, extensionName);
 
-    public void LoadAsset<T>(AssetUri uri, Action<T?>? callback) where T : class =>
-        Bundles.LoadAsync(uri.AssetPath, uri.Variant, bundle =>
-        {
-            var asset = Take<T>(bundle, uri, "");
-            callback?.Invoke(asset);
-        });
+    public void LoadAsset<T>(AssetUri uri, Action<T?>? callback)
+        where T : class =>
+        Bundles.LoadAsync(
+            uri.AssetPath,
+            uri.Variant,
+            bundle =>
+            {
+                var asset = Take<T>(bundle, uri, "");
+                callback?.Invoke(asset);
+            }
+        );
 
-    T? Take<T>(AssetBundle? bundle, AssetUri uri, string extensionName) where T : class
+    T? Take<T>(AssetBundle? bundle, AssetUri uri, string extensionName)
+        where T : class
     {
-        if (uri.AssetName == null || bundle?.LoadAsset<T>(uri.AssetName + extensionName) is not { } asset) return null;
+        if (uri.AssetName == null || bundle?.LoadAsset<T>(uri.AssetName + extensionName) is not { } asset)
+            return null;
         origins.TryAdd(asset, uri);
         Bundles.RetainAssetBundle(uri.AssetPath);
         return asset;
     }
 
     /// <summary>Forgets the asset and lets its bundle go once, however often it was loaded.</summary>
-    public void UnloadAsset<T>(T asset) where T : class
+    public void UnloadAsset<T>(T asset)
+        where T : class
     {
-        if (!origins.TryGetValue(asset, out var uri)) return;
+        if (!origins.TryGetValue(asset, out var uri))
+            return;
         origins.Remove(asset);
         Bundles.ReleaseAssetBundle(((AssetUri)uri).AssetPath);
     }

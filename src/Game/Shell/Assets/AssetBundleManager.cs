@@ -4,8 +4,8 @@ namespace Game.Shell.Assets;
 public sealed class AssetBundleManager : Manager<AssetBundleManager>
 {
     public const string GameObjectName = "AssetBundleManager";
-public const string ManifestFileName = "assetbundlemanifest";
-public const string BUNDLE_SUFFIX = ".ab";
+    public const string ManifestFileName = "assetbundlemanifest";
+    public const string BUNDLE_SUFFIX = ".ab";
 
     readonly record struct Request(AssetBundleCache Cache, int Frame);
 
@@ -20,11 +20,14 @@ public const string BUNDLE_SUFFIX = ".ab";
     {
         mainBundleRoot = Path.GetDirectoryName(mainBundlePath)!;
         using var main = Open(Path.GetFileName(mainBundlePath), null);
-        if (main?.LoadAsset<Dictionary<string, string[]>>(ManifestFileName) is { } dependencies) manifest = new(dependencies);
-        else App.Log.Error($"[AssetBundleManager] There is no manifest in {mainBundlePath}");
+        if (main?.LoadAsset<Dictionary<string, string[]>>(ManifestFileName) is { } dependencies)
+            manifest = new(dependencies);
+        else
+            App.Log.Error($"[AssetBundleManager] There is no manifest in {mainBundlePath}");
     }
 
     public string[] GetDependencies(string name) => manifest.GetAllDependencies(name);
+
     public void AddExternDeps(string name, string[] names) => manifest.AddExternDependency(name, names);
 
     public void LoadAsync(string name, Action<AssetBundle?>? callback) => LoadAsync(name, null, callback);
@@ -34,8 +37,10 @@ public const string BUNDLE_SUFFIX = ".ab";
     {
         if (caches.TryGetValue(name, out var cache))
         {
-            if (cache.State == AssetBundleLoadState.Loading) cache.AddLoadCallback(callback);
-            else callback?.Invoke(cache.AssetBundle);
+            if (cache.State == AssetBundleLoadState.Loading)
+                cache.AddLoadCallback(callback);
+            else
+                callback?.Invoke(cache.AssetBundle);
             return;
         }
         cache = Add(name, variant, AssetBundleLoadState.Loading);
@@ -43,13 +48,19 @@ public const string BUNDLE_SUFFIX = ".ab";
         foreach (var dependency in cache.Dependencies)
         {
             App.Log.Info("LoadDependency: " + dependency);
-            LoadAsync(dependency, variant, _ =>
-            {
-                cache.OnDependencyLoaded();
-                if (cache.IsDependenciesDone) CreateRequest(cache);
-            });
+            LoadAsync(
+                dependency,
+                variant,
+                _ =>
+                {
+                    cache.OnDependencyLoaded();
+                    if (cache.IsDependenciesDone)
+                        CreateRequest(cache);
+                }
+            );
         }
-        if (cache.Dependencies.Count == 0) CreateRequest(cache);
+        if (cache.Dependencies.Count == 0)
+            CreateRequest(cache);
     }
 
     void CreateRequest(AssetBundleCache cache)
@@ -63,18 +74,23 @@ public const string BUNDLE_SUFFIX = ".ab";
         while (requesting.TryPeek(out var next) && next.Frame < App.Clock.Frame)
         {
             var cache = requesting.Dequeue().Cache;
-            if (cache.State == AssetBundleLoadState.Loading) cache.Loaded(Open(cache.PackageName, cache.Variant));
+            if (cache.State == AssetBundleLoadState.Loading)
+                cache.Loaded(Open(cache.PackageName, cache.Variant));
             cache.InvokeLoadCallback();
         }
     }
 
     public AssetBundle? LoadSync(string name, string? variant)
     {
-        if (!caches.TryGetValue(name, out var cache)) cache = Add(name, variant, AssetBundleLoadState.SyncLoading);
-        else if (cache.State != AssetBundleLoadState.Loading) return cache.AssetBundle;
-        else D.Error("正在尝试同步加载一个正在异步加载中的资源，异步加载将被抛弃：" + name);
+        if (!caches.TryGetValue(name, out var cache))
+            cache = Add(name, variant, AssetBundleLoadState.SyncLoading);
+        else if (cache.State != AssetBundleLoadState.Loading)
+            return cache.AssetBundle;
+        else
+            D.Error("正在尝试同步加载一个正在异步加载中的资源，异步加载将被抛弃：" + name);
 
-        foreach (var dependency in cache.Dependencies) LoadSync(dependency, cache.Variant);
+        foreach (var dependency in cache.Dependencies)
+            LoadSync(dependency, cache.Variant);
         cache.Loaded(Open(name, cache.Variant));
         return cache.AssetBundle;
     }
@@ -90,31 +106,43 @@ public const string BUNDLE_SUFFIX = ".ab";
     AssetBundle? Open(string name, string? variant)
     {
         var path = string.IsNullOrEmpty(variant) ? null : SafePath.Resolve(variant, name);
-        if (!File.Exists(path)) path = SafePath.Resolve(mainBundleRoot, name);
+        if (!File.Exists(path))
+            path = SafePath.Resolve(mainBundleRoot, name);
         BundleFile? file = null;
         if (File.Exists(path))
-            try { file = new(path); }
-            catch (Exception e) when (e is IOException or InvalidDataException) { App.Log.Warn($"[AssetBundleManager] {path} could not be read: {e.Message}"); }
+            try
+            {
+                file = new(path);
+            }
+            catch (Exception e) when (e is IOException or InvalidDataException)
+            {
+                App.Log.Warn($"[AssetBundleManager] {path} could not be read: {e.Message}");
+            }
         return file != null || Templates.AnyIn(name) ? new(name, file, variant) : null;
     }
 
     public void RetainAssetBundle(string name)
     {
-        if (!caches.TryGetValue(name, out var cache)) return;
-        foreach (var dependency in cache.Dependencies) caches.GetValueOrDefault(dependency)?.Retain();
+        if (!caches.TryGetValue(name, out var cache))
+            return;
+        foreach (var dependency in cache.Dependencies)
+            caches.GetValueOrDefault(dependency)?.Retain();
         cache.Retain();
     }
 
     public void ReleaseAssetBundle(string name)
     {
-        if (!caches.TryGetValue(name, out var cache)) return;
+        if (!caches.TryGetValue(name, out var cache))
+            return;
         cache.Release();
-        foreach (var dependency in cache.Dependencies) caches.GetValueOrDefault(dependency)?.Release();
+        foreach (var dependency in cache.Dependencies)
+            caches.GetValueOrDefault(dependency)?.Release();
     }
 
     public void UnloadAssetBundles(string name)
     {
-        if (!caches.Remove(name, out var cache)) return;
+        if (!caches.Remove(name, out var cache))
+            return;
         cache.AssetBundle?.Dispose();
         cache.Loaded(null);
     }
@@ -122,6 +150,7 @@ public const string BUNDLE_SUFFIX = ".ab";
     public void UnloadUnusedAssetBundles()
     {
         foreach (var (name, cache) in caches)
-            if (!cache.IsUsing && cache.State == AssetBundleLoadState.Loaded) UnloadAssetBundles(name);
+            if (!cache.IsUsing && cache.State == AssetBundleLoadState.Loaded)
+                UnloadAssetBundles(name);
     }
 }

@@ -4,20 +4,26 @@ namespace Game.Shell.Assets;
 public struct AssetUri
 {
     readonly string? directory;
-readonly string? name;
+    readonly string? name;
     readonly bool fileInBundle;
 
     /// <param name="fileInBundle">The path names a file that is a bundle by itself.</param>
     /// <param name="variant">A folder whose own copy of the bundle comes first.</param>
-    public AssetUri(string? assetPath, string? assetName, string searchRoot = "", bool fileInBundle = false, string? variant = null)
+    public AssetUri(
+        string? assetPath,
+        string? assetName,
+        string searchRoot = "",
+        bool fileInBundle = false,
+        string? variant = null
+    )
     {
         directory = assetPath;
-name = assetName;
-this.fileInBundle = fileInBundle;
+        name = assetName;
+        this.fileInBundle = fileInBundle;
         AssetPath = assetPath?.ToLowerInvariant() + AssetBundleManager.BUNDLE_SUFFIX;
-AssetName = assetName?.ToLowerInvariant();
+        AssetName = assetName?.ToLowerInvariant();
         SearchRoot = searchRoot;
-Variant = variant;
+        Variant = variant;
     }
 
     public string AssetPath { get; }
@@ -38,8 +44,14 @@ Variant = variant;
 
     /// <summary>"Prefab/Page/HomePage/HomePage" is the asset "HomePage" of the folder before it.</summary>
     public static AssetUri Of(string path, string searchRoot, string? variant = null) =>
-        new(Path.GetDirectoryName(path)?.Replace('\\', '/'), Path.GetFileNameWithoutExtension(path), searchRoot, variant: variant);
+        new(
+            Path.GetDirectoryName(path)?.Replace('\\', '/'),
+            Path.GetFileNameWithoutExtension(path),
+            searchRoot,
+            variant: variant
+        );
 
     public override readonly string ToString() => $"{AssetPath}({AssetName})-{SearchRoot}";
+
     public static implicit operator string(AssetUri uri) => uri.ToString();
 }

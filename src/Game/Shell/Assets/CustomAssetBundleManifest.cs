@@ -5,6 +5,8 @@ public sealed class CustomAssetBundleManifest(Dictionary<string, string[]> shipp
 {
     readonly Dictionary<string, string[]> added = [];
 
-    public string[] GetAllDependencies(string name) => added.GetValueOrDefault(name) ?? shipped.GetValueOrDefault(name) ?? [];
+    public string[] GetAllDependencies(string name) =>
+        added.GetValueOrDefault(name) ?? shipped.GetValueOrDefault(name) ?? [];
+
     public void AddExternDependency(string name, string[] names) => added[name] = names;
 }

@@ -15,8 +15,12 @@ sealed class PackedTemplate(AssetBundle bundle, Func<Node> build, JsonElement va
     public static Template Read(string name, byte[] json, AssetBundle bundle)
     {
         var form = JsonSerializer.Deserialize<Definition>(json, JsonSerializerOptions.Web)!;
-        if (Templates.Find(form.Builder) is not { } build) throw new InvalidDataException($"the app has no builder '{form.Builder}'");
-        return new(name, new PackedTemplate(bundle, build, JsonSerializer.SerializeToElement(form.Values ?? [])).Create);
+        if (Templates.Find(form.Builder) is not { } build)
+            throw new InvalidDataException($"the app has no builder '{form.Builder}'");
+        return new(
+            name,
+            new PackedTemplate(bundle, build, JsonSerializer.SerializeToElement(form.Values ?? [])).Create
+        );
     }
 
     Node Create()
@@ -29,18 +33,33 @@ sealed class PackedTemplate(AssetBundle bundle, Func<Node> build, JsonElement va
     void Fill(object widget, JsonElement values)
     {
         foreach (var value in values.EnumerateObject())
-            try { Set(widget, value); }
-            catch (Exception e) { App.Current.Log.Warn($"[Template] {value.Name} of {widget.GetType().Name} cannot be {value.Value}: {e.Message}"); }
+            try
+            {
+                Set(widget, value);
+            }
+            catch (Exception e)
+            {
+                App.Current.Log.Warn(
+                    $"[Template] {value.Name} of {widget.GetType().Name} cannot be {value.Value}: {e.Message}"
+                );
+            }
     }
 
     void Set(object widget, JsonProperty value)
     {
         switch (widget.GetType().GetMember(value.Name) is [var member, ..] ? member : null)
         {
-            case FieldInfo field when value.Value.ValueKind == JsonValueKind.Object: Fill(field.GetValue(widget)!, value.Value); break;
-            case FieldInfo { IsInitOnly: false } field: field.SetValue(widget, Read(value.Value, field.FieldType)); break;
-            case PropertyInfo { CanWrite: true } property: property.SetValue(widget, Read(value.Value, property.PropertyType)); break;
-            default: throw new ArgumentException("there is no such member to set");
+            case FieldInfo field when value.Value.ValueKind == JsonValueKind.Object:
+                Fill(field.GetValue(widget)!, value.Value);
+                break;
+            case FieldInfo { IsInitOnly: false } field:
+                field.SetValue(widget, Read(value.Value, field.FieldType));
+                break;
+            case PropertyInfo { CanWrite: true } property:
+                property.SetValue(widget, Read(value.Value, property.PropertyType));
+                break;
+            default:
+                throw new ArgumentException("there is no such member to set");
         }
     }
 

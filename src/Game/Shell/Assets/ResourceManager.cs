@@ -12,15 +12,18 @@ public sealed class ResourceManager : Manager<ResourceManager>
 
     public Template? LoadGameObject(string path)
     {
-        if (!templates.TryGetValue(path, out var template)) templates[path] = template = LoadGameObjectFromBundleSync(path);
+        if (!templates.TryGetValue(path, out var template))
+            templates[path] = template = LoadGameObjectFromBundleSync(path);
         return template;
     }
 
     /// <summary>What comes in this way is not remembered.</summary>
     public void LoadGameObject(string path, Action<Template?> onLoad)
     {
-        if (templates.TryGetValue(path, out var template)) onLoad(template);
-        else Assets.LoadAssetAsync(AssetUri.Of(path, Bundle.EDITOR_PREFAB_PATH), onLoad);
+        if (templates.TryGetValue(path, out var template))
+            onLoad(template);
+        else
+            Assets.LoadAssetAsync(AssetUri.Of(path, Bundle.EDITOR_PREFAB_PATH), onLoad);
     }
 
     public void PreLoadPrefab(string path) => LoadGameObject(path);
@@ -31,35 +34,57 @@ public sealed class ResourceManager : Manager<ResourceManager>
     public Node? CreateUIComponent(UIType type, string path, Node parent)
     {
         var screen = CreateGameObject(path, parent);
-        if (screen != null) screen.Name = type.ToString();
+        if (screen != null)
+            screen.Name = type.ToString();
         return screen;
     }
 
-    public T? CreateComponent<T>(string path, Node parent) where T : class => CreateGameObject(path, parent)?.Get<T>();
-    public T? CreateUI<T>(string path, Node parent) where T : class => CreateComponent<T>(path, parent);
+    public T? CreateComponent<T>(string path, Node parent)
+        where T : class => CreateGameObject(path, parent)?.Get<T>();
 
-    public Template? LoadGameObjectFromBundleSync(string path) => Assets.LoadAssetSync<Template>(AssetUri.Of(path, Bundle.EDITOR_PREFAB_PATH));
-    public TextAsset? LoadTextAsset(string path, string extensionName = "") => Assets.LoadAssetSync<TextAsset>(AssetUri.Of(path, Bundle.EDITOR_PREFAB_PATH), extensionName);
-    public T? LoadScriptableAssets<T>(string path) where T : class => Assets.LoadAssetSync<T>(AssetUri.Of(path, Bundle.EDITOR_PREFAB_PATH));
-    public Sprite? LoadSpriteFromBundleSync(string path) => Assets.LoadAssetSync<Sprite>(AssetUri.Of(path, Bundle.EDITOR_TEXTURE_PATH));
+    public T? CreateUI<T>(string path, Node parent)
+        where T : class => CreateComponent<T>(path, parent);
 
-    public Sound? CreateAudioClip(string fileName, string extensionName) => LoadAudioClipFromBundleSync(AudioPath, fileName, extensionName);
-    public Sound? LoadAudioClipFromBundleSync(string path, string name, string extensionName) => Assets.LoadAssetSync<Sound>(new(path, name, Bundle.EDITOR_ASSET), extensionName);
+    public Template? LoadGameObjectFromBundleSync(string path) =>
+        Assets.LoadAssetSync<Template>(AssetUri.Of(path, Bundle.EDITOR_PREFAB_PATH));
+
+    public TextAsset? LoadTextAsset(string path, string extensionName = "") =>
+        Assets.LoadAssetSync<TextAsset>(AssetUri.Of(path, Bundle.EDITOR_PREFAB_PATH), extensionName);
+
+    public T? LoadScriptableAssets<T>(string path)
+        where T : class => Assets.LoadAssetSync<T>(AssetUri.Of(path, Bundle.EDITOR_PREFAB_PATH));
+
+    public Sprite? LoadSpriteFromBundleSync(string path) =>
+        Assets.LoadAssetSync<Sprite>(AssetUri.Of(path, Bundle.EDITOR_TEXTURE_PATH));
+
+    public Sound? CreateAudioClip(string fileName, string extensionName) =>
+        LoadAudioClipFromBundleSync(AudioPath, fileName, extensionName);
+
+    public Sound? LoadAudioClipFromBundleSync(string path, string name, string extensionName) =>
+        Assets.LoadAssetSync<Sound>(new(path, name, Bundle.EDITOR_ASSET), extensionName);
 
     public void UnLoadGameObject(string path)
     {
-        if (templates.Remove(path, out var template) && template != null) Assets.UnloadAsset(template);
+        if (templates.Remove(path, out var template) && template != null)
+            Assets.UnloadAsset(template);
     }
 
     public void UnLoadObByBatch(IReadOnlyList<string> paths)
     {
-        for (var i = paths.Count - 1; i >= 0; i--) UnLoadGameObject(paths[i]);
+        for (var i = paths.Count - 1; i >= 0; i--)
+            UnLoadGameObject(paths[i]);
         UnloadUnused();
     }
 
     public void UnloadUnused()
     {
-        try { Assets.UnloadUnusedBundles(); }
-        catch (Exception e) { D.Error("UnloadUnused:{0}", e); }
+        try
+        {
+            Assets.UnloadUnusedBundles();
+        }
+        catch (Exception e)
+        {
+            D.Error("UnloadUnused:{0}", e);
+        }
     }
 }

@@ -11,7 +11,9 @@ public static class Templates
     public static void Register(string path, Func<Node> build) => builders.Value[KeyOf(path)] = build;
 
     internal static bool AnyIn(string bundle) => builders.Value.Keys.Any(key => key.Bundle == bundle);
+
     internal static Func<Node>? Find(string bundle, string name) => builders.Value.GetValueOrDefault((bundle, name));
+
     internal static Func<Node>? Find(string path) => builders.Value.GetValueOrDefault(KeyOf(path));
 
     static (string, string) KeyOf(string path)

@@ -8,13 +8,36 @@ public static class AudioHelper
     /// <summary>Heard so often that they are there from the start.</summary>
     public static readonly IReadOnlyList<GameAudioType> FreqAudios =
     [
-        AudioBlockDrop, AudioBlockPutDown, AudioBlockRotate, AudioBlockWithdraw, AudioBoxOpen, AudioClick,
-        AudioCombo1, AudioCombo2, AudioCombo3, AudioCombo4, AudioCombo5, AudioCombo6, AudioCombo7, AudioCombo8,
-        AudioDlgShow, AudioGameClose, AudioHolder, AudioIceBreak, AudioKeyAdd, AudioMagnetic, AudioNoMoreMoves,
-        AudioRecordBreaking, AudioRotateAdd, AudioTrophy, AudioClearBoard, AudioRanking,
+        AudioBlockDrop,
+        AudioBlockPutDown,
+        AudioBlockRotate,
+        AudioBlockWithdraw,
+        AudioBoxOpen,
+        AudioClick,
+        AudioCombo1,
+        AudioCombo2,
+        AudioCombo3,
+        AudioCombo4,
+        AudioCombo5,
+        AudioCombo6,
+        AudioCombo7,
+        AudioCombo8,
+        AudioDlgShow,
+        AudioGameClose,
+        AudioHolder,
+        AudioIceBreak,
+        AudioKeyAdd,
+        AudioMagnetic,
+        AudioNoMoreMoves,
+        AudioRecordBreaking,
+        AudioRotateAdd,
+        AudioTrophy,
+        AudioClearBoard,
+        AudioRanking,
     ];
 
     public static IReadOnlyDictionary<GameAudioType, string> GetAudioToNameDict() => AudioNames.Sounds;
+
     public static IReadOnlyDictionary<GameAudioType, string> GetMusicToNameDict() => AudioNames.Music;
 
     public static bool TryGetAudioName(GameAudioType type, bool isMusic, out string name)
@@ -24,19 +47,26 @@ public static class AudioHelper
     }
 
     public static string GetExtensionName(string audioName) => ".ogg";
+
     public static string GetAndroidAssetPath(string audioName) => $"audio/{audioName}{GetExtensionName(audioName)}";
+
     public static bool IsTypeMusic(GameAudioType type) => AudioNames.Music.ContainsKey(type);
+
     /// <summary>None for a name that no sound has: brick animations ask by their own names.</summary>
     public static GameAudioType GetAudioTypeWithName(string name) => AudioNames.Types.GetValueOrDefault(name);
+
     public static bool HasMusic() => true;
 
     public static GameAudioType GetMusicWithMode(EGameMode mode)
     {
-        if (mode == EGameMode.Activity) return MusicEvent;
-        if (!Enum.IsDefined(mode)) D.Error("当前mode没有bgm : " + mode);
+        if (mode == EGameMode.Activity)
+            return MusicEvent;
+        if (!Enum.IsDefined(mode))
+            D.Error("当前mode没有bgm : " + mode);
         return MusicClassic;
     }
 
     public static void PlayMusic(EGameMode mode) => AudioPlayer.StartBackground(GetMusicWithMode(mode));
+
     public static void StopMusic() => AudioPlayer.StopBackground();
 }

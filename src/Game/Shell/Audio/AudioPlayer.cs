@@ -9,9 +9,11 @@ public static class AudioPlayer
     {
         var system = AudioSystem.Create();
         if (GlobalSettings.AudioEnable)
-            foreach (var type in AudioHelper.FreqAudios) system.Preload(AudioNames.Sounds[type]);
+            foreach (var type in AudioHelper.FreqAudios)
+                system.Preload(AudioNames.Sounds[type]);
         // A whole tune takes longer than a frame, and the first page opens with this one.
-        if (GlobalSettings.MusicEnable) system.Preload(AudioNames.Music[GameAudioType.MusicClassic]);
+        if (GlobalSettings.MusicEnable)
+            system.Preload(AudioNames.Music[GameAudioType.MusicClassic]);
     }
 
     /// <summary>Whoever plays a sound goes on, whatever becomes of it.</summary>
@@ -19,22 +21,32 @@ public static class AudioPlayer
     {
         try
         {
-            if (AudioHelper.TryGetAudioName(type, isMusic: false, out var name)) System?.Play(name);
+            if (AudioHelper.TryGetAudioName(type, isMusic: false, out var name))
+                System?.Play(name);
         }
-        catch (Exception e) { D.Error(e.ToString()); }
+        catch (Exception e)
+        {
+            D.Error(e.ToString());
+        }
     }
 
     public static void StartBackground(GameAudioType type)
     {
-        if (AudioHelper.TryGetAudioName(type, isMusic: true, out var name)) System?.PlayBackground(name);
+        if (AudioHelper.TryGetAudioName(type, isMusic: true, out var name))
+            System?.PlayBackground(name);
     }
 
     public static void StopBackground() => System?.StopBackground();
+
     public static void PauseBackground() => System?.PauseBackground();
+
     public static void ResumeBackground() => System?.ResumeBackground();
+
     public static void SetAudioEnable(bool enable) => System?.SetAudioState(enable);
+
     public static void SetMusicEnable(bool enable) => System?.SetMusicState(enable);
 
     public static void DebugPlaySound() => PlayAudio(GameAudioType.AudioTrophy);
+
     public static void DebugSetMusicVolume(float volume) => App.Current.Sounds.Music.Volume = volume;
 }

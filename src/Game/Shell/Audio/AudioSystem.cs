@@ -1,4 +1,5 @@
 using Game.Shell.Assets;
+
 namespace Game.Shell.Audio;
 
 /// <summary>Plays sounds and music by the names of their files. What was heard once stays decoded.</summary>
@@ -17,21 +18,25 @@ public sealed class AudioSystem : Manager<AudioSystem>
 
     Sound? LoadClip(string fileName)
     {
-        if (clips.TryGetValue(fileName, out var clip)) return clip;
+        if (clips.TryGetValue(fileName, out var clip))
+            return clip;
         clip = ResourceManager.Instance.CreateAudioClip(fileName, AudioHelper.GetExtensionName(fileName));
-        if (clip != null) clips[fileName] = clip;
+        if (clip != null)
+            clips[fileName] = clip;
         return clip;
     }
 
     public void Play(string fileName)
     {
-        if (audioPlay && LoadClip(fileName) is { } clip) Effects.Play(clip);
+        if (audioPlay && LoadClip(fileName) is { } clip)
+            Effects.Play(clip);
     }
 
     /// <summary>Music that is playing already goes on.</summary>
     public void PlayBackground(string fileName)
     {
-        if (!musicPlay || fileName == curMusicName || LoadClip(fileName) is not { } clip) return;
+        if (!musicPlay || fileName == curMusicName || LoadClip(fileName) is not { } clip)
+            return;
         curMusicName = fileName;
         Tune.Paused = false;
         Tune.Play(clip);
@@ -45,15 +50,18 @@ public sealed class AudioSystem : Manager<AudioSystem>
 
     public void PauseBackground()
     {
-        if (curMusicName != "") Tune.Paused = true;
+        if (curMusicName != "")
+            Tune.Paused = true;
     }
 
     public void ResumeBackground()
     {
-        if (curMusicName != "") Tune.Paused = false;
+        if (curMusicName != "")
+            Tune.Paused = false;
     }
 
     public void SetAudioState(bool enable) => Effects.Muted = !(audioPlay = enable);
+
     /// <summary>Switching on starts nothing: whoever does it knows which music belongs there.</summary>
     public void SetMusicState(bool enable) => Tune.Muted = !(musicPlay = enable);
 }

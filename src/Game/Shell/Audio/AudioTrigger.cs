@@ -4,5 +4,6 @@ namespace Game.Shell.Audio;
 public sealed class AudioTrigger : Component
 {
     public GameAudioType AudioType { get; set; }
+
     public void Play() => AudioPlayer.PlayAudio(AudioType);
 }

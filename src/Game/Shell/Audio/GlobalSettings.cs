@@ -1,13 +1,14 @@
 using Game.Analytics.Experiments;
 using Game.Platform;
+
 namespace Game.Shell.Audio;
 
 /// <summary>The player's three switches. A change is heard at once.</summary>
 public static class GlobalSettings
 {
     const string AudioKey = "audio_enable";
-const string MusicKey = "music_enable";
-const string VibrationKey = "vibrationEnable";
+    const string MusicKey = "music_enable";
+    const string VibrationKey = "vibrationEnable";
 
     public static bool AudioEnable
     {
@@ -48,10 +49,14 @@ const string VibrationKey = "vibrationEnable";
     }
 
     public static void UpdateAudioSystem() => AudioPlayer.SetAudioEnable(AudioEnable);
+
     public static void UpdateBgm() => AudioPlayer.SetMusicEnable(MusicEnable);
+
     public static void UpdateVibration() => Vibration.Instance.canVibrate = VibrationEnable;
 
     static bool GetDefaultBgmState() => !Env.Is310OrLater() && GameABTest.GetBackGroundMusic();
+
     static bool Get(string key, bool otherwise) => App.Current.Prefs.GetInt(key, otherwise ? 1 : 0) == 1;
+
     static void Set(string key, bool value) => App.Current.Prefs.SetInt(key, value ? 1 : 0);
 }

@@ -10,13 +10,18 @@ public class BaseDialog : Component
 
     public virtual void Close() => PlayOutAnimation(Node.Destroy);
 
-    public void PlayInAnimation(Action? then = null) => Play(Node.PlayMotions("in") ?? Node.FindByPath("Content")?.ScaleTo(1, .3f, from: 0), then);
-    public void PlayOutAnimation(Action? then = null) => Play(Node.PlayMotions("out") ?? Node.FindByPath("Content")?.ScaleTo(0, .2f), then);
+    public void PlayInAnimation(Action? then = null) =>
+        Play(Node.PlayMotions("in") ?? Node.FindByPath("Content")?.ScaleTo(1, .3f, from: 0), then);
+
+    public void PlayOutAnimation(Action? then = null) =>
+        Play(Node.PlayMotions("out") ?? Node.FindByPath("Content")?.ScaleTo(0, .2f), then);
 
     void Play(Tween? tween, Action? then)
     {
-        if (tween == null) then?.Invoke();
-        else if (then != null) Run(After(tween, then));
+        if (tween == null)
+            then?.Invoke();
+        else if (then != null)
+            Run(After(tween, then));
     }
 
     static IEnumerator<Wait> After(Tween tween, Action then)

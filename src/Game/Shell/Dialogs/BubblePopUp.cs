@@ -34,12 +34,14 @@ public sealed class BubblePopUpUI : Node
     {
         public const float Height = 30;
         static readonly SKPath down = SKPath.ParseSvgPathData("M-34,-31 H34 L6,-4 Q0,1 -6,-4 Z");
-static readonly SKPath up = SKPath.ParseSvgPathData("M-34,31 H34 L6,4 Q0,-1 -6,4 Z");
+        static readonly SKPath up = SKPath.ParseSvgPathData("M-34,31 H34 L6,4 Q0,-1 -6,4 Z");
 
         public Tail() => BlocksPointer = false;
+
         public bool Below { get; set; }
 
-        protected override void Draw(Painter on, SKRect r) => on.Canvas.DrawPath(Below ? down : up, on.Paint(Below ? Theme.PorcelainEdge : Theme.Porcelain));
+        protected override void Draw(Painter on, SKRect r) =>
+            on.Canvas.DrawPath(Below ? down : up, on.Paint(Below ? Theme.PorcelainEdge : Theme.Porcelain));
     }
 }
 
@@ -47,7 +49,7 @@ static readonly SKPath up = SKPath.ParseSvgPathData("M-34,31 H34 L6,4 Q0,-1 -6,4
 public sealed class BubblePopUpLogic : BaseUI<BubblePopUpUI>
 {
     const float PopUpTime = .3f;
-const float Seconds = 2;
+    const float Seconds = 2;
 
     bool isAnimation;
 
@@ -55,7 +57,8 @@ const float Seconds = 2;
 
     protected override void OnShow(bool reshow)
     {
-        if (Arg is BubblePopUpArgs args) UI.Set(args.tipsText, args.corner, args.position);
+        if (Arg is BubblePopUpArgs args)
+            UI.Set(args.tipsText, args.corner, args.position);
         isAnimation = true;
         UI.FadeTo(1, PopUpTime, from: 0);
         UI.Bubble.ScaleTo(1, PopUpTime, Ease.OutBack, from: 0).Then(() => isAnimation = false);
@@ -70,7 +73,8 @@ const float Seconds = 2;
 
     void Hide()
     {
-        if (isAnimation) return;
+        if (isAnimation)
+            return;
         isAnimation = true;
         UI.FadeTo(0, PopUpTime, Ease.InQuad);
         UI.Bubble.ScaleTo(0, PopUpTime, Ease.InBack).Then(() => UIManager.Instance.Close(Type));

@@ -7,8 +7,14 @@ public sealed class LoginConfirmTipUI : Dialog
     public readonly Image PlayerAvatar = new(Sprites.MarkFlower) { Size = new(150), BlocksPointer = false };
     public readonly Label PlayerName = new("", Theme.RowFont);
 
-    public LoginConfirmTipUI() : base(TextString.ui_leaderboard_title) =>
-        AddRows(new Row { new Image(Sprites.TileEvent8) { Size = new(220) }.With(PlayerAvatar) }, PlayerName, new Label(TextString.ui_leaderboard_replacename), new Row { OkBtn });
+    public LoginConfirmTipUI()
+        : base(TextString.ui_leaderboard_title) =>
+        AddRows(
+            new Row { new Image(Sprites.TileEvent8) { Size = new(220) }.With(PlayerAvatar) },
+            PlayerName,
+            new Label(TextString.ui_leaderboard_replacename),
+            new Row { OkBtn }
+        );
 
     /// <summary>To choose from.</summary>
     public IReadOnlyList<Sprite> PlayerAvatars { get; init; } = [];

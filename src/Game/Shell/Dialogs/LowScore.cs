@@ -6,7 +6,8 @@ public sealed class LowScoreUI : Dialog
     readonly UIButton refuse = new(TextString.ui_highscoretips_refuse, ButtonStyle.Secondary) { Grows = true };
     readonly UIButton accept = new(TextString.ui_highscoretips_confirm, ButtonStyle.Primary) { Grows = true };
 
-    public LowScoreUI() : base(TextString.ui_highscoretips_title)
+    public LowScoreUI()
+        : base(TextString.ui_highscoretips_title)
     {
         AddRows(new Label(TextString.ui_highscoretips_txt), new ButtonRow(refuse, accept));
         Close.Active = false;

@@ -5,7 +5,8 @@ public sealed class MaskUI : Box, IClick
 {
     public readonly PageText Message = new("", Theme.RowFont);
 
-    public MaskUI() : base(Theme.DarkScrim)
+    public MaskUI()
+        : base(Theme.DarkScrim)
     {
         Anchor = Anchor.Fill;
         Add(Message);
@@ -29,9 +30,10 @@ public sealed class MaskUI : Box, IClick
 public sealed class Mask2SenUI : Box
 {
     readonly PageText first = new("", Theme.RowFont);
-readonly PageText second = new("");
+    readonly PageText second = new("");
 
-    public Mask2SenUI() : base(Theme.DarkScrim)
+    public Mask2SenUI()
+        : base(Theme.DarkScrim)
     {
         Anchor = Anchor.Fill;
         Add(new Column { first, second }).Size = new(900, 0);
@@ -40,12 +42,15 @@ readonly PageText second = new("");
     /// <summary>Called once, when the mask is destroyed.</summary>
     public Action? OnDestroyAction { get; set; }
 
-    public void Show(string text, string text2) {
-Active = true;
-first.Value = text;
-second.Value = text2;
-}
+    public void Show(string text, string text2)
+    {
+        Active = true;
+        first.Value = text;
+        second.Value = text2;
+    }
+
     public void Close() => Active = false;
+
     protected override void OnDestroy() => OnDestroyAction?.Invoke();
 }
 
@@ -65,7 +70,8 @@ public sealed class PromptUI : Dialog
     public readonly UIButton NotNow = new(TextString.scr_notnow_button, ButtonStyle.Secondary) { Grows = true };
     public readonly UIButton Yes = new(TextString.ui_common_yes, ButtonStyle.Primary) { Grows = true };
 
-    public PromptUI() : base(TextString.game_name) => AddRows(new ButtonRow(NotNow, Yes));
+    public PromptUI()
+        : base(TextString.game_name) => AddRows(new ButtonRow(NotNow, Yes));
 }
 
 public sealed class PromptLogic : DialogLogic<PromptUI>

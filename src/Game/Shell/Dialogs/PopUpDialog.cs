@@ -7,7 +7,8 @@ public sealed class PopUpDialogUI : Dialog
     public readonly Label DialogTip = new("");
     public readonly UIButton Ok = new(TextString.ui_common_ok, ButtonStyle.Primary);
 
-    public PopUpDialogUI() : base("") => AddRows(DialogTip, new Row { Ok });
+    public PopUpDialogUI()
+        : base("") => AddRows(DialogTip, new Row { Ok });
 }
 
 public sealed class PopUpDialogLogic : DialogLogic<PopUpDialogUI>
@@ -20,10 +21,11 @@ public sealed class PopUpDialogLogic : DialogLogic<PopUpDialogUI>
     {
         base.OnShow(reshow);
         arg = Arg as PopDialogArg;
-        if (arg != null) {
-UI.Title.Value = arg.Title;
-UI.DialogTip.Value = arg.Tip;
-}
+        if (arg != null)
+        {
+            UI.Title.Value = arg.Title;
+            UI.DialogTip.Value = arg.Tip;
+        }
     }
 
     protected override void OnOutAnimationFinished()

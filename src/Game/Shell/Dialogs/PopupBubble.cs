@@ -9,7 +9,8 @@ public sealed class PopupBubbleUI() : Dialog("", Theme.RowFont)
         Title.Value = args?.Message ?? "";
         Close.actionClick = () =>
         {
-            if (args?.OnClose != null) Scheduler.Delay(args.OnClose);
+            if (args?.OnClose != null)
+                Scheduler.Delay(args.OnClose);
             Active = false;
         };
     }

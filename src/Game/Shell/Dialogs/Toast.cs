@@ -10,7 +10,7 @@ public sealed class ToastWidget : Graphic
     public ToastWidget()
     {
         BlocksPointer = false;
-Position = new(0, 320);
+        Position = new(0, 320);
         Add(text);
     }
 
@@ -30,7 +30,7 @@ Position = new(0, 320);
     protected override void Draw(Painter on, SKRect r)
     {
         var width = text.Extent.X;
-var height = text.Extent.Y;
+        var height = text.Extent.Y;
         r = SKRect.Create(r.MidX - width / 2, r.MidY - height / 2, width, height);
         r.Inflate(48, 24);
         on.Box(r, 36, Theme.Scrim.WithAlpha(220));

@@ -8,18 +8,22 @@ public sealed class ButtonRow : Row
 
     readonly UIButton[] buttons;
 
-    public ButtonRow(params UIButton[] buttons) : base(Theme.Gap)
+    public ButtonRow(params UIButton[] buttons)
+        : base(Theme.Gap)
     {
         this.buttons = buttons;
-        foreach (var button in buttons) Add(button);
+        foreach (var button in buttons)
+            Add(button);
     }
 
     protected override Vector2 Arrange(List<Node> children, float width)
     {
         var letters = Theme.ButtonFont;
-var place = (width - Gap * (children.Count - 1)) / children.Count;
-        foreach (var button in buttons) letters = Math.Min(letters, button.MaxFontSizeFor(place));
-        foreach (var button in buttons) button.FontSize = Math.Max(MinFontSize, letters);
+        var place = (width - Gap * (children.Count - 1)) / children.Count;
+        foreach (var button in buttons)
+            letters = Math.Min(letters, button.MaxFontSizeFor(place));
+        foreach (var button in buttons)
+            button.FontSize = Math.Max(MinFontSize, letters);
         return base.Arrange(children, width);
     }
 }

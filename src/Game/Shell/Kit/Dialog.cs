@@ -1,4 +1,5 @@
 using Game.Shell.Rtl;
+
 namespace Game.Shell.Kit;
 
 /// <summary>A shade over the page and a porcelain panel with a title and a cross. Fill it from top to bottom.</summary>
@@ -6,12 +7,18 @@ public abstract class Dialog : Box
 {
     const float Width = 840;
 
-    public readonly UIButton Close = new(Sprites.IconClose, Theme.TouchSize) { Anchor = Anchor.TopRight, Position = new(-80, -80), IgnoresLayout = true };
+    public readonly UIButton Close = new(Sprites.IconClose, Theme.TouchSize)
+    {
+        Anchor = Anchor.TopRight,
+        Position = new(-80, -80),
+        IgnoresLayout = true,
+    };
 
     /// <summary>Beside the cross.</summary>
     public Text Title { get; }
 
-    protected Dialog(string title, float letters = Theme.TitleFont) : base(Theme.Scrim)
+    protected Dialog(string title, float letters = Theme.TitleFont)
+        : base(Theme.Scrim)
     {
         Anchor = Anchor.Fill;
         Add(new Motion("in", static n => n.FadeTo(1, .18f, from: 0)));
@@ -35,7 +42,8 @@ public abstract class Dialog : Box
 
     protected void AddRows(params ReadOnlySpan<Node> rows)
     {
-        foreach (var row in rows) Panel.Add(row);
+        foreach (var row in rows)
+            Panel.Add(row);
         Close.MoveToFront();
     }
 
@@ -47,7 +55,11 @@ public abstract class Dialog : Box
 
         readonly Node cross;
 
-        public TitleBar(string title, float letters, Node cross) => (this.cross, Text) = (cross, Add(new Text(title, letters) { Color = Theme.Ink, MinFontSize = Theme.MinFont }));
+        public TitleBar(string title, float letters, Node cross) =>
+            (this.cross, Text) = (
+                cross,
+                Add(new Text(title, letters) { Color = Theme.Ink, MinFontSize = Theme.MinFont })
+            );
 
         protected override Vector2 Measure(float width)
         {
@@ -60,11 +72,20 @@ public abstract class Dialog : Box
 /// <summary>A row of a panel: a picture, what it is about, and a widget at the end.</summary>
 public sealed class ListRow : Surface
 {
-    public ListRow(Sprite? icon, string caption, Node widget) : base(new(36, new SurfaceLayer(0, 0, Theme.Bisque)))
+    public ListRow(Sprite? icon, string caption, Node widget)
+        : base(new(36, new SurfaceLayer(0, 0, Theme.Bisque)))
     {
         var row = Add(new Row(gap: 28) { Anchor = Anchor.FillWidth, Size = new(-56, 0) });
-        if (icon != null) row.Add(new Image(icon) { Size = new(64), BlocksPointer = false });
-        row.Add(new Label(caption, Theme.RowFont) { Grows = true, Align = TextAlign.Start, MinFontSize = Theme.MinFont });
+        if (icon != null)
+            row.Add(new Image(icon) { Size = new(64), BlocksPointer = false });
+        row.Add(
+            new Label(caption, Theme.RowFont)
+            {
+                Grows = true,
+                Align = TextAlign.Start,
+                MinFontSize = Theme.MinFont,
+            }
+        );
         row.Add(widget);
     }
 

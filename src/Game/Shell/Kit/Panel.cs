@@ -5,15 +5,25 @@ public class Panel : Column
 {
     readonly SurfaceStyle style;
 
-    public Panel(float radius = 64, float gap = Theme.Gap, float padding = Theme.GapLarge) : base(gap, new(padding))
+    public Panel(float radius = 64, float gap = Theme.Gap, float padding = Theme.GapLarge)
+        : base(gap, new(padding))
     {
         style = Style(radius);
         BlocksPointer = true;
     }
 
-    protected override float GapBetween(Node upper, Node lower) => upper is ListRow && lower is ListRow ? Theme.GapSmall : Gap;
+    protected override float GapBetween(Node upper, Node lower) =>
+        upper is ListRow && lower is ListRow ? Theme.GapSmall : Gap;
 
-    public static SurfaceStyle Style(float radius) => new(radius, new SurfaceLayer(0, 12, Theme.PorcelainEdge) { IsEdge = true }, new SurfaceLayer(0, 0, new(0xfffffdf8), new(0xfffbf1e0))) { Shadow = DropShadow.Panel };
+    public static SurfaceStyle Style(float radius) =>
+        new(
+            radius,
+            new SurfaceLayer(0, 12, Theme.PorcelainEdge) { IsEdge = true },
+            new SurfaceLayer(0, 0, new(0xfffffdf8), new(0xfffbf1e0))
+        )
+        {
+            Shadow = DropShadow.Panel,
+        };
 
     protected override void Draw(Painter on, SKRect r) => style.Draw(on, r);
 }

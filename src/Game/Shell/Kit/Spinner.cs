@@ -3,10 +3,11 @@ namespace Game.Shell.Kit;
 /// <summary>Runs round while somebody outside is waited for.</summary>
 public sealed class Spinner : Graphic
 {
-    public Spinner(float size = 64) {
-Size = new(size);
-BlocksPointer = false;
-}
+    public Spinner(float size = 64)
+    {
+        Size = new(size);
+        BlocksPointer = false;
+    }
 
     protected override void OnEnable() => this.RotateTo(-360, 1, Ease.Linear, from: 0).Loop(-1);
 
@@ -14,10 +15,10 @@ BlocksPointer = false;
     {
         var paint = on.Paint(Theme.Lake);
         paint.IsStroke = true;
-paint.StrokeWidth = r.Width / 8;
-paint.StrokeCap = SKStrokeCap.Round;
+        paint.StrokeWidth = r.Width / 8;
+        paint.StrokeCap = SKStrokeCap.Round;
         on.Canvas.DrawArc(r, 0, 250, false, paint);
         paint.IsStroke = false;
-paint.StrokeCap = SKStrokeCap.Butt;
+        paint.StrokeCap = SKStrokeCap.Butt;
     }
 }

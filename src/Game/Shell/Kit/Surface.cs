@@ -12,21 +12,22 @@ public sealed record SurfaceLayer(float Inset, float OffsetY, params SKColor[] C
 public sealed record DropShadow(float OffsetY, float Blur, float Alpha)
 {
     public static readonly DropShadow IconButton = new(10, 20, .25f);
-public static readonly DropShadow Button = new(16, 32, .31f);
-public static readonly DropShadow Panel = new(28, 64, .44f);
-public static readonly DropShadow Lifted = new(36, 32, .53f);
+    public static readonly DropShadow Button = new(16, 32, .31f);
+    public static readonly DropShadow Panel = new(28, 64, .44f);
+    public static readonly DropShadow Lifted = new(36, 32, .53f);
 }
 
 /// <summary>How a thing of porcelain is made: a soft shadow, a side, a face, a glaze, each a coat.</summary>
 public sealed class SurfaceStyle(float? radius, params SurfaceLayer[] coats)
 {
     public DropShadow? Shadow { get; init; }
+
     /// <summary>How far the face is pressed into the side.</summary>
     public float PressDepth { get; set; }
 
     public void Draw(Painter on, SKRect r)
     {
-        var corner = radius ?? r.Height * .36f;                              // a button's corners follow its height
+        var corner = radius ?? r.Height * .36f; // a button's corners follow its height
         if (Shadow is { } drop)
         {
             var under = r;
@@ -39,8 +40,10 @@ public sealed class SurfaceStyle(float? radius, params SurfaceLayer[] coats)
             box.Inflate(-coat.Inset, -coat.Inset);
             var down = coat.OffsetY + (coat.IsEdge ? 0 : PressDepth);
             on.Canvas.Translate(0, down);
-            if (coat.Gradient != null) on.Box(box, Math.Max(0, corner - coat.Inset), coat.Gradient);
-            else on.Box(box, Math.Max(0, corner - coat.Inset), coat.Colors[0]);
+            if (coat.Gradient != null)
+                on.Box(box, Math.Max(0, corner - coat.Inset), coat.Gradient);
+            else
+                on.Box(box, Math.Max(0, corner - coat.Inset), coat.Colors[0]);
             on.Canvas.Translate(0, -down);
         }
     }

@@ -11,7 +11,7 @@ public sealed class WaterRings : Graphic
         {
             var paint = on.Paint(Theme.Porcelain.Faded(.31f - ring * .07f));
             paint.IsStroke = true;
-paint.StrokeWidth = 4;
+            paint.StrokeWidth = 4;
             on.Canvas.DrawCircle(r.MidX, r.MidY, 330 + ring * (48 + ring * 14), paint);
             paint.IsStroke = false;
         }

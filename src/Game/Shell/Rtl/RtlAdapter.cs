@@ -4,7 +4,13 @@ namespace Game.Shell.Rtl;
 /// How a node that is not part of a row changes sides: tied to the left or the right end of its parent, to both or to its middle,
 /// or to a part of its width.
 /// </summary>
-public enum RtlSide { Left, Right, Fill, Percentage }
+public enum RtlSide
+{
+    Left,
+    Right,
+    Fill,
+    Percentage,
+}
 
 /// <param name="turns">Its picture points somewhere, and then points the other way.</param>
 public sealed class RtlTag(RtlSide side, bool turns = false) : Component
@@ -18,24 +24,33 @@ public sealed class RtlAdapter : Component
 {
     protected override void OnStart()
     {
-        if (RTLManager.IsRtl()) Mirror(Node);
+        if (RTLManager.IsRtl())
+            Mirror(Node);
     }
 
     void Mirror(Node node)
     {
-        foreach (var child in node.Children) Mirror(child);
+        foreach (var child in node.Children)
+            Mirror(child);
         if (node is Text text)
-            text.Align = text.Align switch { TextAlign.Left => TextAlign.Right, TextAlign.Right => TextAlign.Left, var same => same };
-        if (node.Parent != null && node.Get<RtlTag>() is { } tag) Run(ChangeSides(node, tag));
+            text.Align = text.Align switch
+            {
+                TextAlign.Left => TextAlign.Right,
+                TextAlign.Right => TextAlign.Left,
+                var same => same,
+            };
+        if (node.Parent != null && node.Get<RtlTag>() is { } tag)
+            Run(ChangeSides(node, tag));
     }
 
     static IEnumerator<Wait> ChangeSides(Node node, RtlTag tag)
     {
         yield return Wait.EndOfFrame;
         var width = node.Parent!.Rect.Size.X;
-var left = node.OffsetMin.X;
-var right = node.OffsetMax.X;
-        if (tag.Side == RtlSide.Percentage) node.Anchor = new(Vector2.One - node.Anchor.Max, Vector2.One - node.Anchor.Min);
+        var left = node.OffsetMin.X;
+        var right = node.OffsetMax.X;
+        if (tag.Side == RtlSide.Percentage)
+            node.Anchor = new(Vector2.One - node.Anchor.Max, Vector2.One - node.Anchor.Min);
         (left, right) = tag.Side switch
         {
             RtlSide.Left => (width - right, width - left),
@@ -44,9 +59,10 @@ var right = node.OffsetMax.X;
         };
         node.OffsetMin = node.OffsetMin with { X = left };
         node.OffsetMax = node.OffsetMax with { X = right };
-        if (!tag.Flips) yield break;
+        if (!tag.Flips)
+            yield break;
         node.Scale *= new Vector2(-1, 1);
-        node.Position += new Vector2(node.Size.X * (1 - 2 * node.Pivot.X), 0);   // it turns about its pivot
+        node.Position += new Vector2(node.Size.X * (1 - 2 * node.Pivot.X), 0); // it turns about its pivot
     }
 }
 
@@ -55,8 +71,10 @@ public sealed class HorizonRTLAdapter : Component
 {
     protected override void OnStart()
     {
-        if (!RTLManager.IsRtl()) return;
+        if (!RTLManager.IsRtl())
+            return;
         Node.Pivot = new(0, .5f);
-        for (var i = 1; i < Node.Children.Count; i++) Node.Children[i].MoveToBack();
+        for (var i = 1; i < Node.Children.Count; i++)
+            Node.Children[i].MoveToBack();
     }
 }

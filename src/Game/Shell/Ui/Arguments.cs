@@ -6,7 +6,7 @@ public class BaseUiArg
 {
     public UIType From;
     public Action? OnShowed;
-public Action? OnClosed;
+    public Action? OnClosed;
 }
 
 public sealed class ToastUiArg : BaseUiArg
@@ -17,11 +17,11 @@ public sealed class ToastUiArg : BaseUiArg
 public sealed class RestartConfirmArgs : BaseUiArg
 {
     public const string normalKey = "ui_setting_restart_clear";
-public const string dcKey = "ui_dc_restart_clear";
+    public const string dcKey = "ui_dc_restart_clear";
 
     public string ContentTextKey = normalKey;
     public Action? CloseDlgWithNo;
-public Action? CloseDlgWithYes;
+    public Action? CloseDlgWithYes;
 }
 
 public sealed record LowScoreUIArgs(Action? OnRefused, Action? OnAccepted);
@@ -32,7 +32,11 @@ public sealed record MaskUIArgs(string Message);
 
 public sealed record BubblePopUpArgs(BubblePopUpArgs.Corner corner, string tipsText, Vector2 position)
 {
-    public enum Corner { Top, Bottom }
+    public enum Corner
+    {
+        Top,
+        Bottom,
+    }
 }
 
 /// <summary>A page change behind a moment of darkness, in seconds.</summary>

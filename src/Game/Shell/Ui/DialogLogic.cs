@@ -1,7 +1,8 @@
 namespace Game.Shell.Ui;
 
 /// <summary>A dialog that is left by its cross and by the back key alike. One that must be answered derives from BaseUI and keeps the key to itself.</summary>
-public abstract class DialogLogic<TView> : BaseUI<TView> where TView : Dialog
+public abstract class DialogLogic<TView> : BaseUI<TView>
+    where TView : Dialog
 {
     private protected sealed override void Prepare() => UI.Close.actionClick = Dismiss;
 
@@ -14,5 +15,6 @@ public abstract class DialogLogic<TView> : BaseUI<TView> where TView : Dialog
     }
 
     protected virtual void Dismiss() => PlayOutAnimation();
+
     protected override void OnOutAnimationFinished() => UIManager.Instance.Close(Type);
 }

@@ -1,6 +1,13 @@
 namespace Game.Shell.Ui;
 
-public readonly record struct DialogInfo(UIType Type, object? Arg, UISourceType SourceType, UIActiveType ActiveType, bool IsSingle, GameAudioType AudioType);
+public readonly record struct DialogInfo(
+    UIType Type,
+    object? Arg,
+    UISourceType SourceType,
+    UIActiveType ActiveType,
+    bool IsSingle,
+    GameAudioType AudioType
+);
 
 /// <summary>Dialogs that come one after another, the latest request first.</summary>
 sealed class DialogQueue
@@ -10,8 +17,10 @@ sealed class DialogQueue
 
     public void Push(in DialogInfo dialog)
     {
-        if (dialog.IsSingle) waiting.Clear();
-        else if (waiting.TryPeek(out var top) && top.IsSingle) return;
+        if (dialog.IsSingle)
+            waiting.Clear();
+        else if (waiting.TryPeek(out var top) && top.IsSingle)
+            return;
         shown = UIType.Unknown;
         waiting.Push(dialog);
     }
@@ -20,13 +29,15 @@ sealed class DialogQueue
     public bool TryNext(out DialogInfo next)
     {
         next = default;
-        if (shown != UIType.Unknown || !waiting.TryPop(out next)) return false;
+        if (shown != UIType.Unknown || !waiting.TryPop(out next))
+            return false;
         shown = next.Type;
         return true;
     }
 
     public void MarkClosed(UIType type)
     {
-        if (shown == type) shown = UIType.Unknown;
+        if (shown == type)
+            shown = UIType.Unknown;
     }
 }

@@ -2,7 +2,8 @@ namespace Game.Shell.Ui;
 
 public sealed class TransferPageUI : Box
 {
-    public TransferPageUI() : base(Theme.PageBottom) => Anchor = Anchor.Fill;
+    public TransferPageUI()
+        : base(Theme.PageBottom) => Anchor = Anchor.Fill;
 }
 
 /// <summary>The dark moment between two pages.</summary>
@@ -12,7 +13,8 @@ public sealed class TransferLogic : BaseUI<TransferPageUI>
 
     protected override void OnShow(bool reshow)
     {
-        if (animation != null) return;
+        if (animation != null)
+            return;
         var arg = Arg as TransferArg ?? new(null);
         UI.Alpha = 0;
         animation = new Sequence(this)
@@ -27,7 +29,7 @@ public sealed class TransferLogic : BaseUI<TransferPageUI>
     {
         arg.FinishedAction?.Invoke();
         Arg = null;
-        UI.MoveToFront();                                                    // whatever was opened meanwhile comes to light with the rest
+        UI.MoveToFront(); // whatever was opened meanwhile comes to light with the rest
     }
 
     void End()

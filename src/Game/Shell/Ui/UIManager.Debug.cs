@@ -5,14 +5,29 @@ public sealed partial class UIManager
 {
     /// <summary>These need something that only their callers have.</summary>
     static readonly UIType[] skippedByShowAll =
-        [UIType.NameSurvey, UIType.Trophy, UIType.Prompt, UIType.Calendar, UIType.Gallery, UIType.TransferUI, UIType.KeyExchange, UIType.QuestionUI, UIType.QuestionUI_US, UIType.Puzzle_Guide];
+    [
+        UIType.NameSurvey,
+        UIType.Trophy,
+        UIType.Prompt,
+        UIType.Calendar,
+        UIType.Gallery,
+        UIType.TransferUI,
+        UIType.KeyExchange,
+        UIType.QuestionUI,
+        UIType.QuestionUI_US,
+        UIType.Puzzle_Guide,
+    ];
 
     public void ShowAll()
     {
         foreach (var type in screens.Keys)
         {
-            if (skippedByShowAll.Contains(type)) continue;
-            try { Show(type, audioType: GameAudioType.AudioDlgShow); }
+            if (skippedByShowAll.Contains(type))
+                continue;
+            try
+            {
+                Show(type, audioType: GameAudioType.AudioDlgShow);
+            }
             catch (Exception e)
             {
                 Close(type);

@@ -1,6 +1,7 @@
 using Game.Analytics.Senders;
 using Game.Shell.Assets;
 using Game.Shell.Dialogs;
+
 namespace Game.Shell.Ui;
 
 /// <summary>Opens and closes every screen, lets dialogs wait for one another and answers the back key.</summary>
@@ -8,14 +9,15 @@ public sealed partial class UIManager : Manager<UIManager>
 {
     readonly Dictionary<UIType, ScreenInfo> screens = [];
     readonly Dictionary<UIType, BaseUI> showing = [];
-readonly Dictionary<UIType, BaseUI> cached = [];
+    readonly Dictionary<UIType, BaseUI> cached = [];
     readonly HashSet<UIType> loggedMissing = [];
     readonly DialogQueue queue = new();
     Node pages = null!;
-Node dialogs = null!;
+    Node dialogs = null!;
 
     /// <summary>From the end of start-up on, the back key and the waiting dialogs are served.</summary>
     public bool GameModuleInit { get; private set; }
+
     /// <summary>What covers all screens belongs here.</summary>
     public Node UICanvas { get; private set; } = null!;
 
@@ -32,28 +34,44 @@ Node dialogs = null!;
         foreach (var screen in rows)
         {
             screens[screen.Type] = screen;
-            if (screen.View != null) Templates.Register(screen.Template, screen.View);
+            if (screen.View != null)
+                Templates.Register(screen.Template, screen.View);
         }
     }
 
     public void OnInit() => GameModuleInit = true;
 
     public bool IsUIOpened(UIType type) => showing.ContainsKey(type);
+
     public int ShowingUINum() => showing.Count;
+
     public BaseUI? GetBaseUI(UIType type) => showing.GetValueOrDefault(type);
+
     public bool IsCachedObject(UIType type) => cached.ContainsKey(type);
+
     public Node? GetTransformInActiveUI(UIType type, UIExposeTransType part) => GetBaseUI(type)?.GetExposedTrans(part);
+
     public Node GetLayer(UILayer layer) => layer == UILayer.Page ? pages : dialogs;
+
     /// <summary>Pixels in a unit of the canvas.</summary>
     public float GetUIScaleFactor() => App.Stage.Viewport.Scale;
+
     public float GetUIComplementScaleFactor() => GetUIScaleFactor() is not 0 and var scale ? 1 / scale : 1;
 
-    public void Show(UIType type, object? arg = null, UISourceType source = UISourceType.Unknown, UIActiveType activeType = UIActiveType.Unknown, GameAudioType audioType = GameAudioType.None)
+    public void Show(
+        UIType type,
+        object? arg = null,
+        UISourceType source = UISourceType.Unknown,
+        UIActiveType activeType = UIActiveType.Unknown,
+        GameAudioType audioType = GameAudioType.None
+    )
     {
-        if (IsUIOpened(type) || FindScreen(type) is not { } screen) return;
+        if (IsUIOpened(type) || FindScreen(type) is not { } screen)
+            return;
         var reshow = cached.TryGetValue(type, out var logic);
         logic ??= Create(screen);
-        if (logic == null) return;
+        if (logic == null)
+            return;
         showing[type] = logic;
         logic.Node.Get<Layer>()!.Enabled = true;
         logic.Node.MoveToFront();
@@ -63,7 +81,8 @@ Node dialogs = null!;
 
     ScreenInfo? FindScreen(UIType type)
     {
-        if (screens.TryGetValue(type, out var screen)) return screen;
+        if (screens.TryGetValue(type, out var screen))
+            return screen;
         D.Error($"[UIManager::Show] Ui type {type} not found!");
         return null;
     }
@@ -72,7 +91,8 @@ Node dialogs = null!;
     {
         if (screen is not { View: { } view, Logic: { } logic })
         {
-            if (loggedMissing.Add(screen.Type)) App.Log.Info($"[UIManager::Show] {screen.Type} has no view yet");
+            if (loggedMissing.Add(screen.Type))
+                App.Log.Info($"[UIManager::Show] {screen.Type} has no view yet");
             return null;
         }
         var node = view();
@@ -82,35 +102,48 @@ Node dialogs = null!;
         var made = logic();
         made.Type = screen.Type;
         node.Add(made);
-        if (screen.Cache) cached[screen.Type] = made;
+        if (screen.Cache)
+            cached[screen.Type] = made;
         return made;
     }
 
     public void Close(UIType type)
     {
         queue.MarkClosed(type);
-        if (FindScreen(type) is not { } screen || !showing.Remove(type, out var logic)) return;
+        if (FindScreen(type) is not { } screen || !showing.Remove(type, out var logic))
+            return;
         logic.ProcessClose();
-        if (screen.Cache) logic.Node.Get<Layer>()!.Enabled = false;          // out of sight, but its routines and tweens go on
-        else logic.Node.Destroy();
+        if (screen.Cache)
+            logic.Node.Get<Layer>()!.Enabled = false; // out of sight, but its routines and tweens go on
+        else
+            logic.Node.Destroy();
         EventBus.Call(EventDef.UI_CLOSE, type);
     }
 
     /// <summary>Asks for a dialog that waits for its turn. A single one sends all others away.</summary>
-    public void ShowDialogAsync(UIType type, object? arg = null, UISourceType source = UISourceType.Unknown, UIActiveType activeType = UIActiveType.Unknown, bool single = false, GameAudioType audioType = GameAudioType.AudioDlgShow) =>
-        queue.Push(new(type, arg, source, activeType, single, audioType));
+    public void ShowDialogAsync(
+        UIType type,
+        object? arg = null,
+        UISourceType source = UISourceType.Unknown,
+        UIActiveType activeType = UIActiveType.Unknown,
+        bool single = false,
+        GameAudioType audioType = GameAudioType.AudioDlgShow
+    ) => queue.Push(new(type, arg, source, activeType, single, audioType));
 
     /// <summary>Darkens the screen, does the work unseen and lets the light in again.</summary>
     public void StartTransformUI(TransferArg? arg)
     {
-        if (IsUIOpened(UIType.TransferUI)) arg?.FinishedAction?.Invoke();
-        else Show(UIType.TransferUI, arg);
+        if (IsUIOpened(UIType.TransferUI))
+            arg?.FinishedAction?.Invoke();
+        else
+            Show(UIType.TransferUI, arg);
     }
 
     /// <summary>A key was to open this screen. Who sees nothing come hears why.</summary>
     public void ToastIfNotOpened(UIType type)
     {
-        if (!IsUIOpened(type)) Toast(TextString.ad_load_fail_desc);
+        if (!IsUIOpened(type))
+            Toast(TextString.ad_load_fail_desc);
     }
 
     public void Toast(string message) => UICanvas.Add(new ToastWidget()).SetText(message);
@@ -131,10 +164,14 @@ Node dialogs = null!;
 
     protected override void OnUpdate()
     {
-        if (!GameModuleInit) return;
-        if (App.Pointer.BackKey) BackKey.Answer(this, dialogs);
-        if (!queue.TryNext(out var next)) return;
+        if (!GameModuleInit)
+            return;
+        if (App.Pointer.BackKey)
+            BackKey.Answer(this, dialogs);
+        if (!queue.TryNext(out var next))
+            return;
         Show(next.Type, next.Arg, next.SourceType, next.ActiveType, next.AudioType);
-        if (!IsUIOpened(next.Type)) queue.MarkClosed(next.Type);                 // nothing came of it: the next may try
+        if (!IsUIOpened(next.Type))
+            queue.MarkClosed(next.Type); // nothing came of it: the next may try
     }
 }

@@ -1,4 +1,5 @@
 using Game.Shell.Assets;
+
 namespace Game.Shell.Widgets;
 
 /// <summary>Answers every touch with a ripple where the finger went down.</summary>
@@ -15,13 +16,19 @@ public sealed class ClickEffectManager : Manager<ClickEffectManager>
     protected override void OnWake()
     {
         Templates.Register(EffectPath, static () => new ClickEffect());
-        container = App.Root.Add(new Node { Name = nameof(ClickEffectManager), Anchor = Anchor.Fill }.With(new Layer { Order = InFrontOfAll }));
-        for (var i = 0; i < EffectCacheCount; i++) effects.Push(Make());
+        container = App.Root.Add(
+            new Node { Name = nameof(ClickEffectManager), Anchor = Anchor.Fill }.With(
+                new Layer { Order = InFrontOfAll }
+            )
+        );
+        for (var i = 0; i < EffectCacheCount; i++)
+            effects.Push(Make());
     }
 
     protected override void OnUpdate()
     {
-        if (App.Pointer.WentDown) Run(Play(App.Pointer.PressedAt));
+        if (App.Pointer.WentDown)
+            Run(Play(App.Pointer.PressedAt));
     }
 
     Node Make()
@@ -47,7 +54,15 @@ sealed class ClickEffect : Node
 {
     public ClickEffect()
     {
-        Add(new Image(Sprites.Ripple) { Size = new(150), BlocksPointer = false, Tint = Kit.Theme.Lake, Alpha = .6f });
+        Add(
+            new Image(Sprites.Ripple)
+            {
+                Size = new(150),
+                BlocksPointer = false,
+                Tint = Kit.Theme.Lake,
+                Alpha = .6f,
+            }
+        );
         Add(new Image(Sprites.Ripple) { Size = new(180), BlocksPointer = false });
     }
 

@@ -9,6 +9,7 @@ public sealed class ClickHelper : Component
 
     protected override void OnUpdate()
     {
-        if (App.Pointer.WentDown && !Node.Rect.Contains(Node.ToLocal(App.Pointer.PressedAt))) action?.Invoke();
+        if (App.Pointer.WentDown && !Node.Rect.Contains(Node.ToLocal(App.Pointer.PressedAt)))
+            action?.Invoke();
     }
 }

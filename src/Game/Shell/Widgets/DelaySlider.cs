@@ -4,7 +4,7 @@ namespace Game.Shell.Widgets;
 public sealed class DelaySlider(bool onPorcelain = false) : ProgressBar(onPorcelain)
 {
     float step;
-float target;
+    float target;
     bool active;
 
     public DelaySlider SetActive(bool active)
@@ -33,6 +33,7 @@ float target;
 
     protected override void OnUpdate()
     {
-        if (active) Value = Math.Min(Value + step, target);
+        if (active)
+            Value = Math.Min(Value + step, target);
     }
 }

@@ -4,7 +4,7 @@ namespace Game.Shell.Widgets;
 public sealed class GridMinimap : Graphic, IColored
 {
     readonly int rows;
-readonly int columns;
+    readonly int columns;
     readonly float cell;
     readonly Sprite?[] blocks;
     readonly SpriteBatch grid;
@@ -13,12 +13,12 @@ readonly int columns;
     public GridMinimap(int rows = 10, int columns = 10, float cell = 32)
     {
         this.rows = rows;
-this.columns = columns;
-this.cell = cell;
+        this.columns = columns;
+        this.cell = cell;
         Size = new(columns * cell, rows * cell);
-BlocksPointer = false;
+        BlocksPointer = false;
         blocks = new Sprite?[rows * columns];
-grid = new(rows * columns);
+        grid = new(rows * columns);
     }
 
     public SKColor Color
@@ -27,11 +27,13 @@ grid = new(rows * columns);
         set
         {
             field = value;
-            for (var i = 0; i < blocks.Length; i++) Put(i);
+            for (var i = 0; i < blocks.Length; i++)
+                Put(i);
         }
     } = SKColors.White;
 
     public SKColor GetMapColor() => Color;
+
     public void SetMapColor(SKColor color) => Color = color;
 
     /// <summary>Cells by (row, column).</summary>
@@ -42,24 +44,28 @@ grid = new(rows * columns);
     public void Show(Vector2 pivot, Vector2 worldPosition, IEnumerable<KeyValuePair<IntVector2, int>> cells)
     {
         Pivot = pivot;
-WorldPosition = worldPosition;
+        WorldPosition = worldPosition;
         Array.Clear(blocks);
         foreach (var ((row, column), state) in cells)
-            if (row >= 0 && row < rows && column >= 0 && column < columns) blocks[row * columns + column] = GetSpriteForGrid(state);
-        for (var i = 0; i < blocks.Length; i++) Put(i);
+            if (row >= 0 && row < rows && column >= 0 && column < columns)
+                blocks[row * columns + column] = GetSpriteForGrid(state);
+        for (var i = 0; i < blocks.Length; i++)
+            Put(i);
     }
 
-    public Sprite? GetSpriteForGrid(int code) => code switch
-    {
-        0 => Sprites.WellClassic,
-        1 => Sprites.TilePorcelain,
-        2 => Sprites.TileHint,
-        _ => null,
-    };
+    public Sprite? GetSpriteForGrid(int code) =>
+        code switch
+        {
+            0 => Sprites.WellClassic,
+            1 => Sprites.TilePorcelain,
+            2 => Sprites.TileHint,
+            _ => null,
+        };
 
     void Put(int i)
     {
-        if (blocks[i] is not { } sprite) grid.Hide(i);
+        if (blocks[i] is not { } sprite)
+            grid.Hide(i);
         else
         {
             var middle = Rect.Min + new Vector2(i % columns + .5f, rows - i / columns - .5f) * cell;
@@ -70,7 +76,9 @@ WorldPosition = worldPosition;
     public void Blink(float delay, float duration, float endValue, Ease ease)
     {
         Color = SKColors.White;
-        blink = this.ColorTo(SKColors.White.WithAlpha((byte)(endValue * 255)), duration, ease).After(delay).Loop(-1, yoyo: true);
+        blink = this.ColorTo(SKColors.White.WithAlpha((byte)(endValue * 255)), duration, ease)
+            .After(delay)
+            .Loop(-1, yoyo: true);
     }
 
     public void DisableBlink()

@@ -5,7 +5,7 @@ public sealed class PressedLook : Component, IPress
 {
     Sprite? originIcon;
     SKColor originIconColor;
-SKColor originTextColor;
+    SKColor originTextColor;
     Vector2 originScale;
 
     public Image? Icon { get; init; }
@@ -18,30 +18,35 @@ SKColor originTextColor;
 
     protected override void OnStart()
     {
-        if (Icon != null) {
-originIcon = Icon.Sprite;
-originIconColor = Icon.Color;
-}
-        if (BtnName != null) originTextColor = BtnName.Color;
-        if (BtnContent != null) originScale = BtnContent.Scale;
+        if (Icon != null)
+        {
+            originIcon = Icon.Sprite;
+            originIconColor = Icon.Color;
+        }
+        if (BtnName != null)
+            originTextColor = BtnName.Color;
+        if (BtnContent != null)
+            originScale = BtnContent.Scale;
     }
 
     public void OnDown(Pointer pointer)
     {
-        if (Icon != null) {
-Icon.Sprite = IconPressed ?? originIcon;
-Icon.Color = IconColorPressed ?? originIconColor;
-}
+        if (Icon != null)
+        {
+            Icon.Sprite = IconPressed ?? originIcon;
+            Icon.Color = IconColorPressed ?? originIconColor;
+        }
         BtnName?.Color = TextColorPressed ?? originTextColor;
         BtnContent?.Scale = ZoomScale;
     }
 
     public void OnUp(Pointer pointer)
     {
-        if (Icon != null) {
-Icon.Sprite = originIcon;
-Icon.Color = originIconColor;
-}
+        if (Icon != null)
+        {
+            Icon.Sprite = originIcon;
+            Icon.Color = originIconColor;
+        }
         BtnName?.Color = originTextColor;
         BtnContent?.Scale = originScale;
     }

@@ -1,12 +1,17 @@
 namespace Game.Shell.Widgets;
 
-public enum VarietyType { Immediately, GraduallyByAlpha, GraduallyBySize }
+public enum VarietyType
+{
+    Immediately,
+    GraduallyByAlpha,
+    GraduallyBySize,
+}
 
 /// <summary>Shows and hides its node: at once, fading or growing.</summary>
 public sealed class ShowHideHelper : Component
 {
     const float FadeSeconds = .5f;
-const float GrowSeconds = .2f;
+    const float GrowSeconds = .2f;
 
     Tween? hiding;
     bool isShowing;
@@ -14,26 +19,33 @@ const float GrowSeconds = .2f;
     /// <summary>Does nothing while the node is there, even on its way out.</summary>
     public void Show(VarietyType type)
     {
-        if (isShowing) return;
+        if (isShowing)
+            return;
         Appear();
         isShowing = true;
-        if (type == VarietyType.GraduallyByAlpha) Node.FadeTo(1, FadeSeconds, from: 0);
-        if (type == VarietyType.GraduallyBySize) Node.ScaleTo(1, GrowSeconds, from: 0);
+        if (type == VarietyType.GraduallyByAlpha)
+            Node.FadeTo(1, FadeSeconds, from: 0);
+        if (type == VarietyType.GraduallyBySize)
+            Node.ScaleTo(1, GrowSeconds, from: 0);
     }
 
     public void Hide(VarietyType type)
     {
-        if (type == VarietyType.Immediately) Vanish();
+        if (type == VarietyType.Immediately)
+            Vanish();
         else
         {
             Appear();
-            hiding = (type == VarietyType.GraduallyByAlpha ? Node.FadeTo(0, FadeSeconds) : Node.ScaleTo(0, GrowSeconds)).Then(Vanish);
+            hiding = (
+                type == VarietyType.GraduallyByAlpha ? Node.FadeTo(0, FadeSeconds) : Node.ScaleTo(0, GrowSeconds)
+            ).Then(Vanish);
         }
     }
 
     public void ShowAndAutoHide(VarietyType showType, VarietyType hideType, float during)
     {
-        if (isShowing) return;
+        if (isShowing)
+            return;
         Show(showType);
         Run(HideAfter(during, hideType));
     }
@@ -48,8 +60,8 @@ const float GrowSeconds = .2f;
     {
         hiding?.Kill();
         Node.Active = true;
-Node.Alpha = 1;
-Node.Scale = Vector2.One;
+        Node.Alpha = 1;
+        Node.Scale = Vector2.One;
     }
 
     void Vanish() => Node.Active = isShowing = false;

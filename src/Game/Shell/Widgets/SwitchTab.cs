@@ -1,12 +1,18 @@
 using Game.Shell.Rtl;
+
 namespace Game.Shell.Widgets;
 
 /// <summary>Tabs beside one another with a handle that slides under the chosen one.</summary>
 public sealed class SwitchTab : Graphic
 {
-    readonly Surface handle = new(ButtonStyle.Plain.Flat(28)) { Anchor = Anchor.Left, Pivot = new(0, .5f), BlocksPointer = false };
+    readonly Surface handle = new(ButtonStyle.Plain.Flat(28))
+    {
+        Anchor = Anchor.Left,
+        Pivot = new(0, .5f),
+        BlocksPointer = false,
+    };
     readonly Text[] active;
-readonly Text[] inactive;
+    readonly Text[] inactive;
     readonly float columnLength;
     int curPos;
 
@@ -21,7 +27,15 @@ readonly Text[] inactive;
         for (var i = 0; i < tabs.Length; i++)
         {
             var pos = i;
-            Add(new UIButton { Anchor = Anchor.Left, Position = new(Left(i) + columnLength / 2, 0), Size = new(columnLength, 92), actionClick = () => TabClicked?.Invoke(pos) });
+            Add(
+                new UIButton
+                {
+                    Anchor = Anchor.Left,
+                    Position = new(Left(i) + columnLength / 2, 0),
+                    Size = new(columnLength, 92),
+                    actionClick = () => TabClicked?.Invoke(pos),
+                }
+            );
         }
         Switch(0, withAnim: false);
     }
@@ -30,6 +44,7 @@ readonly Text[] inactive;
     public Action<int>? TabClicked;
 
     public int ItemCount => active.Length;
+
     public int GetCurPos() => curPos;
 
     public void Switch(int pos, bool withAnim)
@@ -40,19 +55,30 @@ readonly Text[] inactive;
             return;
         }
         curPos = pos;
-        for (var i = 0; i < ItemCount; i++) {
-active[i].Active = i == pos;
-inactive[i].Active = i != pos;
-}
+        for (var i = 0; i < ItemCount; i++)
+        {
+            active[i].Active = i == pos;
+            inactive[i].Active = i != pos;
+        }
         var move = handle.MoveTo(new(Left(pos), handle.Position.Y), .2f);
-        if (!withAnim) move.Finish();
+        if (!withAnim)
+            move.Finish();
     }
 
     /// <summary>The first tab stands where reading begins.</summary>
     float Left(int pos) => RTLManager.IsRtl() ? Size.X - columnLength * (pos + 1) : columnLength * pos;
 
     Text AddLabel(string text, int place, SKColor color) =>
-        Add(new Text(text, Theme.BodyFont) { Color = color, MinFontSize = Theme.MinFont, Anchor = Anchor.Left, Position = new(Left(place) + columnLength / 2, 0), Size = new(columnLength - Theme.Gap, 92) });
+        Add(
+            new Text(text, Theme.BodyFont)
+            {
+                Color = color,
+                MinFontSize = Theme.MinFont,
+                Anchor = Anchor.Left,
+                Position = new(Left(place) + columnLength / 2, 0),
+                Size = new(columnLength - Theme.Gap, 92),
+            }
+        );
 
     protected override void Draw(Painter on, SKRect r)
     {

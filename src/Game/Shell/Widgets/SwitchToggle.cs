@@ -1,11 +1,12 @@
 using Game.Shell.Rtl;
+
 namespace Game.Shell.Widgets;
 
 /// <summary>On or off: lake water with the knob where a line of text ends, dry clay with it where one begins.</summary>
 public sealed class SwitchToggle : UIButton
 {
     static readonly SurfaceLayer[] on = [new(0, -5, new SKColor(0xff245a6b)), new(0, 0, Theme.Lake)];
-static readonly SurfaceLayer[] off = [new(0, -5, new SKColor(0xffb5a992)), new(0, 0, new SKColor(0xffc9bea9))];
+    static readonly SurfaceLayer[] off = [new(0, -5, new SKColor(0xffb5a992)), new(0, 0, new SKColor(0xffc9bea9))];
 
     readonly Surface track = new(new(36, off)) { Size = new(136, 71), BlocksPointer = false };
     readonly Surface handle = new(KnobStyle(0xff9d917b)) { Size = new(66, 62), BlocksPointer = false };
@@ -25,11 +26,18 @@ static readonly SurfaceLayer[] off = [new(0, -5, new SKColor(0xffb5a992)), new(0
     {
         curState = toState;
         track.Style = new(36, toState ? on : off);
-handle.Style = KnobStyle(toState ? 0xff1f4a58 : 0xff9d917b);
+        handle.Style = KnobStyle(toState ? 0xff1f4a58 : 0xff9d917b);
         var move = handle.MoveTo(KnobPosition(toState), .2f);
-        if (!withAnim) move.Finish();
+        if (!withAnim)
+            move.Finish();
     }
 
-    static SurfaceStyle KnobStyle(SKColor side) => new(30, new SurfaceLayer(0, 6, side) { IsEdge = true }, new SurfaceLayer(0, 0, SKColors.White, new(0xfff8edda)));
+    static SurfaceStyle KnobStyle(SKColor side) =>
+        new(
+            30,
+            new SurfaceLayer(0, 6, side) { IsEdge = true },
+            new SurfaceLayer(0, 0, SKColors.White, new(0xfff8edda))
+        );
+
     static Vector2 KnobPosition(bool on) => new(on ^ RTLManager.IsRtl() ? 29 : -29, 4);
 }

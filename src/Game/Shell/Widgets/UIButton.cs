@@ -8,6 +8,7 @@ public class UIButton : Graphic, IPress, IClick, IHover
 {
     /// <summary>What the caption leaves free at both sides together.</summary>
     const float Padding = 56;
+
     /// <summary>Between icon and caption, as a share of the letters' size.</summary>
     const float IconGap = .225f;
 
@@ -17,9 +18,9 @@ public class UIButton : Graphic, IPress, IClick, IHover
     readonly ButtonStyle style = ButtonStyle.Plain;
     double prevClickTime;
     bool isPress;
-bool isLongPress;
-bool looksPressed;
-bool interactable = true;
+    bool isLongPress;
+    bool looksPressed;
+    bool interactable = true;
 
     /// <summary>An area that only takes the touch; its look is what stands in it.</summary>
     public UIButton() { }
@@ -30,9 +31,16 @@ bool interactable = true;
         Size = new(400, 128);
         face = Add(new Surface(glaze.Raised()) { Anchor = Anchor.Fill, BlocksPointer = false });
         this.caption = new Text(caption, letters) { Color = glaze.TextColor, MinFontSize = Theme.MinFont };
-        if (icon != null) this.icon = new Image(icon) { Size = new(letters * 1.15f), BlocksPointer = false, Tint = glaze.TextColor };
+        if (icon != null)
+            this.icon = new Image(icon)
+            {
+                Size = new(letters * 1.15f),
+                BlocksPointer = false,
+                Tint = glaze.TextColor,
+            };
         var row = face.Add(new Row(gap: letters * IconGap) { Anchor = Anchor.FillWidth, Size = new(-Padding, 0) });
-        if (this.icon != null) row.Add(this.icon);
+        if (this.icon != null)
+            row.Add(this.icon);
         row.Add(this.caption);
     }
 
@@ -45,9 +53,11 @@ bool interactable = true;
     }
 
     /// <summary>A thing of porcelain that can be pressed; what it says is added to it.</summary>
-    protected UIButton(SurfaceStyle finish) => face = Add(new Surface(finish) { Anchor = Anchor.Fill, BlocksPointer = false });
+    protected UIButton(SurfaceStyle finish) =>
+        face = Add(new Surface(finish) { Anchor = Anchor.Fill, BlocksPointer = false });
 
     public double longPressTime { get; set; } = 1;
+
     /// <summary>Seconds in which a further click does not count.</summary>
     public double clickCd { get; set; }
     public bool playClickSound { get; set; } = true;
@@ -55,17 +65,19 @@ bool interactable = true;
     /// <summary>Every click while the button can be used, whatever the pause says.</summary>
     public Action? onClick;
     public Action? actionPress;
-public Action? actionRelease;
-public Action? actionClick;
-public Action? actionEnter;
-public Action? actionExit;
-public Action? actionDoubleClick;
+    public Action? actionRelease;
+    public Action? actionClick;
+    public Action? actionEnter;
+    public Action? actionExit;
+    public Action? actionDoubleClick;
+
     /// <summary>With more than two quick clicks, their number.</summary>
     public Action<int>? actionMultiClick;
     public Action? actionLongPress;
-public Action? actionLongPressEnter;
-public Action? actionLongPressBrake;
-public Action? actionLongPressEnd;
+    public Action? actionLongPressEnter;
+    public Action? actionLongPressBrake;
+    public Action? actionLongPressEnd;
+
     /// <summary>Each frame of a hold that is not yet long, with the seconds so far.</summary>
     public Action<double>? actionLongPressThresholdTick;
 
@@ -74,11 +86,15 @@ public Action? actionLongPressEnd;
         get => interactable;
         set
         {
-            if (interactable == value) return;
+            if (interactable == value)
+                return;
             interactable = value;
-            if (face != null && caption != null) face.Style = value ? style.Raised() : ButtonStyle.Disabled.Flat();
-            if (caption != null) caption.Alpha = value ? 1 : .7f;
-            if (icon != null && caption == null) icon.Alpha = value ? 1 : .4f;
+            if (face != null && caption != null)
+                face.Style = value ? style.Raised() : ButtonStyle.Disabled.Flat();
+            if (caption != null)
+                caption.Alpha = value ? 1 : .7f;
+            if (icon != null && caption == null)
+                icon.Alpha = value ? 1 : .4f;
         }
     }
 
@@ -88,10 +104,17 @@ public Action? actionLongPressEnd;
         set => caption!.Value = value;
     }
 
-    public Sprite Icon { set => icon!.Sprite = value; }
+    public Sprite Icon
+    {
+        set => icon!.Sprite = value;
+    }
 
     /// <summary>Of the caption, while it fits.</summary>
-    public float FontSize { get => caption!.FontSize; set => caption!.FontSize = value; }
+    public float FontSize
+    {
+        get => caption!.FontSize;
+        set => caption!.FontSize = value;
+    }
 
     /// <summary>How large the letters may be in a button of that width.</summary>
     public float MaxFontSizeFor(float width)
@@ -102,7 +125,8 @@ public Action? actionLongPressEnd;
 
     public void Press()
     {
-        if (ActiveInTree && Enabled && interactable) onClick?.Invoke();
+        if (ActiveInTree && Enabled && interactable)
+            onClick?.Invoke();
     }
 
     public void OnDown(Pointer pointer)
@@ -110,8 +134,9 @@ public Action? actionLongPressEnd;
         if (interactable)
         {
             isPress = true;
-isLongPress = false;
-            if (actionLongPress != null) Run(LongPress());
+            isLongPress = false;
+            if (actionLongPress != null)
+                Run(LongPress());
             actionPress?.Invoke();
         }
         ShowPressed(pressed: true);
@@ -141,10 +166,13 @@ isLongPress = false;
         if (interactable)
         {
             isPress = false;
-            if (pointer.ClickCount == 2) actionDoubleClick?.Invoke();
-            else if (pointer.ClickCount > 2) actionMultiClick?.Invoke(pointer.ClickCount);
+            if (pointer.ClickCount == 2)
+                actionDoubleClick?.Invoke();
+            else if (pointer.ClickCount > 2)
+                actionMultiClick?.Invoke(pointer.ClickCount);
             actionRelease?.Invoke();
-            if (isLongPress) actionLongPressEnd?.Invoke();
+            if (isLongPress)
+                actionLongPressEnd?.Invoke();
         }
         ShowPressed(pressed: false);
     }
@@ -152,23 +180,27 @@ isLongPress = false;
     public void OnClick(Pointer pointer)
     {
         Press();
-        if (isLongPress) isLongPress = false;                                // this click only ends the long press
+        if (isLongPress)
+            isLongPress = false; // this click only ends the long press
         else if (interactable && App.Clock.RealTime - prevClickTime > clickCd)
         {
             prevClickTime = App.Clock.RealTime;
-            if (playClickSound) AudioPlayer.PlayAudio(GameAudioType.AudioClick);
+            if (playClickSound)
+                AudioPlayer.PlayAudio(GameAudioType.AudioClick);
             actionClick?.Invoke();
         }
     }
 
     public void OnEnter(Pointer pointer)
     {
-        if (interactable) actionEnter?.Invoke();
+        if (interactable)
+            actionEnter?.Invoke();
     }
 
     public void OnExit(Pointer pointer)
     {
-        if (!interactable) return;
+        if (!interactable)
+            return;
         actionExit?.Invoke();
         isPress = isLongPress = false;
     }
@@ -177,13 +209,15 @@ isLongPress = false;
     protected override void OnDisable()
     {
         isPress = false;
-        if (looksPressed) ShowPressed(pressed: false);
+        if (looksPressed)
+            ShowPressed(pressed: false);
     }
 
     protected virtual void ShowPressed(bool pressed)
     {
         looksPressed = pressed;
-        if (face == null) return;
+        if (face == null)
+            return;
         face.ScaleTo(pressed ? .95f : 1, pressed ? .06f : .18f, pressed ? Ease.OutQuad : Ease.OutBack);
         face.Style.PressDepth = pressed ? 8 : 0;
     }
@@ -198,7 +232,8 @@ public class UIButtonScale : UIButton
 
     protected override void ShowPressed(bool pressed)
     {
-        if (pressed) scaleOnClick = Scale;
+        if (pressed)
+            scaleOnClick = Scale;
         Scale = pressed ? Scale * .95f : scaleOnClick;
         base.ShowPressed(pressed);
     }

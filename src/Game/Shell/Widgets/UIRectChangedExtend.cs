@@ -13,7 +13,8 @@ public sealed class UIRectChangedExtend : Component
 
     protected override void OnLateUpdate()
     {
-        if (size == Node.Rect.Size) return;
+        if (size == Node.Rect.Size)
+            return;
         size = Node.Rect.Size;
         action?.Invoke();
     }

@@ -1,28 +1,42 @@
 using Game.Shell.Rtl;
+
 namespace Game.Shell.Widgets;
 
 /// <summary>Two words on a dark track; the knob covers the chosen one and says it in ink.</summary>
 public sealed class UITextToggle : UIToggle
 {
     readonly Text active;
-readonly Text disabled;
-readonly Text slider;
+    readonly Text disabled;
+    readonly Text slider;
 
-    public UITextToggle(string active, string disabled, bool selected, float width = 480) : this(Knob(width), active, disabled, selected) => Size = new(width, 92);
+    public UITextToggle(string active, string disabled, bool selected, float width = 480)
+        : this(Knob(width), active, disabled, selected) => Size = new(width, 92);
 
-    UITextToggle(Surface knob, string active, string disabled, bool selected) : base(knob, selected)
+    UITextToggle(Surface knob, string active, string disabled, bool selected)
+        : base(knob, selected)
     {
         slider = knob.Add(NewLabel(active, Theme.Ink));
-        (this.active, this.disabled) = (Add(NewLabel(active, Theme.Porcelain)), Add(NewLabel(disabled, Theme.Porcelain)));
+        (this.active, this.disabled) = (
+            Add(NewLabel(active, Theme.Porcelain)),
+            Add(NewLabel(disabled, Theme.Porcelain))
+        );
         var (left, right) = RTLManager.IsRtl() ? (this.disabled, this.active) : (this.active, this.disabled);
         left.Anchor = new(default, new(.5f, 1));
-right.Anchor = new(new(.5f, 0), Vector2.One);
+        right.Anchor = new(new(.5f, 0), Vector2.One);
         knob.MoveToFront();
     }
 
-    static Surface Knob(float width) => new(ButtonStyle.Plain.Flat(28)) { Size = new(width / 2, 70), BlocksPointer = false };
+    static Surface Knob(float width) =>
+        new(ButtonStyle.Plain.Flat(28)) { Size = new(width / 2, 70), BlocksPointer = false };
 
-    static Text NewLabel(string text, SKColor color) => new(text, Theme.BodyFont) { Color = color, MinFontSize = Theme.MinFont, Anchor = Anchor.Fill, Size = new(-Theme.Gap, 0) };
+    static Text NewLabel(string text, SKColor color) =>
+        new(text, Theme.BodyFont)
+        {
+            Color = color,
+            MinFontSize = Theme.MinFont,
+            Anchor = Anchor.Fill,
+            Size = new(-Theme.Gap, 0),
+        };
 
     protected override void ShowState(bool state)
     {

@@ -1,4 +1,5 @@
 using Game.Shell.Rtl;
+
 namespace Game.Shell.Widgets;
 
 /// <summary>A knob that slides along a track with a choice at each end.</summary>
@@ -12,15 +13,16 @@ public class UIToggle : Graphic, IClick
     public UIToggle(Node slider, bool selected = false, float duration = .2f)
     {
         this.slider = slider;
-this.selected = selected;
-this.duration = duration;
+        this.selected = selected;
+        this.duration = duration;
         slider.Anchor = Anchor.Left;
-slider.Pivot = new(0, .5f);
+        slider.Pivot = new(0, .5f);
         Add(slider);
     }
 
     public event Action<bool>? StateChangeEvent;
     public event Action<UIToggle>? AnimationFinishedEvent;
+
     /// <summary>Every tap that counts, with the state after it.</summary>
     public event Action<bool>? ClickEvent;
 
@@ -32,13 +34,15 @@ slider.Pivot = new(0, .5f);
         get => selected;
         set
         {
-            if (selected == value) return;
+            if (selected == value)
+                return;
             SetStateWithoutAnim(value);
         }
     }
 
     /// <summary>The first choice lies where reading begins.</summary>
-    Vector2 PlaceOf(bool state) => new(state ^ RTLManager.IsRtl() ? 0 : Rect.Size.X - slider.Rect.Size.X, slider.Position.Y);
+    Vector2 PlaceOf(bool state) =>
+        new(state ^ RTLManager.IsRtl() ? 0 : Rect.Size.X - slider.Rect.Size.X, slider.Position.Y);
 
     protected override void OnWake() => SetStateWithoutAnim(selected);
 
@@ -56,16 +60,21 @@ slider.Pivot = new(0, .5f);
         selected = state;
         ShowState(state);
         StateChangeEvent?.Invoke(state);
-        slide = slider.MoveXTo(PlaceOf(selected).X, duration, Ease.InFlash).Then(() => AnimationFinishedEvent?.Invoke(this));
+        slide = slider
+            .MoveXTo(PlaceOf(selected).X, duration, Ease.InFlash)
+            .Then(() => AnimationFinishedEvent?.Invoke(this));
     }
 
     public void OnClick(Pointer pointer)
     {
-        if (slide is { Over: false }) return;
-        if (CanStateChange) SetStateWithAnim(!selected);
+        if (slide is { Over: false })
+            return;
+        if (CanStateChange)
+            SetStateWithAnim(!selected);
         ClickEvent?.Invoke(selected);
     }
 
     protected virtual void ShowState(bool state) { }
+
     protected override void Draw(Painter on, SKRect r) { }
 }

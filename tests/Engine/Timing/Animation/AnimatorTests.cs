@@ -26,15 +26,20 @@ public sealed class AnimatorTests : RunningGame
     [InlineData(.7f)]
     public void What_stands_in_the_table_happens_at_its_moment_however_long_a_frame_is(float frame)
     {
-        var animator = lid.Add(new Animator(new Clip("open", loops: true)
-        {
-            { lid, Property.Rotation, new(0, 0, Ease.Linear), new(1, 90) },
-            { 0, Say("creak") },
-            { .5f, Say("half") },
-            { 1, Say("bang") },
-        }));
+        var animator = lid.Add(
+            new Animator(
+                new Clip("open", loops: true)
+                {
+                    { lid, Property.Rotation, new(0, 0, Ease.Linear), new(1, 90) },
+                    { 0, Say("creak") },
+                    { .5f, Say("half") },
+                    { 1, Say("bang") },
+                }
+            )
+        );
         var open = animator.Play("open").Loop(2).Then(Say("end"));
-        for (var time = 0f; time < 2.9f; time += frame) App.Frame(frame);
+        for (var time = 0f; time < 2.9f; time += frame)
+            App.Frame(frame);
         Assert.Equal("creak half bang creak half bang end", Said());
         Stands(90);
         open.GoTo(1.25f);
@@ -51,7 +56,7 @@ public sealed class AnimatorTests : RunningGame
         animator.Play("rest", fade: .5f);
         Game.Run(.25f);
         Assert.Equal("spun", Said());
-        Stands(320);                                                         // half-way from 270 to 10, the short way round
+        Stands(320); // half-way from 270 to 10, the short way round
         Game.Run(.25f);
         Stands(10);
 
@@ -68,7 +73,9 @@ public sealed class AnimatorTests : RunningGame
     public void What_an_interrupted_clip_was_to_bring_about_does_not_happen_and_what_it_changed_returns()
     {
         lid.Rotation = 5;
-        var animator = lid.Add(new Animator(Turn("open", 0, 90), new Clip("wink") { { lid, Property.Alpha, new(0, 1), new(.1f, 0) } }));
+        var animator = lid.Add(
+            new Animator(Turn("open", 0, 90), new Clip("wink") { { lid, Property.Alpha, new(0, 1), new(.1f, 0) } })
+        );
         IEnumerator<Wait> Steps()
         {
             yield return animator.Play("open").Then(Say("never"));
@@ -88,7 +95,13 @@ public sealed class AnimatorTests : RunningGame
     [Fact]
     public void A_later_track_decides_over_what_it_changes_until_it_is_cleared()
     {
-        var animator = lid.Add(new Animator(Turn("open", 0, 90, loops: true), Turn("held", 20, 20), new Clip("dim") { { lid, Property.Alpha, new(0, .5f) } }));
+        var animator = lid.Add(
+            new Animator(
+                Turn("open", 0, 90, loops: true),
+                Turn("held", 20, 20),
+                new Clip("dim") { { lid, Property.Alpha, new(0, .5f) } }
+            )
+        );
         animator.Play("open");
         animator.Play("dim", track: "light");
         animator.Play("held", track: "hand");
@@ -106,18 +119,20 @@ public sealed class AnimatorTests : RunningGame
     public void Clips_follow_from_one_another_and_from_what_happens()
     {
         Clip Named(string name, bool loops = false) => new(name, loops, seconds: 1) { { 0, Say(name) } };
-        var animator = lid.Add(new Animator(Named("idle", loops: true), Named("combo"), Named("sleep", loops: true), Named("caught"))
-        {
-            StartClip = "idle",
-            Transitions =
-            [
-                new("idle", "combo", When: "combo"),
-                new("combo", "idle"),
-                new("idle", "sleep", When: "tired"),
-                new("sleep", "idle", Unless: "tired"),
-                new(null, "caught", When: "catch"),
-            ],
-        });
+        var animator = lid.Add(
+            new Animator(Named("idle", loops: true), Named("combo"), Named("sleep", loops: true), Named("caught"))
+            {
+                StartClip = "idle",
+                Transitions =
+                [
+                    new("idle", "combo", When: "combo"),
+                    new("combo", "idle"),
+                    new("idle", "sleep", When: "tired"),
+                    new("sleep", "idle", Unless: "tired"),
+                    new(null, "caught", When: "catch"),
+                ],
+            }
+        );
         Game.Run(2.5f);
         Assert.Equal("idle idle idle", Said());
         animator.Trigger("combo");
@@ -157,7 +172,9 @@ public sealed class AnimatorTests : RunningGame
     public void Pages_turn_at_their_moment_and_speed_holds_for_all()
     {
         var book = lid.Add(new Flipbook(null, null, null));
-        var animator = lid.Add(new Animator(new Clip("blink") { { book, Property.Page, new(0, 1), new(.5f, 2), new(1, 0) } }) { Speed = 2 });
+        var animator = lid.Add(
+            new Animator(new Clip("blink") { { book, Property.Page, new(0, 1), new(.5f, 2), new(1, 0) } }) { Speed = 2 }
+        );
         var pages = new List<int>();
         animator.Play("blink").OnStep(() => pages.Add(book.Page));
         Game.Run(.75f);

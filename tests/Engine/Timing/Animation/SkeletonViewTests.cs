@@ -19,9 +19,16 @@ public sealed class SkeletonViewTests : RunningGame
         }
         """;
 
-    static readonly Dictionary<string, Sprite> sprites = new[] { "open", "fist", "mitten" }.ToDictionary(n => n, _ => Sprite.Of(SKImage.Create(new(8, 8))));
+    static readonly Dictionary<string, Sprite> sprites = new[] { "open", "fist", "mitten" }.ToDictionary(
+        n => n,
+        _ => Sprite.Of(SKImage.Create(new(8, 8)))
+    );
 
-    static Skeleton Read(string json) => new(Encoding.UTF8.GetBytes(json), name => sprites.TryGetValue(name, out var sprite) ? sprite : throw new FormatException($"no {name}"));
+    static Skeleton Read(string json) =>
+        new(
+            Encoding.UTF8.GetBytes(json),
+            name => sprites.TryGetValue(name, out var sprite) ? sprite : throw new FormatException($"no {name}")
+        );
 
     [Fact]
     public void A_figure_moves_from_where_its_bones_rest_and_wears_its_skin()
@@ -35,7 +42,10 @@ public sealed class SkeletonViewTests : RunningGame
         figure.Animator.Play("wave");
         figure.Skin = "glove";
         Game.Run(1);
-        Assert.Equal((new(-85, 5), sprites["mitten"], "hello"), (Round(hand.WorldPosition), hand.Sprite, string.Join(" ", said)));
+        Assert.Equal(
+            (new(-85, 5), sprites["mitten"], "hello"),
+            (Round(hand.WorldPosition), hand.Sprite, string.Join(" ", said))
+        );
         Assert.Equal(new SKColor(0xffff0000), hand.Color);
         Assert.Throws<KeyNotFoundException>(() => figure.Skin = "gloves");
         Assert.Throws<KeyNotFoundException>(() => figure.Animator.Play("waves"));

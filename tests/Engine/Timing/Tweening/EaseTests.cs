@@ -5,7 +5,9 @@ namespace Tests.Timing.Tweening;
 public sealed class EaseTests
 {
     static IEnumerable<(string name, Ease ease)> All =>
-        typeof(Ease).GetFields(BindingFlags.Static | BindingFlags.Public).Select(f => (f.Name, (Ease)f.GetValue(null)!));
+        typeof(Ease)
+            .GetFields(BindingFlags.Static | BindingFlags.Public)
+            .Select(f => (f.Name, (Ease)f.GetValue(null)!));
 
     [Fact]
     public void Every_ease_goes_from_nothing_to_all_without_a_jump()
@@ -13,7 +15,8 @@ public sealed class EaseTests
         foreach (var (name, ease) in All)
         {
             Assert.True(Math.Abs(ease.At(0)) < .002f && Math.Abs(ease.At(1) - 1) < .002f, name);
-            for (var i = 0; i < 1000; i++) Assert.True(Math.Abs(ease.At((i + 1) / 1000f) - ease.At(i / 1000f)) < .1f, $"{name} jumps at {i}");
+            for (var i = 0; i < 1000; i++)
+                Assert.True(Math.Abs(ease.At((i + 1) / 1000f) - ease.At(i / 1000f)) < .1f, $"{name} jumps at {i}");
         }
     }
 
@@ -45,7 +48,8 @@ public sealed class EaseTests
     {
         var curve = new Curve(new(0, 0), new(1, 10), new(2, 10), new(3, 0, Ease.Linear), new(5, 100));
         Assert.Equal([0, 0, 10, 10, 0, 50, 100, 100], new[] { -1f, 0, 1, 2, 3, 4, 5, 9 }.Select(t => curve.At(t).X));
-        for (var t = 0f; t <= 3; t += .01f) Assert.InRange(curve.At(t).X, 0, 10);
+        for (var t = 0f; t <= 3; t += .01f)
+            Assert.InRange(curve.At(t).X, 0, 10);
         Assert.Equal(10, curve.At(1.5f).X);
         var jump = new Curve(new(0, 0), new(1, 5), new(1, 20), new(2, 30));
         Assert.InRange(jump.At(.99f).X, 4, 5);

@@ -16,7 +16,8 @@ public sealed class SequenceTests : RunningGame
 
     Action Say(string word) => () => said.Add(word);
 
-    void At(float x, float alpha) => Assert.Equal((x, alpha), (MathF.Round(node.Position.X), MathF.Round(node.Alpha, 1)));
+    void At(float x, float alpha) =>
+        Assert.Equal((x, alpha), (MathF.Round(node.Position.X), MathF.Round(node.Alpha, 1)));
 
     [Fact]
     public void A_sequence_runs_loops_rewinds_and_finishes()
@@ -57,7 +58,8 @@ public sealed class SequenceTests : RunningGame
             .Insert(0, Say("now"))
             .Loop(2)
             .Then(Say("end"));
-        for (var time = 0f; time < 4.6f; time += frame) App.Frame(frame);
+        for (var time = 0f; time < 4.6f; time += frame)
+            App.Frame(frame);
         Assert.Equal("go now dark soon there then home go now dark soon there then home end", Said());
         Assert.Equal(0, node.Position.X);
     }
@@ -83,10 +85,12 @@ public sealed class SequenceTests : RunningGame
     [Fact]
     public void Sequences_nest_and_run_as_fast_and_as_softly_as_told()
     {
-        var inner = new Sequence(node).Append(node.MoveTo(new(100, 0), 1, Ease.Linear)).Append(node.MoveTo(new(0, 0), 1, Ease.Linear));
+        var inner = new Sequence(node)
+            .Append(node.MoveTo(new(100, 0), 1, Ease.Linear))
+            .Append(node.MoveTo(new(0, 0), 1, Ease.Linear));
         inner.Speed = 2;
         new Sequence(node).AppendDelay(1).Append(inner).Append(node.FadeTo(0, 1, Ease.Linear)).WithEase(Ease.InQuad);
-        Game.Run(1.5f);                                                      // a quarter of three seconds
+        Game.Run(1.5f); // a quarter of three seconds
         At(0, 1);
         Game.Run(MathF.Sqrt(1.25f / 3) * 3 - 1.5f);
         Assert.Equal(50, node.Position.X, 3f);
@@ -120,7 +124,14 @@ public sealed class SequenceTests : RunningGame
         Assert.Equal("", Said());
 
         var rounds = 0;
-        sequence = new Sequence(node).AppendDelay(.5f).Append(() => { if (++rounds < 3) sequence!.Restart(); }).Append(Say("once"));
+        sequence = new Sequence(node)
+            .AppendDelay(.5f)
+            .Append(() =>
+            {
+                if (++rounds < 3)
+                    sequence!.Restart();
+            })
+            .Append(Say("once"));
         Game.Run(3);
         Assert.Equal((3, "once"), (rounds, Said()));
     }

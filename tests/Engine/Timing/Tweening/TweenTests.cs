@@ -14,10 +14,11 @@ public sealed class TweenTests : RunningGame
         return all;
     }
 
-    Tween Tell(Tween tween, string name) => tween
-        .OnStart(() => said.Add(name + ":first"))
-        .Then(() => said.Add(name + ":then"))
-        .Finally(() => said.Add(name + ":finally"));
+    Tween Tell(Tween tween, string name) =>
+        tween
+            .OnStart(() => said.Add(name + ":first"))
+            .Then(() => said.Add(name + ":then"))
+            .Finally(() => said.Add(name + ":finally"));
 
     void X(float x) => Assert.Equal(x, node.Position.X, .01f);
 
@@ -147,7 +148,16 @@ public sealed class TweenTests : RunningGame
     {
         Tell(node.MoveTo(new(60, 0), 1, Ease.Linear), "move");
         var other = App.Root.Add(new Node());
-        other.TweenFloat(0, 1, 1, v => { if (v > .5f) throw new InvalidOperationException("no more"); });
+        other.TweenFloat(
+            0,
+            1,
+            1,
+            v =>
+            {
+                if (v > .5f)
+                    throw new InvalidOperationException("no more");
+            }
+        );
         other.MoveTo(new(60, 0), 1, Ease.Linear).Then(() => throw new InvalidOperationException("in the end"));
         Game.Run(.25f);
         node.Destroy();
@@ -155,7 +165,10 @@ public sealed class TweenTests : RunningGame
         X(15);
         Assert.Equal("move:first move:finally", Said());
         Assert.Equal(60, other.Position.X);
-        Assert.Equal(["A tween ends early: InvalidOperationException: no more", "InvalidOperationException: in the end"], TakeErrors());
+        Assert.Equal(
+            ["A tween ends early: InvalidOperationException: no more", "InvalidOperationException: in the end"],
+            TakeErrors()
+        );
     }
 
     [Fact]
@@ -195,23 +208,35 @@ public sealed class TweenTests : RunningGame
     [Fact]
     public void Motions_rest_until_they_are_found_and_played()
     {
-        node.Add(new Node { new Motion("out", n => n.FadeTo(0, 1, Ease.Linear)), new Motion("in", n => n.FadeTo(1, 1, Ease.Linear, from: .5f).After(.5f)) });
+        node.Add(
+            new Node
+            {
+                new Motion("out", n => n.FadeTo(0, 1, Ease.Linear)),
+                new Motion("in", n => n.FadeTo(1, 1, Ease.Linear, from: .5f).After(.5f)),
+            }
+        );
         var child = node.Children[0];
         var motion = node.FindMotion("in")!.Tween;
-var leave = node.FindMotion("out")!.Tween;
+        var leave = node.FindMotion("out")!.Tween;
         Game.Run(1);
         Assert.Equal((1, 1.5f, null), (child.Alpha, motion.Length, node.FindMotion("inn")));
         motion.Restart();
         Game.Run(.25f);
-        Assert.Equal(.5f, child.Alpha);                                      // where it will begin is seen while it waits
+        Assert.Equal(.5f, child.Alpha); // where it will begin is seen while it waits
         Game.Run(.75f);
         Assert.Equal(.75f, child.Alpha, .001f);
         leave.Restart();
         Game.Run(1);
         Assert.Equal((0, true), (child.Alpha, motion.Over));
 
-        var slow = node.Add(new Node { new Motion("out", n => n.ScaleTo(0, 1).After(1)), new Motion("out", n => n.RotateTo(360, 9).Loop(-1)) });
-        Assert.Equal(2, node.PlayMotions("out")?.Length);                    // nobody waits for what never ends
+        var slow = node.Add(
+            new Node
+            {
+                new Motion("out", n => n.ScaleTo(0, 1).After(1)),
+                new Motion("out", n => n.RotateTo(360, 9).Loop(-1)),
+            }
+        );
+        Assert.Equal(2, node.PlayMotions("out")?.Length); // nobody waits for what never ends
         Game.Run(1.5f);
         Assert.Equal((0, true, true), (child.Alpha, slow.Scale.X < 1, slow.Rotation > 0));
         Assert.Null(node.PlayMotions("inn"));
@@ -254,7 +279,7 @@ var leave = node.FindMotion("out")!.Tween;
         node.Position = default;
         node.MoveAlong([new(100, 100), new(200, 0)], 2, Ease.Linear);
         Game.Run(.5f);
-        Assert.True(node.Position.Y > node.Position.X + 2);                  // rounds the corner from outside
+        Assert.True(node.Position.Y > node.Position.X + 2); // rounds the corner from outside
         Game.Run(.5f);
         Assert.Equal(new(100, 100), Round(node.Position));
         Game.Run(1);
@@ -279,7 +304,8 @@ var leave = node.FindMotion("out")!.Tween;
     {
         static IEnumerator<Wait> Rest()
         {
-            while (true) yield return Wait.Frame;
+            while (true)
+                yield return Wait.Frame;
         }
         node.MoveTo(new(100, 0), 100);
         node.MoveAlong([new(100, 0), new(0, 100)], 100, world: true);

@@ -6,6 +6,7 @@ static class PackConfig
 {
     public const int MAX_OBJECT_ARRAY_SIZE = 1 << 20;
     public const int MAX_BUFFER_SIZE = 1 << 30;
+
     /// <summary>The longest payload of a record or array whose length is written in one byte.</summary>
     public const int TRIM_SIZE_LIMIT = 127;
 }
@@ -15,9 +16,10 @@ public static class ByteArrayPool
 {
     public const int DEFAULT_ARRAY_SIZE = 4096;
 
-    public static byte[] GetArray(int length) => length <= PackConfig.MAX_BUFFER_SIZE
-        ? ArrayPool<byte>.Shared.Rent(Math.Max(length, DEFAULT_ARRAY_SIZE))
-        : throw new ArgumentOutOfRangeException(null, $"desire capacity over limit, len:{length}");
+    public static byte[] GetArray(int length) =>
+        length <= PackConfig.MAX_BUFFER_SIZE
+            ? ArrayPool<byte>.Shared.Rent(Math.Max(length, DEFAULT_ARRAY_SIZE))
+            : throw new ArgumentOutOfRangeException(null, $"desire capacity over limit, len:{length}");
 
     public static void RecycleArray(byte[] array) => ArrayPool<byte>.Shared.Return(array);
 }
@@ -28,9 +30,10 @@ public static class LongArrayPool
     public const int DEFAULT_SIZE = 32;
     const int MaxSize = 256;
 
-    public static ulong[] GetArray(int size) => size <= MaxSize
-        ? ArrayPool<ulong>.Shared.Rent(Math.Max(size, DEFAULT_SIZE))
-        : throw new ArgumentOutOfRangeException(null, $"request size must less than:{MaxSize}");
+    public static ulong[] GetArray(int size) =>
+        size <= MaxSize
+            ? ArrayPool<ulong>.Shared.Rent(Math.Max(size, DEFAULT_SIZE))
+            : throw new ArgumentOutOfRangeException(null, $"request size must less than:{MaxSize}");
 
     public static void RecycleArray(ulong[] array) => ArrayPool<ulong>.Shared.Return(array);
 }

@@ -19,6 +19,7 @@ public sealed partial class PackDecoder
     readonly bool nested;
     PackBuffer? buffer;
     int start;
+
     // A word for each field: its value, or how far from the start its bytes are and how many.
     ulong[]? infoArray;
 
@@ -28,14 +29,20 @@ public sealed partial class PackDecoder
         this.nested = nested;
     }
 
-    public static PackDecoder NewInstance(byte[] bytes) => NewInstance(bytes, 0, (bytes ?? throw new ArgumentNullException(null, "bytes is null")).Length);
+    public static PackDecoder NewInstance(byte[] bytes) =>
+        NewInstance(bytes, 0, (bytes ?? throw new ArgumentNullException(null, "bytes is null")).Length);
 
     public static PackDecoder NewInstance(byte[] bytes, int offset, int length)
     {
-        if (bytes == null) throw new ArgumentNullException(null, "bytes is null");
-        if (bytes.Length > PackConfig.MAX_BUFFER_SIZE) throw new ArgumentOutOfRangeException(null, "buffer size over limit");
+        if (bytes == null)
+            throw new ArgumentNullException(null, "bytes is null");
+        if (bytes.Length > PackConfig.MAX_BUFFER_SIZE)
+            throw new ArgumentOutOfRangeException(null, "buffer size over limit");
         if (offset < 0 || length < 0 || offset > bytes.Length - length)
-            throw new ArgumentOutOfRangeException(null, $"out of range, size:{bytes.Length} offset:{offset} length:{length}");
+            throw new ArgumentOutOfRangeException(
+                null,
+                $"out of range, size:{bytes.Length} offset:{offset} length:{length}"
+            );
         return new PackDecoder(new(), nested: false).Attach(new(bytes, offset, length));
     }
 
@@ -50,31 +57,46 @@ public sealed partial class PackDecoder
     PackDecoder Attach(PackBuffer window)
     {
         buffer = window;
-start = window.position;
+        start = window.position;
         return this;
     }
 
     public void Recycle()
     {
-        if (buffer == null) return;
-        if (infoArray != null) LongArrayPool.RecycleArray(infoArray);
+        if (buffer == null)
+            return;
+        if (infoArray != null)
+            LongArrayPool.RecycleArray(infoArray);
         infoArray = null;
-buffer = null;
-        if (nested) root.RecycleDecoder(this);
+        buffer = null;
+        if (nested)
+            root.RecycleDecoder(this);
     }
 
     public bool Contains(int index) => GetInfo(index) != NULL_FLAG;
 
-    public bool GetBoolean(int index, bool defValue = false) => GetInfo(index) is var info && info == NULL_FLAG ? defValue : info == 1;
-    public byte GetByte(int index, byte defValue = 0) => GetInfo(index) is var info && info == NULL_FLAG ? defValue : (byte)info;
-    public short GetShort(int index, short defValue = 0) => GetInfo(index) is var info && info == NULL_FLAG ? defValue : (short)info;
-    public int GetInt(int index, int defValue = 0) => GetInfo(index) is var info && info == NULL_FLAG ? defValue : (int)info;
-    public float GetFloat(int index, float defValue = 0) => Contains(index) ? BitConverter.Int32BitsToSingle(GetInt(index)) : defValue;
-    public double GetDouble(int index, double defValue = 0) => Contains(index) ? BitConverter.Int64BitsToDouble(GetLong(index)) : defValue;
+    public bool GetBoolean(int index, bool defValue = false) =>
+        GetInfo(index) is var info && info == NULL_FLAG ? defValue : info == 1;
+
+    public byte GetByte(int index, byte defValue = 0) =>
+        GetInfo(index) is var info && info == NULL_FLAG ? defValue : (byte)info;
+
+    public short GetShort(int index, short defValue = 0) =>
+        GetInfo(index) is var info && info == NULL_FLAG ? defValue : (short)info;
+
+    public int GetInt(int index, int defValue = 0) =>
+        GetInfo(index) is var info && info == NULL_FLAG ? defValue : (int)info;
+
+    public float GetFloat(int index, float defValue = 0) =>
+        Contains(index) ? BitConverter.Int32BitsToSingle(GetInt(index)) : defValue;
+
+    public double GetDouble(int index, double defValue = 0) =>
+        Contains(index) ? BitConverter.Int64BitsToDouble(GetLong(index)) : defValue;
 
     public int GetSInt(int index, int defValue = 0)
     {
-        if (!Contains(index)) return defValue;
+        if (!Contains(index))
+            return defValue;
         var value = GetInt(index);
         return (int)((uint)value >> 1) ^ -(value & 1);
     }
@@ -82,13 +104,15 @@ buffer = null;
     public long GetLong(int index, long defValue = 0)
     {
         var info = GetInfo(index);
-        if (info == NULL_FLAG) return defValue;
+        if (info == NULL_FLAG)
+            return defValue;
         return (info & INT_64_MIN_VALUE) == 0 ? (long)info : Buffer.ReadLong(start + (int)info);
     }
 
     public long GetSLong(int index, long defValue = 0)
     {
-        if (!Contains(index)) return defValue;
+        if (!Contains(index))
+            return defValue;
         var value = GetLong(index);
         return (long)((ulong)value >> 1) ^ -(value & 1);
     }
@@ -98,6 +122,7 @@ buffer = null;
 
     public string? GetString(int index, string? defValue = null) =>
         Payload(index) is { } payload ? Encoding.UTF8.GetString(payload.Take(payload.Remaining)) : defValue;
+
     public string GetNotNullString(int index) => GetString(index) ?? "";
 
     /// <summary>The field's bytes, to be read by hand.</summary>
@@ -111,11 +136,13 @@ buffer = null;
     {
         readonly Stack<PackDecoder> spare = [];
 
-        public PackDecoder GetDecoder(PackBuffer window) => (spare.TryPop(out var decoder) ? decoder : new(this, nested: true)).Attach(window);
+        public PackDecoder GetDecoder(PackBuffer window) =>
+            (spare.TryPop(out var decoder) ? decoder : new(this, nested: true)).Attach(window);
 
         public void RecycleDecoder(PackDecoder decoder)
         {
-            if (spare.Count < 24) spare.Push(decoder);
+            if (spare.Count < 24)
+                spare.Push(decoder);
         }
     }
 
@@ -124,10 +151,12 @@ buffer = null;
     PackBuffer? Payload(int index)
     {
         var info = GetInfo(index);
-        if (info == NULL_FLAG) return null;
-        if (info == 0) return new(Buffer.hb, Buffer.limit, 0);
+        if (info == NULL_FLAG)
+            return null;
+        if (info == 0)
+            return new(Buffer.hb, Buffer.limit, 0);
         var offset = start + (int)(info >> 32);
-var length = (int)info;
+        var length = (int)info;
         Buffer.CheckBound(offset, length);
         return new(Buffer.hb, offset, length);
     }
@@ -158,7 +187,9 @@ var length = (int)info;
                 TYPE_NUM_8 => ReadNumber(buffer, 1),
                 TYPE_NUM_16 => ReadNumber(buffer, 2),
                 TYPE_NUM_32 => ReadNumber(buffer, 4),
-                TYPE_NUM_64 => ReadNumber(buffer, 8) is var value && (value & INT_64_MIN_VALUE) == 0 ? value : INT_64_MIN_VALUE | (uint)(buffer.position - 8 - start),
+                TYPE_NUM_64 => ReadNumber(buffer, 8) is var value && (value & INT_64_MIN_VALUE) == 0
+                    ? value
+                    : INT_64_MIN_VALUE | (uint)(buffer.position - 8 - start),
                 TYPE_VAR_8 => ReadRange(buffer, ReadNumber(buffer, 1)),
                 TYPE_VAR_16 => ReadRange(buffer, ReadNumber(buffer, 2)),
                 _ => ReadRange(buffer, ReadNumber(buffer, 4)),
@@ -178,7 +209,8 @@ var length = (int)info;
     {
         var value = 0UL;
         var bytes = ReadBytes(buffer, (ulong)size);
-        for (var i = size - 1; i >= 0; i--) value = value << 8 | bytes[i];
+        for (var i = size - 1; i >= 0; i--)
+            value = value << 8 | bytes[i];
         return value;
     }
 
@@ -189,7 +221,8 @@ var length = (int)info;
         return offset << 32 | length;
     }
 
-    static ReadOnlySpan<byte> ReadBytes(PackBuffer buffer, ulong length) => length <= (ulong)buffer.Remaining
-        ? buffer.Take((int)length)
-        : throw new IndexOutOfRangeException("invalid pack data");
+    static ReadOnlySpan<byte> ReadBytes(PackBuffer buffer, ulong length) =>
+        length <= (ulong)buffer.Remaining
+            ? buffer.Take((int)length)
+            : throw new IndexOutOfRangeException("invalid pack data");
 }

@@ -8,63 +8,103 @@ namespace Game.Foundation.Config.Codec;
 public sealed partial class PackEncoder
 {
     public PackEncoder PutByteArray(int index, byte[]? value) => PutNumbers(index, value);
+
     public PackEncoder PutIntArray(int index, int[]? value) => PutNumbers(index, value);
+
     public PackEncoder PutLongArray(int index, long[]? value) => PutNumbers(index, value);
+
     public PackEncoder PutFloatArray(int index, float[]? value) => PutNumbers(index, value);
+
     public PackEncoder PutDoubleArray(int index, double[]? value) => PutNumbers(index, value);
+
     public PackEncoder PutIntList(int index, ICollection<int>? value) => PutNumbers(index, value?.ToArray());
+
     public PackEncoder PutLongList(int index, ICollection<long>? value) => PutNumbers(index, value?.ToArray());
+
     public PackEncoder PutFloatList(int index, ICollection<float>? value) => PutNumbers(index, value?.ToArray());
+
     public PackEncoder PutDoubleList(int index, ICollection<double>? value) => PutNumbers(index, value?.ToArray());
 
-    public PackEncoder PutBooleanArray(int index, bool[]? value) => PutNumbers(index, value == null ? null : CompactCoder.Pack(value));
+    public PackEncoder PutBooleanArray(int index, bool[]? value) =>
+        PutNumbers(index, value == null ? null : CompactCoder.Pack(value));
+
     public PackEncoder PutBooleanList(int index, ICollection<bool>? value) => PutBooleanArray(index, value?.ToArray());
+
     /// <summary>For values from 0 to 255, in as few bits as the largest needs.</summary>
-    public PackEncoder PutEnumArray(int index, int[]? value) => PutNumbers(index, value == null ? null : CompactCoder.PackEnums(value));
+    public PackEncoder PutEnumArray(int index, int[]? value) =>
+        PutNumbers(index, value == null ? null : CompactCoder.PackEnums(value));
 
     /// <summary>Shorter than <see cref="PutIntArray"/> where most are small.</summary>
-    public PackEncoder PutCompactIntArray(int index, int[]? value) => PutCompact(index, value, NumberType.INT, static x => (ulong)x);
-    public PackEncoder putCompactLongArray(int index, long[]? value) => PutCompact(index, value, NumberType.LONG, static x => (ulong)x);
+    public PackEncoder PutCompactIntArray(int index, int[]? value) =>
+        PutCompact(index, value, NumberType.INT, static x => (ulong)x);
+
+    public PackEncoder putCompactLongArray(int index, long[]? value) =>
+        PutCompact(index, value, NumberType.LONG, static x => (ulong)x);
+
     public PackEncoder PutCompactDoubleArray(int index, double[]? value) =>
         PutCompact(index, value, NumberType.DOUBLE, static x => x == 0 ? 0 : BitConverter.DoubleToUInt64Bits(x));
 
     public PackEncoder PutStringArray(int index, string?[]? value) => PutElements(index, value, PutText);
+
     public PackEncoder PutStringList(int index, ICollection<string?>? value) => PutElements(index, value, PutText);
 
     /// <summary>A record within the record.</summary>
-    public PackEncoder PutPackable<T>(int index, T? value, Action<T, PackEncoder> encode) where T : class
+    public PackEncoder PutPackable<T>(int index, T? value, Action<T, PackEncoder> encode)
+        where T : class
     {
-        if (value == null) return this;
+        if (value == null)
+            return this;
         var tag = BeginField(index, out var start);
         encode(value, this);
-        if (GetBuffer().position == start) GetBuffer().position -= 4;
-        else EndField(tag, start);
+        if (GetBuffer().position == start)
+            GetBuffer().position -= 4;
+        else
+            EndField(tag, start);
         return this;
     }
 
-    public PackEncoder PutPackableArray<T>(int index, T?[]? value, Action<T, PackEncoder> encode) where T : class =>
-        PutElements(index, value, record => PutRecord(record, encode));
-    public PackEncoder PutPackableList<T>(int index, ICollection<T?>? value, Action<T, PackEncoder> encode) where T : class =>
-        PutElements(index, value, record => PutRecord(record, encode));
+    public PackEncoder PutPackableArray<T>(int index, T?[]? value, Action<T, PackEncoder> encode)
+        where T : class => PutElements(index, value, record => PutRecord(record, encode));
+
+    public PackEncoder PutPackableList<T>(int index, ICollection<T?>? value, Action<T, PackEncoder> encode)
+        where T : class => PutElements(index, value, record => PutRecord(record, encode));
 
     public PackEncoder PutStr2Str(int index, IDictionary<string, string?>? value) => PutMap(index, value, PutText);
-    public PackEncoder PutStr2Int(int index, IDictionary<string, int>? value) => PutMap(index, value, x => Reserve(4).WriteInt(x));
-    public PackEncoder PutStr2Long(int index, IDictionary<string, long>? value) => PutMap(index, value, x => Reserve(8).WriteLong(x));
-    public PackEncoder PutStr2Float(int index, IDictionary<string, float>? value) => PutMap(index, value, x => Reserve(4).WriteFloat(x));
-    public PackEncoder PutStr2Double(int index, IDictionary<string, double>? value) => PutMap(index, value, x => Reserve(8).WriteDouble(x));
-    public PackEncoder PutStr2ByteArray(int index, IDictionary<string, byte[]?>? value) => PutMap(index, value, PutBytes);
-    public PackEncoder PutStr2Pack<T>(int index, IDictionary<string, T?>? value, Action<T, PackEncoder> encode) where T : class =>
-        PutMap(index, value, record => PutRecord(record, encode));
 
-    PackEncoder PutMap<T>(int index, IDictionary<string, T>? map, Action<T> put) => PutElements(index, map, entry =>
-    {
-        PutText(entry.Key);
-        put(entry.Value);
-    });
+    public PackEncoder PutStr2Int(int index, IDictionary<string, int>? value) =>
+        PutMap(index, value, x => Reserve(4).WriteInt(x));
 
-    PackEncoder PutNumbers<T>(int index, T[]? values) where T : unmanaged
+    public PackEncoder PutStr2Long(int index, IDictionary<string, long>? value) =>
+        PutMap(index, value, x => Reserve(8).WriteLong(x));
+
+    public PackEncoder PutStr2Float(int index, IDictionary<string, float>? value) =>
+        PutMap(index, value, x => Reserve(4).WriteFloat(x));
+
+    public PackEncoder PutStr2Double(int index, IDictionary<string, double>? value) =>
+        PutMap(index, value, x => Reserve(8).WriteDouble(x));
+
+    public PackEncoder PutStr2ByteArray(int index, IDictionary<string, byte[]?>? value) =>
+        PutMap(index, value, PutBytes);
+
+    public PackEncoder PutStr2Pack<T>(int index, IDictionary<string, T?>? value, Action<T, PackEncoder> encode)
+        where T : class => PutMap(index, value, record => PutRecord(record, encode));
+
+    PackEncoder PutMap<T>(int index, IDictionary<string, T>? map, Action<T> put) =>
+        PutElements(
+            index,
+            map,
+            entry =>
+            {
+                PutText(entry.Key);
+                put(entry.Value);
+            }
+        );
+
+    PackEncoder PutNumbers<T>(int index, T[]? values)
+        where T : unmanaged
     {
-        if (values == null) return this;
+        if (values == null)
+            return this;
         var bytes = MemoryMarshal.AsBytes(values.AsSpan());
         bytes.CopyTo(Payload(index, bytes.Length));
         return this;
@@ -72,7 +112,8 @@ public sealed partial class PackEncoder
 
     PackEncoder PutCompact<T>(int index, T[]? values, NumberType type, Converter<T, ulong> bits)
     {
-        if (values == null) return this;
+        if (values == null)
+            return this;
         var bytes = CompactCoder.Pack(Array.ConvertAll(values, bits), type);
         bytes.CopyTo(Payload(index, bytes.Length, CompactCoder.MaxPackedSize(values.Length, type)));
         return this;
@@ -80,12 +121,16 @@ public sealed partial class PackEncoder
 
     PackEncoder PutElements<T>(int index, ICollection<T>? elements, Action<T> put)
     {
-        if (elements == null) return this;
-        if (elements.Count > PackConfig.MAX_OBJECT_ARRAY_SIZE) throw new OutOfMemoryException("object array size out of limit");
-        if (elements.Count == 0) return PutNumber(index, 0);
+        if (elements == null)
+            return this;
+        if (elements.Count > PackConfig.MAX_OBJECT_ARRAY_SIZE)
+            throw new OutOfMemoryException("object array size out of limit");
+        if (elements.Count == 0)
+            return PutNumber(index, 0);
         var tag = BeginField(index, out var start);
         Reserve(5).WriteVarint32(elements.Count);
-        foreach (var element in elements) put(element);
+        foreach (var element in elements)
+            put(element);
         EndField(tag, start);
         return this;
     }
@@ -99,10 +144,12 @@ public sealed partial class PackEncoder
     }
 
     // Two bytes of length, or four with the top bit set.
-    void PutRecord<T>(T? record, Action<T, PackEncoder> encode) where T : class
+    void PutRecord<T>(T? record, Action<T, PackEncoder> encode)
+        where T : class
     {
         Reserve(2).WriteShort(-1);
-        if (record == null) return;
+        if (record == null)
+            return;
         var start = GetBuffer().position;
         encode(record, this);
         var length = GetBuffer().position - start;

@@ -15,7 +15,8 @@ public sealed partial class PackEncoder(int budgetSize = ByteArrayPool.DEFAULT_A
 
     PackBuffer? buffer = new(ByteArrayPool.GetArray(budgetSize));
 
-    public static byte[] Marshal<T>(T record, Action<T, PackEncoder> encode) => ToByteArray(record, ByteArrayPool.DEFAULT_ARRAY_SIZE, encode);
+    public static byte[] Marshal<T>(T record, Action<T, PackEncoder> encode) =>
+        ToByteArray(record, ByteArrayPool.DEFAULT_ARRAY_SIZE, encode);
 
     public static byte[] ToByteArray<T>(T record, int budgetSize, Action<T, PackEncoder> encode)
     {
@@ -40,30 +41,44 @@ public sealed partial class PackEncoder(int budgetSize = ByteArrayPool.DEFAULT_A
 
     public void Recycle()
     {
-        if (buffer != null) ByteArrayPool.RecycleArray(buffer.hb);
+        if (buffer != null)
+            ByteArrayPool.RecycleArray(buffer.hb);
         buffer = null;
     }
 
     public PackEncoder PutBoolean(int index, bool value) => PutNumber(index, value ? 1u : 0);
+
     public PackEncoder PutByte(int index, byte value) => PutNumber(index, value);
+
     public PackEncoder PutShort(int index, short value) => PutNumber(index, (ushort)value);
+
     public PackEncoder PutInt(int index, int value) => PutNumber(index, (uint)value);
+
     public PackEncoder PutSInt(int index, int value) => PutInt(index, value << 1 ^ value >> 31);
+
     public PackEncoder PutLong(int index, long value) => PutNumber(index, (ulong)value);
+
     public PackEncoder PutSLong(int index, long value) => PutLong(index, value << 1 ^ value >> 63);
-    public PackEncoder PutFloat(int index, float value) => value == 0 ? PutNumber(index, 0) : Put32(index, BitConverter.SingleToInt32Bits(value));
-    public PackEncoder PutDouble(int index, double value) => value == 0 ? PutNumber(index, 0) : Put64(index, BitConverter.DoubleToInt64Bits(value));
+
+    public PackEncoder PutFloat(int index, float value) =>
+        value == 0 ? PutNumber(index, 0) : Put32(index, BitConverter.SingleToInt32Bits(value));
+
+    public PackEncoder PutDouble(int index, double value) =>
+        value == 0 ? PutNumber(index, 0) : Put64(index, BitConverter.DoubleToInt64Bits(value));
 
     /// <summary>Half as long for a double that a float could hold, and others with many zeros.</summary>
     public PackEncoder PutCDouble(int index, double value)
     {
         var bits = BitConverter.DoubleToInt64Bits(value);
-        return value == 0 ? PutNumber(index, 0) : (int)bits == 0 ? Put32(index, (int)(bits >> 32)) : Put64(index, (long)ulong.RotateLeft((ulong)bits, 32));
+        return value == 0 ? PutNumber(index, 0)
+            : (int)bits == 0 ? Put32(index, (int)(bits >> 32))
+            : Put64(index, (long)ulong.RotateLeft((ulong)bits, 32));
     }
 
     public PackEncoder PutString(int index, string? value)
     {
-        if (value != null) Encoding.UTF8.GetBytes(value, Payload(index, Encoding.UTF8.GetByteCount(value)));
+        if (value != null)
+            Encoding.UTF8.GetBytes(value, Payload(index, Encoding.UTF8.GetByteCount(value)));
         return this;
     }
 
@@ -80,11 +95,21 @@ public sealed partial class PackEncoder(int budgetSize = ByteArrayPool.DEFAULT_A
     {
         switch (value)
         {
-            case 0: WriteTag(index, TYPE_0); break;
-            case <= byte.MaxValue: WriteTag(index, TYPE_NUM_8).WriteByte((byte)value); break;
-            case <= ushort.MaxValue: WriteTag(index, TYPE_NUM_16).WriteShort((short)value); break;
-            case <= uint.MaxValue: Put32(index, (int)value); break;
-            default: Put64(index, (long)value); break;
+            case 0:
+                WriteTag(index, TYPE_0);
+                break;
+            case <= byte.MaxValue:
+                WriteTag(index, TYPE_NUM_8).WriteByte((byte)value);
+                break;
+            case <= ushort.MaxValue:
+                WriteTag(index, TYPE_NUM_16).WriteShort((short)value);
+                break;
+            case <= uint.MaxValue:
+                Put32(index, (int)value);
+                break;
+            default:
+                Put64(index, (long)value);
+                break;
         }
         return this;
     }
@@ -104,9 +129,11 @@ public sealed partial class PackEncoder(int budgetSize = ByteArrayPool.DEFAULT_A
     // Leaves room for a length or a number behind it.
     PackBuffer WriteTag(int index, byte type)
     {
-        if (index is < 0 or >= MAX_INDEX_BOUND) throw new ArgumentOutOfRangeException(null, "index must between 0 to 255");
+        if (index is < 0 or >= MAX_INDEX_BOUND)
+            throw new ArgumentOutOfRangeException(null, "index must between 0 to 255");
         CheckCapacity(10);
-        if (index >= LITTLE_INDEX_BOUND) GetBuffer().WriteByte((byte)(BIG_INDEX_MASK | type));
+        if (index >= LITTLE_INDEX_BOUND)
+            GetBuffer().WriteByte((byte)(BIG_INDEX_MASK | type));
         GetBuffer().WriteByte((byte)(index < LITTLE_INDEX_BOUND ? index | type : index));
         return GetBuffer();
     }
@@ -119,10 +146,18 @@ public sealed partial class PackEncoder(int budgetSize = ByteArrayPool.DEFAULT_A
     {
         switch (most)
         {
-            case 0: WriteTag(index, TYPE_0); break;
-            case <= byte.MaxValue: WriteTag(index, TYPE_VAR_8).WriteByte((byte)length); break;
-            case <= ushort.MaxValue: WriteTag(index, TYPE_VAR_16).WriteShort((short)length); break;
-            default: WriteTag(index, TYPE_VAR_32).WriteInt(length); break;
+            case 0:
+                WriteTag(index, TYPE_0);
+                break;
+            case <= byte.MaxValue:
+                WriteTag(index, TYPE_VAR_8).WriteByte((byte)length);
+                break;
+            case <= ushort.MaxValue:
+                WriteTag(index, TYPE_VAR_16).WriteShort((short)length);
+                break;
+            default:
+                WriteTag(index, TYPE_VAR_32).WriteInt(length);
+                break;
         }
         CheckCapacity(length);
         return GetBuffer().Take(length);
@@ -132,13 +167,16 @@ public sealed partial class PackEncoder(int budgetSize = ByteArrayPool.DEFAULT_A
     {
         var buffer = GetBuffer();
         var desired = buffer.position + expandSize;
-        if (desired < 0) throw new OutOfMemoryException("desire capacity overflow");
-        if (desired <= buffer.limit) return;
-        if (desired > PackConfig.MAX_BUFFER_SIZE) throw new OutOfMemoryException("desire capacity over limit");
+        if (desired < 0)
+            throw new OutOfMemoryException("desire capacity overflow");
+        if (desired <= buffer.limit)
+            return;
+        if (desired > PackConfig.MAX_BUFFER_SIZE)
+            throw new OutOfMemoryException("desire capacity over limit");
         var larger = ByteArrayPool.GetArray(Math.Max(desired, buffer.limit * 2));
         buffer.hb.AsSpan(0, buffer.position).CopyTo(larger);
         ByteArrayPool.RecycleArray(buffer.hb);
         buffer.hb = larger;
-buffer.limit = larger.Length;
+        buffer.limit = larger.Length;
     }
 }

@@ -49,7 +49,8 @@ public sealed class AnrHighDevices
 
     public bool Contains(string? model)
     {
-        if (string.IsNullOrEmpty(model)) return false;
+        if (string.IsNullOrEmpty(model))
+            return false;
         var name = model.Trim();
         return data.devices?.Any(device => device.Contains(name, StringComparison.OrdinalIgnoreCase)) == true;
     }

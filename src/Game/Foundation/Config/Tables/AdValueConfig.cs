@@ -1,4 +1,5 @@
 using Game.Analytics.Experiments;
+
 namespace Game.Foundation.Config.Tables;
 
 /// <summary>What an ad brings at each place, by country where it is known.</summary>
@@ -17,10 +18,12 @@ public static class AdValueConfig
     /// <summary>Takes the values of the experiment, or else those of the table.</summary>
     public static void Create()
     {
-        if (!TryInitWithAbTestData()) InitWithLocalData();
+        if (!TryInitWithAbTestData())
+            InitWithLocalData();
     }
 
-    public static bool TryInitWithAbTestData() => GameABTest.GetNewInterPriceRule() is { Length: > 0 } json && ParseAbTestData(json);
+    public static bool TryInitWithAbTestData() =>
+        GameABTest.GetNewInterPriceRule() is { Length: > 0 } json && ParseAbTestData(json);
 
     public static void InitWithLocalData() => SetValues(ConfigLoadManager.LoadConfig<AdValueConfigData>(ConfigPath));
 
@@ -41,28 +44,35 @@ public static class AdValueConfig
     /// <summary>0 where nothing is known.</summary>
     public static float GetAdValue(string position, string country, string platform)
     {
-        if (!values.Value.ByCountry.TryGetValue(position, out var countries)) return 0;
-        return countries.TryGetValue(country, out var value) ? ValueFor(platform, value) : GetDefaultAdValue(position, platform);
+        if (!values.Value.ByCountry.TryGetValue(position, out var countries))
+            return 0;
+        return countries.TryGetValue(country, out var value)
+            ? ValueFor(platform, value)
+            : GetDefaultAdValue(position, platform);
     }
 
     public static float GetDefaultAdValue(string position, string platform) =>
         values.Value.Default.TryGetValue(position, out var value) ? ValueFor(platform, value) : 0;
 
-    static float ValueFor(string platform, AdValueConfigValueData value) => platform == "facebook" ? value.facebook : value.others;
+    static float ValueFor(string platform, AdValueConfigValueData value) =>
+        platform == "facebook" ? value.facebook : value.others;
 
     static void SetValues(AdValueConfigData data)
     {
         var byCountry = values.Value.ByCountry;
-var byDefault = values.Value.Default;
+        var byDefault = values.Value.Default;
         byCountry.Clear();
         byDefault.Clear();
         foreach (var item in data.config ?? [])
-            foreach (var position in item.position)
-            {
-                if (!byCountry.TryGetValue(position, out var countries)) byCountry.Add(position, countries = []);
-                foreach (var country in item.countries) countries[country] = item.value;
-            }
+        foreach (var position in item.position)
+        {
+            if (!byCountry.TryGetValue(position, out var countries))
+                byCountry.Add(position, countries = []);
+            foreach (var country in item.countries)
+                countries[country] = item.value;
+        }
         foreach (var item in data.@default ?? [])
-            foreach (var position in item.position) byDefault[position] = item.value;
+        foreach (var position in item.position)
+            byDefault[position] = item.value;
     }
 }

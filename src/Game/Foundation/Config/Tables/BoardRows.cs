@@ -6,13 +6,15 @@ public sealed class BlockEntityCfg : TableVO
 {
     /// <summary>1 for a brick, anything else for what sits on one.</summary>
     public required int block_type;
+
     /// <summary>Selects the class that plays it.</summary>
     public required int logic_id;
+
     /// <summary>What collecting it counts for; 0 for nothing.</summary>
     public required int target_id;
     public required int hp;
     public required int sizeX;
-public required int sizeY;
+    public required int sizeY;
     public required int move;
     public required string res_prefab;
     public required string res_editor;
@@ -24,8 +26,8 @@ public sealed class CustomBoardConfigData : Packable
 {
     public required List<bool> Gird;
     public required int S1;
-public required int S2;
-public required int S3;
+    public required int S2;
+    public required int S3;
     public required int Holder;
 }
 

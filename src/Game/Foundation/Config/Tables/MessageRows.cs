@@ -1,6 +1,11 @@
 namespace Game.Foundation.Config.Tables;
 
-public enum EPushRuleType { FixedTime = 0, FixedTimeDelayOneDay = 1, RotateAdAward = 3 }
+public enum EPushRuleType
+{
+    FixedTime = 0,
+    FixedTimeDelayOneDay = 1,
+    RotateAdAward = 3,
+}
 
 /// <summary>When a notification comes, and with which words.</summary>
 [ConfigBin]
@@ -9,6 +14,7 @@ public sealed class PushRulesConfig : TableVO
     public required EPushRuleType type;
     public required int[] day;
     public required string title;
+
     /// <summary>One of these is drawn each time.</summary>
     public required string[] txt_key;
     public required int[] time_;
@@ -21,6 +27,7 @@ public sealed class SloganStartGameConfigData : Packable
     public required int Id;
     public required SloganStartGameConfigValueData Value;
     public required string[] Key;
+
     /// <summary>What analytics calls each of the keys.</summary>
     public required string[] SloganId;
 }
@@ -30,7 +37,7 @@ public sealed class SloganStartGameConfigData : Packable
 public sealed class SloganStartGameConfigValueData : Packable
 {
     public required int StartTime;
-public required int EndTime;
+    public required int EndTime;
 }
 
 public static class SloganStartGameConfig
@@ -43,6 +50,8 @@ public static class SloganStartGameConfig
     public static void Create()
     {
         List.Clear();
-        List.AddRange(ConfigLoadManager.LoadConfigList<SloganStartGameConfigData>("GameConfig/slogan_startgame_config"));
+        List.AddRange(
+            ConfigLoadManager.LoadConfigList<SloganStartGameConfigData>("GameConfig/slogan_startgame_config")
+        );
     }
 }

@@ -5,15 +5,25 @@ namespace Game.Foundation.Config.Tables;
 public sealed class BlockShapeConfig : TableVO
 {
     public required string shape;
+
     /// <summary>The piece that one clockwise turn makes of it.</summary>
     public required int block_rotate;
-    [NonPack] (int x, int y)[]? cells;
+
+    [NonPack]
+    (int x, int y)[]? cells;
 
     /// <summary>The cells as the text writes them: x is the column, y the row.</summary>
     public (int x, int y)[] GetShape() => cells ??= PairText.Parse(shape, ',', ':');
 }
 
-public enum BlockType { None = -1, All = 0, Only10x10 = 1, Only8x8 = 2, OnlyAhaPlus = 4 }
+public enum BlockType
+{
+    None = -1,
+    All = 0,
+    Only10x10 = 1,
+    Only8x8 = 2,
+    OnlyAhaPlus = 4,
+}
 
 /// <summary>How often a piece is dealt at rate levels 1 to 5.</summary>
 [ConfigBin]
@@ -22,20 +32,27 @@ public class BlockConfig : TableVO
     /// <summary>The number of cells.</summary>
     public required int value;
     public required int rate_level1;
-public required int rate_level2;
-public required int rate_level3;
-public required int rate_level4;
-public required int rate_level5;
+    public required int rate_level2;
+    public required int rate_level3;
+    public required int rate_level4;
+    public required int rate_level5;
     public required BlockType type;
     public required string shape;
-    [NonPack] (int x, int y)[]? cells;
+
+    [NonPack]
+    (int x, int y)[]? cells;
 
     public (int x, int y)[] GetShape() => cells ??= PairText.Parse(shape, ',', ':');
 }
 
-[ConfigBin] public sealed class NormalBlockConfig : BlockConfig;
-[ConfigBin] public sealed class HellBlockConfig : BlockConfig;
-[ConfigBin] public sealed class BattleBlockConfig : BlockConfig;
+[ConfigBin]
+public sealed class NormalBlockConfig : BlockConfig;
+
+[ConfigBin]
+public sealed class HellBlockConfig : BlockConfig;
+
+[ConfigBin]
+public sealed class BattleBlockConfig : BlockConfig;
 
 /// <summary>How often pieces of one size are dealt.</summary>
 [ConfigBin]
@@ -43,28 +60,34 @@ public class BlockTypeConfig : TableVO
 {
     public required int value;
     public required int rate_level1;
-public required int rate_level2;
-public required int rate_level3;
-public required int rate_level4;
-public required int rate_level5;
+    public required int rate_level2;
+    public required int rate_level3;
+    public required int rate_level4;
+    public required int rate_level5;
 }
 
-[ConfigBin] public sealed class BlockTypeExtendConfig : BlockTypeConfig;
-[ConfigBin] public sealed class HellBlockTypeConfig : BlockTypeConfig;
-[ConfigBin] public sealed class CheatHellBlockTypeExtendConfig : BlockTypeConfig;
+[ConfigBin]
+public sealed class BlockTypeExtendConfig : BlockTypeConfig;
+
+[ConfigBin]
+public sealed class HellBlockTypeConfig : BlockTypeConfig;
+
+[ConfigBin]
+public sealed class CheatHellBlockTypeExtendConfig : BlockTypeConfig;
 
 /// <summary>The pieces' second set of weights.</summary>
 [ConfigBin]
 public class BlockExtendConfig : TableVO
 {
     public required int rate_level1;
-public required int rate_level2;
-public required int rate_level3;
-public required int rate_level4;
-public required int rate_level5;
+    public required int rate_level2;
+    public required int rate_level3;
+    public required int rate_level4;
+    public required int rate_level5;
 }
 
-[ConfigBin] public sealed class CheatHellBlockExtendConfig : BlockExtendConfig;
+[ConfigBin]
+public sealed class CheatHellBlockExtendConfig : BlockExtendConfig;
 
 [ConfigBin]
 public sealed class BlockRotateChainConfig : TableVO
@@ -78,7 +101,9 @@ public sealed class BlockRotateChainConfig : TableVO
 public sealed class BlockAhaPlus : TableVO
 {
     public required string block_id;
-    [NonPack] (int a, int b)[]? pairs;
+
+    [NonPack]
+    (int a, int b)[]? pairs;
 
     public (int a, int b)[] GetBlockId() => pairs ??= PairText.Parse(block_id, '|', ';');
 }

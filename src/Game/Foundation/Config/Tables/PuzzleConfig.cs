@@ -1,4 +1,5 @@
 using Game.Foundation.Rolls;
+
 namespace Game.Foundation.Config.Tables;
 
 /// <summary>All puzzles, and which of them are still on offer.</summary>
@@ -30,7 +31,8 @@ public sealed class PuzzleConfig
     /// <summary>The puzzle with its board, or null.</summary>
     public static PuzzleConfigData? Get(int cfgId)
     {
-        if (!Puzzles.all.TryGetValue(cfgId, out var puzzle)) return null;
+        if (!Puzzles.all.TryGetValue(cfgId, out var puzzle))
+            return null;
         puzzle.PrepareBoardData();
         return puzzle;
     }
@@ -39,7 +41,8 @@ public sealed class PuzzleConfig
     public static void FilterPuzzle(Func<int, bool> filter)
     {
         foreach (var puzzle in Puzzles.all.Values)
-            if (!filter(puzzle.id)) Bucket(Puzzles.available, puzzle.difficulty).Add(puzzle);
+            if (!filter(puzzle.id))
+                Bucket(Puzzles.available, puzzle.difficulty).Add(puzzle);
     }
 
     public static List<PuzzleConfigData>? GetPuzzleConfigByDifficult(int difficult, bool usingOut) =>
@@ -48,7 +51,8 @@ public sealed class PuzzleConfig
     /// <summary>Those on offer that belong to the other rows of this row's group.</summary>
     public static List<PuzzleConfigData>? GetPuzzleInSameDifficultGroup(PuzzleDifficultConfig? difficultConfig)
     {
-        if (difficultConfig == null) return null;
+        if (difficultConfig == null)
+            return null;
         var result = new List<PuzzleConfigData>();
         foreach (var row in Config<PuzzleDifficultConfig>.Instance.GetDataList())
             if (row.group_id == difficultConfig.group_id && row.id != difficultConfig.id)
@@ -57,11 +61,17 @@ public sealed class PuzzleConfig
     }
 
     /// <summary>Fills the result with the puzzles of a type that the filter does not exclude.</summary>
-    public static void GetPuzzleByType(int type, List<PuzzleConfigData>? src, List<PuzzleConfigData> result, Func<int, bool>? filter)
+    public static void GetPuzzleByType(
+        int type,
+        List<PuzzleConfigData>? src,
+        List<PuzzleConfigData> result,
+        Func<int, bool>? filter
+    )
     {
         result.Clear();
         foreach (var puzzle in src ?? [])
-            if (puzzle.type == type && filter?.Invoke(puzzle.id) != true) result.Add(puzzle);
+            if (puzzle.type == type && filter?.Invoke(puzzle.id) != true)
+                result.Add(puzzle);
     }
 
     /// <summary>Draws a puzzle for the row, from those on offer if it can. The filter excludes.</summary>
@@ -69,8 +79,10 @@ public sealed class PuzzleConfig
     {
         var found = new List<PuzzleConfigData>();
         GetPuzzleByType(difficult.type, GetPuzzleConfigByDifficult(difficult.difficulty, false), found, filter);
-        if (found.Count == 0) GetPuzzleByType(difficult.type, GetPuzzleInSameDifficultGroup(difficult), found, filter);
-        if (found.Count == 0) GetPuzzleByType(difficult.type, GetPuzzleConfigByDifficult(difficult.difficulty, true), found, filter);
+        if (found.Count == 0)
+            GetPuzzleByType(difficult.type, GetPuzzleInSameDifficultGroup(difficult), found, filter);
+        if (found.Count == 0)
+            GetPuzzleByType(difficult.type, GetPuzzleConfigByDifficult(difficult.difficulty, true), found, filter);
         return Draw(found);
     }
 
@@ -78,15 +90,25 @@ public sealed class PuzzleConfig
     public static PuzzleConfigData? GetPuzzleByDiffAndType(int difficult, int type, Func<int, bool>? filter)
     {
         var found = new List<PuzzleConfigData>();
-        GetPuzzleByType(type, GetPuzzleConfigByDifficult(difficult, true), found, filter == null ? null : id => !filter(id));
+        GetPuzzleByType(
+            type,
+            GetPuzzleConfigByDifficult(difficult, true),
+            found,
+            filter == null ? null : id => !filter(id)
+        );
         return Draw(found);
     }
 
     public static void RemoveFromUsingBucket(int id)
     {
-        if (!Puzzles.all.TryGetValue(id, out var puzzle) || !Puzzles.available.TryGetValue(puzzle.difficulty, out var bucket)) return;
+        if (
+            !Puzzles.all.TryGetValue(id, out var puzzle)
+            || !Puzzles.available.TryGetValue(puzzle.difficulty, out var bucket)
+        )
+            return;
         var place = bucket.IndexOf(puzzle);
-        if (place < 0) return;
+        if (place < 0)
+            return;
         bucket[place] = bucket[^1];
         bucket.RemoveAt(bucket.Count - 1);
     }
@@ -96,7 +118,8 @@ public sealed class PuzzleConfig
 
     static List<PuzzleConfigData> Bucket(Dictionary<int, List<PuzzleConfigData>> buckets, int difficulty)
     {
-        if (!buckets.TryGetValue(difficulty, out var bucket)) buckets.Add(difficulty, bucket = []);
+        if (!buckets.TryGetValue(difficulty, out var bucket))
+            buckets.Add(difficulty, bucket = []);
         return bucket;
     }
 
@@ -104,11 +127,14 @@ public sealed class PuzzleConfig
     public sealed class PuzzleConfigData : Packable
     {
         public required int id;
+
         /// <summary>1 to clear the board, 2 to collect.</summary>
         public required int type;
         public required int difficulty;
         public required string board_file;
-        [NonPack] public BoardData? board_data;
+
+        [NonPack]
+        public BoardData? board_data;
 
         public void PrepareBoardData() =>
             board_data ??= ConfigLoadManager.LoadConfig<BoardData>($"{PUZZLE_FOLDER}/{board_file}");
@@ -118,7 +144,8 @@ public sealed class PuzzleConfig
         {
             PrepareBoardData();
             foreach (var cell in board_data!.board)
-                if (!char.IsAsciiDigit(cell)) D.Error("Find wrong grid num in:" + id);
+                if (!char.IsAsciiDigit(cell))
+                    D.Error("Find wrong grid num in:" + id);
         }
     }
 
@@ -127,6 +154,7 @@ public sealed class PuzzleConfig
     {
         /// <summary>A digit for each cell: how many clears it needs.</summary>
         public required string board;
+
         /// <summary>The pieces, in the order in which they are offered.</summary>
         public required int[] shapes;
         public required Pos[] targets;
@@ -138,7 +166,7 @@ public sealed class PuzzleConfig
     public sealed class Pos : Packable
     {
         public required int x;
-public required int y;
+        public required int y;
     }
 
     /// <summary>A step of the solution: a piece and where its first cell goes.</summary>
@@ -147,6 +175,6 @@ public required int y;
     {
         public required string sid;
         public required int x;
-public required int y;
+        public required int y;
     }
 }

@@ -6,8 +6,10 @@ public sealed class TodayScoreConfig : TableVO
 {
     public required int level;
     public required int score;
+
     /// <summary>The ladder it belongs to: 0 for the gifts of a single game, 5 for the rotate items that a tutorial gives.</summary>
     public required int type;
+
     /// <summary>How many keys, or rotate items.</summary>
     public required int reward_name;
     public required int score_test;
@@ -29,9 +31,10 @@ public sealed class BoxItemConfig : TableVO
 
     public required string box_name;
     public required string type;
+
     /// <summary>How many it gives: from <c>min</c> to below <c>max</c>.</summary>
     public required int min;
-public required int max;
+    public required int max;
 }
 
 /// <summary>A picture of the gallery, cut into rows and columns of fragments.</summary>
@@ -40,7 +43,7 @@ public sealed class JigsawConfig : TableVO
 {
     public required string pic_id;
     public required int pic_rows;
-public required int pic_columns;
+    public required int pic_columns;
 }
 
 [ConfigBin]
@@ -48,7 +51,7 @@ public sealed class TasksConfig : TableVO
 {
     public required int type;
     public required string name;
-public required string desc;
+    public required string desc;
     public required string puzzle;
     public required string block_id;
 }
@@ -56,7 +59,9 @@ public required string desc;
 [ConfigBin]
 public sealed class TaskRuleConfig : Packable
 {
-    static readonly PerRun<TaskRuleConfig> instance = new(() => ConfigLoadManager.LoadConfig<TaskRuleConfig>("GameConfig/task_rules"));
+    static readonly PerRun<TaskRuleConfig> instance = new(() =>
+        ConfigLoadManager.LoadConfig<TaskRuleConfig>("GameConfig/task_rules")
+    );
 
     public required int id;
     public required int type;
@@ -75,7 +80,9 @@ public sealed class SessionFreeGiftConfigData : Packable
 
 public static class SessionFreeGiftConfig
 {
-    static readonly PerRun<SessionFreeGiftConfigData> instance = new(() => ConfigLoadManager.LoadConfig<SessionFreeGiftConfigData>("GameConfig/session_free_gift"));
+    static readonly PerRun<SessionFreeGiftConfigData> instance = new(() =>
+        ConfigLoadManager.LoadConfig<SessionFreeGiftConfigData>("GameConfig/session_free_gift")
+    );
 
     public static SessionFreeGiftConfigData Instance => instance.Value;
 

@@ -6,19 +6,20 @@ public class ScoreRulesConfig : TableVO
 {
     /// <summary>From <c>min</c> to below <c>max</c>; a negative end is open.</summary>
     public required float min;
-public required float max;
+    public required float max;
     public required int type_rate_level;
     public required int block_rate_level;
     public required float aha_rate;
     public required float die_mode_rate;
-public required float fast_die_mode_rate;
+    public required float fast_die_mode_rate;
     public required float blank_mode_rate;
+
     /// <summary>The order in which these kinds are tried; 0 leaves a kind out.</summary>
     public required int aha_basic;
-public required int aha_plus1_1;
-public required int aha_plus1_2;
-public required int aha_plus2_1;
-public required int aha_plus2_2;
+    public required int aha_plus1_1;
+    public required int aha_plus1_2;
+    public required int aha_plus2_1;
+    public required int aha_plus2_2;
 }
 
 [ConfigBin]
@@ -29,7 +30,8 @@ public sealed class HellScoreRulesConfig : ScoreRulesConfig
     public static HellScoreRulesConfig GetBlockIceRule(int curScore)
     {
         var rules = Config<HellScoreRulesConfig>.Instance.GetDataList();
-        return rules.Find(rule => rule.min <= curScore && (curScore < rule.max || Math.Abs(rule.max + 1) < 0.001f)) ?? rules[^1];
+        return rules.Find(rule => rule.min <= curScore && (curScore < rule.max || Math.Abs(rule.max + 1) < 0.001f))
+            ?? rules[^1];
     }
 }
 
@@ -39,12 +41,14 @@ public sealed class BlockStarRulesConfig : TableVO
 {
     /// <summary>From <c>min</c> to below <c>max</c> points; -1 is an open end.</summary>
     public required int min;
-public required int max;
+    public required int max;
+
     /// <summary>The chance while the best score is below this number; the last one is for all others.</summary>
     public required float star_rate_512;
-public required float star_rate_1024;
-public required float star_rate_2048;
-public required float star_rate;
+    public required float star_rate_1024;
+    public required float star_rate_2048;
+    public required float star_rate;
+
     /// <summary>The chance that a marker is of kind 1, not 2.</summary>
     public required float item_rate;
 
@@ -60,10 +64,12 @@ public required float star_rate;
 public sealed class ActivityBlockRuleConfig : TableVO
 {
     public required float min;
-public required float max;
+    public required float max;
     public required float aha_rate;
+
     /// <summary>The chance that a set brings something to collect.</summary>
     public required float target_rate;
+
     /// <summary>Multiplies it once the level was lost three times.</summary>
     public required float easy_target_rate;
     public required int type_rate_level;

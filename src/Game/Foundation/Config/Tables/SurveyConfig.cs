@@ -7,19 +7,19 @@ public sealed class SurveyConfig
     public int Id;
     public int Livingdays;
     public string[]? Country;
-public string[]? Language;
+    public string[]? Language;
     public string? minVersion;
-public string? maxVersion;
+    public string? maxVersion;
     public string? Campaign;
-public string? MediaSource;
+    public string? MediaSource;
     public long StartTime;
-public long EndTime;
+    public long EndTime;
     public string? ABTest;
     public string? StartTitle;
-public string? StartContent;
-public string? FinishTitle;
-public string? FinishContent;
-public string? MainTitle;
+    public string? StartContent;
+    public string? FinishTitle;
+    public string? FinishContent;
+    public string? MainTitle;
     public ShowTiming? ShowTiming;
     public int RewardCount;
     public List<QuestionConfig>? Question;
@@ -46,7 +46,7 @@ public sealed class OptionConfig
     public string? Content;
     public int NextId;
     public string? PropertyId;
-public string? PropertyValue;
+    public string? PropertyValue;
     public bool StayInRandom;
 }
 

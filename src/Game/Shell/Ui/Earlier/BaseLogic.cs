@@ -12,6 +12,7 @@ public abstract class BaseLogic : Component
     protected internal abstract void OnShow();
     protected internal abstract void OnClose();
     protected abstract override void OnDestroy();
+
     internal void InvokeOnDestroy() => OnDestroy();
 }
 

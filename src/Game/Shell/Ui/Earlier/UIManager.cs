@@ -12,9 +12,11 @@ public sealed class UIManager
     public Stack<BaseDialog> CurrentDialogs { get; } = [];
 
     public static UIManager Create() => new();
+
     public void Init(UISetting setting) => pool = new(setting);
 
-    public void ShowPage<T>(UIArg? arg = null) where T : BasePage, new()
+    public void ShowPage<T>(UIArg? arg = null)
+        where T : BasePage, new()
     {
         PopAllDialog();
         if (CurrentPage != null)
@@ -25,14 +27,18 @@ public sealed class UIManager
         CurrentPage = Show<T>(arg);
     }
 
-    public void ShowDialog<T>(UIArg? arg = null) where T : BaseDialog, new()
+    public void ShowDialog<T>(UIArg? arg = null)
+        where T : BaseDialog, new()
     {
-        if (Show<T>(arg) is { } dialog) CurrentDialogs.Push(dialog);
+        if (Show<T>(arg) is { } dialog)
+            CurrentDialogs.Push(dialog);
     }
 
-    T? Show<T>(UIArg? arg) where T : BaseLogic, new()
+    T? Show<T>(UIArg? arg)
+        where T : BaseLogic, new()
     {
-        if (pool.Get<T>() is not { } logic) return null;
+        if (pool.Get<T>() is not { } logic)
+            return null;
         logic.Arg = arg;
         UILifeCycleHelper.Show(logic);
         return logic;
@@ -40,13 +46,15 @@ public sealed class UIManager
 
     public void PopDialog()
     {
-        if (!CurrentDialogs.TryPop(out var dialog)) return;
+        if (!CurrentDialogs.TryPop(out var dialog))
+            return;
         UILifeCycleHelper.Close(dialog);
         UILifeCycleHelper.Destroy(dialog);
     }
 
     public void PopAllDialog()
     {
-        while (CurrentDialogs.Count > 0) PopDialog();
+        while (CurrentDialogs.Count > 0)
+            PopDialog();
     }
 }

@@ -6,10 +6,13 @@ public sealed class UIObjectPool(UISetting setting)
     readonly Dictionary<Type, BaseLogic> cache = new(128);
 
     /// <summary>Nothing when the class has no template.</summary>
-    public T? Get<T>() where T : BaseLogic, new()
+    public T? Get<T>()
+        where T : BaseLogic, new()
     {
-        if (cache.TryGetValue(typeof(T), out var known)) return (T)known;
-        if (!setting.Attributes.TryGetValue(typeof(T), out var attribute)) return null;
+        if (cache.TryGetValue(typeof(T), out var known))
+            return (T)known;
+        if (!setting.Attributes.TryGetValue(typeof(T), out var attribute))
+            return null;
         var logic = setting.ObjectLoader!.Load(attribute.PrefabPath).Add(new T());
         UILifeCycleHelper.Create(logic);
         cache[typeof(T)] = logic;

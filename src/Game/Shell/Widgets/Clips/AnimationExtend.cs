@@ -4,6 +4,7 @@ namespace Game.Shell.Widgets.Clips;
 public sealed class AnimBridge : Component
 {
     public Action<float>? Callback { get; set; }
+
     public void Dispatch(float time) => Callback?.Invoke(time);
 }
 
@@ -17,10 +18,12 @@ public static class AnimationExtend
         clip.Add(time, () => bridge.Dispatch(time));
     }
 
-    public static void AddFinishEvent(this Clip clip, Node on, Action<float> action) => clip.AddEventAt(on, clip.Length, action);
+    public static void AddFinishEvent(this Clip clip, Node on, Action<float> action) =>
+        clip.AddEventAt(on, clip.Length, action);
 
     public static void RemoveEvent(Node on, Action<float> action)
     {
-        if (on.Get<AnimBridge>() is { } bridge) bridge.Callback -= action;
+        if (on.Get<AnimBridge>() is { } bridge)
+            bridge.Callback -= action;
     }
 }

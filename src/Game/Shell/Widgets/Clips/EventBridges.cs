@@ -5,6 +5,7 @@ namespace Game.Shell.Widgets.Clips;
 public sealed class NativeAnimationEventBridge : Component
 {
     public Action? CallBack { get; set; }
+
     public void Dispatch() => CallBack?.Invoke();
 }
 
@@ -14,6 +15,7 @@ public sealed class BoardScoreUIAnimEventBridge : Component
     Action? trophyGift;
 
     public void SetTrophyGiftEventCallback(Action? callback) => trophyGift = callback;
+
     public void ProcessTrophyKeyFallEffect() => trophyGift?.Invoke();
 }
 
@@ -25,7 +27,9 @@ public sealed class CalendarUIAnimEventBridge : Component
     public Action? OnRefreshCalendar { get; set; }
 
     public void Forward(int step) => OnForward?.Invoke(step);
+
     public void Backward(int step) => OnBackward?.Invoke(step);
+
     public void RefreshCalendar() => OnRefreshCalendar?.Invoke();
 }
 

@@ -12,7 +12,8 @@ public sealed class FlyAnimWidget(Func<FlyThing> template) : Node
 
     public void PreLoad(int count)
     {
-        for (; count > 0; count--) Return(Add(template()));
+        for (; count > 0; count--)
+            Return(Add(template()));
     }
 
     public FlyThing Fly(FlyParam param, Action? finished) => FlyByPath([param], finished);
@@ -24,7 +25,8 @@ public sealed class FlyAnimWidget(Func<FlyThing> template) : Node
         thing.Active = true;
         thing.OnBorn();
         var flight = new Sequence(this);
-        foreach (var leg in legs) Append(flight, thing, leg);
+        foreach (var leg in legs)
+            Append(flight, thing, leg);
         flying++;
         flight.Then(() => Arrive(thing, finished)).Finally(() => flying--);
         return thing;
@@ -33,16 +35,27 @@ public sealed class FlyAnimWidget(Func<FlyThing> template) : Node
     static void Append(Sequence flight, FlyThing thing, FlyParam leg)
     {
         flight.AppendDelay(leg.DelayWhenStart);
-        if (leg.IsHead) flight.Append(thing.OnFlyStarted);
-        flight.Append(leg.Type == FlyType.Line ? thing.MoveTo(leg.To, leg.Duration, leg.Ease, world: true) : thing.JumpTo(leg.To, JumpHeight, leg.Duration, leg.Ease, world: true));
+        if (leg.IsHead)
+            flight.Append(thing.OnFlyStarted);
+        flight.Append(
+            leg.Type == FlyType.Line
+                ? thing.MoveTo(leg.To, leg.Duration, leg.Ease, world: true)
+                : thing.JumpTo(leg.To, JumpHeight, leg.Duration, leg.Ease, world: true)
+        );
         flight.Append(leg.IsTrail ? thing.OnFlyArrived : thing.OnPathPointArrived);
         flight.AppendDelay(leg.DelayWhenArrive);
     }
 
     void Arrive(FlyThing thing, Action? finished)
     {
-        try { finished?.Invoke(); }
-        catch (Exception e) { D.Error("{0}", e); }
+        try
+        {
+            finished?.Invoke();
+        }
+        catch (Exception e)
+        {
+            D.Error("{0}", e);
+        }
         Return(thing);
     }
 

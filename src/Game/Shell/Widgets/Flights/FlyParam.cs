@@ -1,6 +1,10 @@
 namespace Game.Shell.Widgets.Flights;
 
-public enum FlyType { Line, Jump }
+public enum FlyType
+{
+    Line,
+    Jump,
+}
 
 /// <summary>A leg of a flight. Places are those of the canvas; only the first leg needs one to start from.</summary>
 public sealed record FlyParam(Vector2 From, Vector2 To, float Duration)
@@ -8,8 +12,10 @@ public sealed record FlyParam(Vector2 From, Vector2 To, float Duration)
     public float DelayWhenStart { get; init; }
     public float DelayWhenArrive { get; init; }
     public FlyType Type { get; init; }
+
     /// <summary>The flight begins with this leg.</summary>
     public bool IsHead { get; init; }
+
     /// <summary>The flight ends with this leg.</summary>
     public bool IsTrail { get; init; }
     public Ease Ease { get; init; } = Ease.OutQuad;

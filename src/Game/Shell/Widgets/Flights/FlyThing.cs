@@ -5,9 +5,13 @@ public abstract class FlyThing : Node
 {
     /// <summary>It stands at the start.</summary>
     public virtual void OnBorn() { }
+
     public virtual void OnFlyStarted() { }
+
     public virtual void OnFlyArrived() { }
+
     /// <summary>It rests until the next flight.</summary>
     public virtual void OnRecovered() { }
+
     public virtual void OnPathPointArrived() { }
 }

@@ -13,10 +13,13 @@ public sealed class StarPotRotateFly : FlyThing
 
     public float scaleDuration { get; init; } = .3f;
 
-    public override void OnBorn() {
-Scale = new(.4f);
-sparkles.Rate = 40;
-}
+    public override void OnBorn()
+    {
+        Scale = new(.4f);
+        sparkles.Rate = 40;
+    }
+
     public override void OnFlyStarted() => this.ScaleTo(1, scaleDuration);
+
     public override void OnRecovered() => sparkles.Rate = 0;
 }

@@ -18,7 +18,7 @@ public abstract class LoopView : Graphic, IDrag, IWheel
     float dragStartOffset;
     Vector2 dragStartPointer;
     bool isInit;
-bool dragging;
+    bool dragging;
 
     private protected LoopView(bool across)
     {
@@ -31,16 +31,23 @@ bool dragging;
     public Node Content { get; }
     public Vector2 ItemSize { get; init; }
     public float ItemSpace { get; init; }
+
     /// <summary>What is left free before the first item.</summary>
     public float ItemOffset { get; init; }
+
     /// <summary>Seconds that it takes to come back from past its end.</summary>
-    public float Elasticity { get => inertia.Elasticity; init => inertia.Elasticity = value; }
+    public float Elasticity
+    {
+        get => inertia.Elasticity;
+        init => inertia.Elasticity = value;
+    }
 
     public int TotalCount { get; private set; }
     public int ViewItemCount => itemList.Count;
 
     float Step => Along(ItemSize) + ItemSpace;
     float ViewLength => Along(Rect.Size);
+
     /// <summary>Units from the beginning.</summary>
     float ScrollOffset
     {
@@ -52,12 +59,20 @@ bool dragging;
     /// <param name="deleteItem">Called when the list lets go of an item; without it the nodes stay where they are, to be handed out again.</param>
     /// <param name="updateItem">Called when an item begins to show other data, and for all of them after a jump.</param>
     /// <param name="viewCount">How many items to hold; -1 takes as many as can be seen and so many more.</param>
-    public void Initialize(int totalCount, int index, Func<int, LoopViewItem> createItem, Action<LoopViewItem>? deleteItem, Action<int, LoopViewItem> updateItem, int viewCount = -1, int viewCountOffset = 0)
+    public void Initialize(
+        int totalCount,
+        int index,
+        Func<int, LoopViewItem> createItem,
+        Action<LoopViewItem>? deleteItem,
+        Action<int, LoopViewItem> updateItem,
+        int viewCount = -1,
+        int viewCountOffset = 0
+    )
     {
         (Parent as LayoutGroup)?.Arrange();
         ClearItemList();
         onDeleteItem = deleteItem;
-onUpdateItem = updateItem;
+        onUpdateItem = updateItem;
         TotalCount = totalCount;
         var length = ItemOffset + Step * totalCount;
         Content.Size = horizontal ? new(length, 0) : new(0, length);
@@ -85,7 +100,8 @@ onUpdateItem = updateItem;
 
     public void DeInitialize()
     {
-        if (!isInit) return;
+        if (!isInit)
+            return;
         isInit = false;
         ClearItemList();
     }
@@ -98,24 +114,30 @@ onUpdateItem = updateItem;
     }
 
     public void StopMotion() => inertia.Stop();
-    public void SetVelocity(Vector2 velocity, float speed) {
-inertia.Velocity = Forward(velocity);
-inertia.FollowSeconds = speed;
-}
+
+    public void SetVelocity(Vector2 velocity, float speed)
+    {
+        inertia.Velocity = Forward(velocity);
+        inertia.FollowSeconds = speed;
+    }
+
     /// <summary>Seconds in which the speed of a drag follows the finger.</summary>
     public void SetSpeed(float speed) => inertia.FollowSeconds = speed;
+
     public void ResetSpeed() => inertia.FollowSeconds = 10;
 
     void Jump(int index)
     {
         ScrollOffset = index * Step;
         firstIndex = FirstVisibleIndex();
-        for (var i = 0; i < itemList.Count; i++) Show(itemList[i], firstIndex + i);
+        for (var i = 0; i < itemList.Count; i++)
+            Show(itemList[i], firstIndex + i);
     }
 
     void ClearItemList()
     {
-        foreach (var item in itemList) onDeleteItem?.Invoke(item);
+        foreach (var item in itemList)
+            onDeleteItem?.Invoke(item);
         itemList.Clear();
     }
 
@@ -128,11 +150,14 @@ inertia.FollowSeconds = speed;
 
     void MoveTo(float scrolled)
     {
-        if (MathF.Abs(scrolled - ScrollOffset) < 1e-5f) return;
+        if (MathF.Abs(scrolled - ScrollOffset) < 1e-5f)
+            return;
         ScrollOffset = scrolled;
         var target = FirstVisibleIndex();
-        for (; firstIndex < target; firstIndex++) Recycle(0, itemList.Count - 1, firstIndex + itemList.Count);
-        for (; firstIndex > target; firstIndex--) Recycle(itemList.Count - 1, 0, firstIndex - 1);
+        for (; firstIndex < target; firstIndex++)
+            Recycle(0, itemList.Count - 1, firstIndex + itemList.Count);
+        for (; firstIndex > target; firstIndex--)
+            Recycle(itemList.Count - 1, 0, firstIndex - 1);
     }
 
     void Recycle(int from, int to, int index)
@@ -143,19 +168,22 @@ inertia.FollowSeconds = speed;
         Show(item, index);
     }
 
-    int FirstVisibleIndex() => Math.Clamp((int)MathF.Floor((ScrollOffset - ItemOffset + ItemSpace) / Step), 0, TotalCount - itemList.Count);
+    int FirstVisibleIndex() =>
+        Math.Clamp((int)MathF.Floor((ScrollOffset - ItemOffset + ItemSpace) / Step), 0, TotalCount - itemList.Count);
 
     float ClampOffset(float scrolled) => Math.Clamp(scrolled, 0, Math.Max(0, Along(Content.Size) - ViewLength));
 
     public void OnBeginDrag(Pointer pointer)
     {
-        if (!isInit) return;
+        if (!isInit)
+            return;
         (dragStartPointer, dragStartOffset, dragging) = (ToLocal(pointer.Position), ScrollOffset, true);
     }
 
     public void OnDrag(Pointer pointer)
     {
-        if (!dragging) return;
+        if (!dragging)
+            return;
         var wanted = dragStartOffset + Forward(ToLocal(pointer.Position) - dragStartPointer);
         var inside = ClampOffset(wanted);
         MoveTo(inside + ScrollInertia.RubberBand(wanted - inside, ViewLength));
@@ -165,7 +193,8 @@ inertia.FollowSeconds = speed;
 
     public void OnWheel(Vector2 by)
     {
-        if (!isInit) return;
+        if (!isInit)
+            return;
         StopMotion();
         MoveTo(ClampOffset(ScrollOffset - (horizontal && by.Y == 0 ? -by.X : by.Y)));
     }
@@ -173,17 +202,23 @@ inertia.FollowSeconds = speed;
     protected override void OnLateUpdate()
     {
         var seconds = App.Clock.RealDelta;
-        if (!isInit || seconds <= 0) return;
-        if (dragging) inertia.Drag(ScrollOffset, seconds);
-        else MoveTo(inertia.Next(ScrollOffset, ClampOffset(ScrollOffset), seconds));
+        if (!isInit || seconds <= 0)
+            return;
+        if (dragging)
+            inertia.Drag(ScrollOffset, seconds);
+        else
+            MoveTo(inertia.Next(ScrollOffset, ClampOffset(ScrollOffset), seconds));
         inertia.LastPosition = ScrollOffset;
     }
 
     protected override void OnDisable() => dragging = false;
+
     protected override void OnDestroy() => ClearItemList();
+
     protected override void Draw(Painter on, SKRect r) { }
 
     float Along(Vector2 v) => horizontal ? v.X : v.Y;
+
     float Forward(Vector2 v) => horizontal ? -v.X : v.Y;
 }
 

@@ -9,18 +9,21 @@ sealed class ScrollInertia
 
     public float Elasticity { get; set; } = .1f;
     public float FollowSeconds { get; set; } = .1f;
+
     /// <summary>Units a second.</summary>
     public float Velocity { get; set; }
     public float LastPosition { get; set; }
 
     public void Stop() => Velocity = 0;
 
-    public void Drag(float place, float seconds) => Velocity += ((place - LastPosition) / seconds - Velocity) * Math.Clamp(seconds / FollowSeconds, 0, 1);
+    public void Drag(float place, float seconds) =>
+        Velocity += ((place - LastPosition) / seconds - Velocity) * Math.Clamp(seconds / FollowSeconds, 0, 1);
 
     /// <param name="home">The nearest place where it may rest.</param>
     public float Next(float place, float home, float seconds)
     {
-        if (MathF.Abs(home - place) > 1e-5f) return SpringBack(place, home, seconds);
+        if (MathF.Abs(home - place) > 1e-5f)
+            return SpringBack(place, home, seconds);
         Velocity *= MathF.Pow(DecelerationRate, seconds);
         StopIfSlow();
         return place + Velocity * seconds;
@@ -31,7 +34,7 @@ sealed class ScrollInertia
     {
         var pull = 2 / Elasticity;
         var away = place - home;
-var decay = MathF.Exp(-pull * seconds);
+        var decay = MathF.Exp(-pull * seconds);
         var push = (Velocity + pull * away) * seconds;
         Velocity = (Velocity - pull * push) * decay;
         StopIfSlow();
@@ -40,9 +43,11 @@ var decay = MathF.Exp(-pull * seconds);
 
     void StopIfSlow()
     {
-        if (MathF.Abs(Velocity) < MinSpeed) Velocity = 0;
+        if (MathF.Abs(Velocity) < MinSpeed)
+            Velocity = 0;
     }
 
     /// <summary>How far something gives that is pulled so far past its end; never as far as the view is long.</summary>
-    public static float RubberBand(float pulled, float view) => MathF.Sign(pulled) * (1 - 1 / (MathF.Abs(pulled) * .55f / view + 1)) * view;
+    public static float RubberBand(float pulled, float view) =>
+        MathF.Sign(pulled) * (1 - 1 / (MathF.Abs(pulled) * .55f / view + 1)) * view;
 }

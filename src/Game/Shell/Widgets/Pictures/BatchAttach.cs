@@ -4,15 +4,18 @@ namespace Game.Shell.Widgets.Pictures;
 public sealed class BatchAttach : Component, IPress
 {
     bool hide;
-bool clicked;
+    bool clicked;
 
     /// <summary>Higher ones are painted over lower ones.</summary>
     public int depth { get; init; }
     public bool enableClickColor { get; init; }
 
     public void Hide() => SetHideState(true);
+
     public void Show() => SetHideState(false);
+
     public void OnRaiserAdd() => SetClickState(true);
+
     public void OnRaiserRemove() => SetClickState(false);
 
     public void SetHideState(bool hide)
@@ -31,23 +34,31 @@ bool clicked;
 
     public void OnDown(Pointer pointer)
     {
-        if (enableClickColor) SetClickState(true);
+        if (enableClickColor)
+            SetClickState(true);
     }
 
     public void OnUp(Pointer pointer)
     {
-        if (enableClickColor) SetClickState(false);
+        if (enableClickColor)
+            SetClickState(false);
     }
 
     /// <summary>Paints the picture where it stands in the window; false when there is nothing to be seen.</summary>
     public bool DrawTexture(SKCanvas on)
     {
-        if (Node is not Image { Enabled: true, ActiveInTree: true, Sprite: { } sprite } image) return false;
+        if (Node is not Image { Enabled: true, ActiveInTree: true, Sprite: { } sprite } image)
+            return false;
         var view = App.Stage.Viewport;
         var lower = view.ToPixel(image.ToWorld(image.Rect.Min));
-var upper = view.ToPixel(image.ToWorld(image.Rect.Max));
+        var upper = view.ToPixel(image.ToWorld(image.Rect.Max));
         var density = sprite.Sheet.DensityFor(view.Scale);
-        on.DrawImage(sprite.Sheet.ImageAt(density), sprite.SourceInPixels(density), new SKRect(lower.X, upper.Y, upper.X, lower.Y), Painter.Sampling);
+        on.DrawImage(
+            sprite.Sheet.ImageAt(density),
+            sprite.SourceInPixels(density),
+            new SKRect(lower.X, upper.Y, upper.X, lower.Y),
+            Painter.Sampling
+        );
         return true;
     }
 }

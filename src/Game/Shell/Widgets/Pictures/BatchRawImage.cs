@@ -10,7 +10,7 @@ public sealed class BatchRawImage : Graphic
     {
         this.batchTargets = [.. batchTargets.OrderBy(static target => target.depth)];
         Anchor = Anchor.Fill;
-BlocksPointer = false;
+        BlocksPointer = false;
     }
 
     public void Apply()
@@ -19,7 +19,8 @@ BlocksPointer = false;
         var window = App.Stage.Viewport.PixelCenter * 2;
         using var surface = SKSurface.Create(new SKImageInfo((int)window.X, (int)window.Y));
         foreach (var target in batchTargets)
-            if (target.DrawTexture(surface.Canvas)) target.Hide();
+            if (target.DrawTexture(surface.Canvas))
+                target.Hide();
         texture = surface.Snapshot();
     }
 
@@ -27,13 +28,15 @@ BlocksPointer = false;
     {
         texture?.Dispose();
         texture = null;
-        foreach (var target in batchTargets) target.Show();
+        foreach (var target in batchTargets)
+            target.Show();
     }
 
     protected override void OnDestroy() => texture?.Dispose();
 
     protected override void Draw(Painter on, SKRect r)
     {
-        if (texture != null) on.Canvas.DrawImage(texture, r, Painter.Sampling, on.Paint(SKColors.White));
+        if (texture != null)
+            on.Canvas.DrawImage(texture, r, Painter.Sampling, on.Paint(SKColors.White));
     }
 }

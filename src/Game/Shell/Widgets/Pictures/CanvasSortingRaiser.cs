@@ -28,7 +28,9 @@ public sealed class CanvasSortingRaiser : Component
     protected override void OnDisable()
     {
         StopRoutines();
-        if (isCanvasNew) canvas!.Destroy();
-        else canvas!.Order = cachedSorting;
+        if (isCanvasNew)
+            canvas!.Destroy();
+        else
+            canvas!.Order = cachedSorting;
     }
 }

@@ -28,7 +28,7 @@ public sealed class CountDownText : Component
     public CountDownText SetCountInfo(long left, float duration)
     {
         endTime = left;
-this.duration = duration;
+        this.duration = duration;
         Refresh();
         return this;
     }
@@ -41,6 +41,7 @@ this.duration = duration;
 
     protected override void OnUpdate()
     {
-        if (App.Clock.Time >= nextCheck && Left >= 0) Refresh();
+        if (App.Clock.Time >= nextCheck && Left >= 0)
+            Refresh();
     }
 }

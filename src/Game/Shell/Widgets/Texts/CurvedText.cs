@@ -1,6 +1,10 @@
 namespace Game.Shell.Widgets.Texts;
 
-public enum CurveType { Ring, Curve }
+public enum CurveType
+{
+    Ring,
+    Curve,
+}
 
 /// <summary>Lays the letters of its text along a ring or a curve, as far as the text's node is wide.</summary>
 public sealed class CurvedText(CurveType type = CurveType.Ring) : Component
@@ -9,16 +13,21 @@ public sealed class CurvedText(CurveType type = CurveType.Ring) : Component
     TweenPath? route;
 
     public float radius { get; init; } = 100;
+
     /// <summary>Heights over the width, which runs from 0 to 1.</summary>
     public Curve curveForText { get; init; } = new(new(0, 0, Ease.Linear), new(1, 10));
+
     /// <summary>How many pieces the curve has.</summary>
     public int detail { get; init; } = 200;
+
     /// <summary>On a ring, the part of it that the text covers; on a curve, how much closer the letters stand.</summary>
     public float density { get; init; }
+
     /// <summary>Where it begins: half turns on a ring, a part of the length on a curve.</summary>
     public float offset { get; init; }
 
     protected override void OnEnable() => ((Text)Node).Bend = Bend;
+
     protected override void OnDisable() => ((Text)Node).Bend = null;
 
     LetterPose Bend(Vector2 letter)
@@ -38,7 +47,8 @@ public sealed class CurvedText(CurveType type = CurveType.Ring) : Component
     (Vector2, float) OnCurve(float t, float width)
     {
         const float Near = .003f;
-        if (builtWidth != width) (builtWidth, route) = (width, Build(width));
+        if (builtWidth != width)
+            (builtWidth, route) = (width, Build(width));
         var at = offset + (t - .5f) * (1 - density) + .5f;
         var middle = Math.Clamp(at, Near, 1 - Near);
         var way = route!.At(middle + Near) - route.At(middle - Near);
@@ -48,7 +58,8 @@ public sealed class CurvedText(CurveType type = CurveType.Ring) : Component
     TweenPath Build(float width)
     {
         var points = new Vector2[detail];
-        for (var i = 0; i < detail; i++) points[i] = new((float)i / detail * width, curveForText.At((float)i / detail).X);
+        for (var i = 0; i < detail; i++)
+            points[i] = new((float)i / detail * width, curveForText.At((float)i / detail).X);
         return new(points, straight: true);
     }
 }

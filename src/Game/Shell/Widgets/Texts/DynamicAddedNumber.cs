@@ -6,9 +6,9 @@ namespace Game.Shell.Widgets.Texts;
 public sealed class DynamicAddedNumber : Component
 {
     int iCurrent;
-int iTarget;
+    int iTarget;
     float fCurrent;
-float fTarget;
+    float fTarget;
 
     public int iStep { get; set; } = 1;
     public float fStep { get; set; } = 1;
@@ -20,21 +20,26 @@ float fTarget;
     public void SetTarget(int target, bool isInit)
     {
         iTarget = target;
-        if (isInit) SetValue(iCurrent = target);
+        if (isInit)
+            SetValue(iCurrent = target);
     }
 
     public void SetTarget(float target, bool isInit)
     {
         fTarget = target;
-        if (isInit) SetValue(fCurrent = target);
+        if (isInit)
+            SetValue(fCurrent = target);
     }
 
     void SetValue(float value) => Show(value.ToString(CultureInfo.InvariantCulture));
+
     void Show(string number) => ((Text)Node).Value = number;
 
     protected override void OnUpdate()
     {
-        if (isFloat && fCurrent < fTarget) SetValue(fCurrent = Math.Min(fCurrent + fStep, fTarget));
-        if (!isFloat && iCurrent < iTarget) SetValue(iCurrent = Math.Min(iCurrent + iStep, iTarget));
+        if (isFloat && fCurrent < fTarget)
+            SetValue(fCurrent = Math.Min(fCurrent + fStep, fTarget));
+        if (!isFloat && iCurrent < iTarget)
+            SetValue(iCurrent = Math.Min(iCurrent + iStep, iTarget));
     }
 }

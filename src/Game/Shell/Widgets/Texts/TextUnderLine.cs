@@ -1,17 +1,22 @@
 namespace Game.Shell.Widgets.Texts;
 
-public enum UnderLineType { Bottom, Center }
+public enum UnderLineType
+{
+    Bottom,
+    Center,
+}
 
 /// <summary>A line below the text that it is added to, or through its middle.</summary>
 public sealed class TextUnderLine : Graphic
 {
     readonly UnderLineType underLineType;
 
-    public TextUnderLine(UnderLineType underLineType = UnderLineType.Bottom) {
-this.underLineType = underLineType;
-Anchor = Anchor.Fill;
-BlocksPointer = false;
-}
+    public TextUnderLine(UnderLineType underLineType = UnderLineType.Bottom)
+    {
+        this.underLineType = underLineType;
+        Anchor = Anchor.Fill;
+        BlocksPointer = false;
+    }
 
     /// <summary>How much further below.</summary>
     public float lowerDistance { get; init; }
@@ -20,19 +25,23 @@ BlocksPointer = false;
 
     protected override void Draw(Painter on, SKRect r)
     {
-        if (Parent is not Text text) return;
+        if (Parent is not Text text)
+            return;
         var letters = text.Letters;
-var thick = text.FontSize * .07f;
+        var thick = text.FontSize * .07f;
         for (int i = 0, next; i < letters.Count; i = next)
         {
             var left = float.MaxValue;
-var right = float.MinValue;
+            var right = float.MinValue;
             for (next = i; next < letters.Count && letters[next].Center.Y == letters[i].Center.Y; next++)
-                {
-left = Math.Min(left, letters[next].Center.X - letters[next].Width / 2);
-right = Math.Max(right, letters[next].Center.X + letters[next].Width / 2);
-}
-            var y = lowerDistance - letters[i].Center.Y + (underLineType == UnderLineType.Center ? .1f : .52f) * text.FontSize;
+            {
+                left = Math.Min(left, letters[next].Center.X - letters[next].Width / 2);
+                right = Math.Max(right, letters[next].Center.X + letters[next].Width / 2);
+            }
+            var y =
+                lowerDistance
+                - letters[i].Center.Y
+                + (underLineType == UnderLineType.Center ? .1f : .52f) * text.FontSize;
             on.Box(new(left, y - thick / 2, right, y + thick / 2), thick / 2, text.Color);
         }
     }

@@ -8,8 +8,9 @@ public sealed class UIDynamicAutoFixWidget(float width) : Component
     protected override void OnLateUpdate()
     {
         var text = (Text)Node;
-var room = Node.Rect.Size.X;
-        if (fitted == (text.Value, room) || text.Value == "" || room <= 0) return;
+        var room = Node.Rect.Size.X;
+        if (fitted == (text.Value, room) || text.Value == "" || room <= 0)
+            return;
         fitted = (text.Value, room);
         text.Scale = new(Math.Min(1, room / (width * text.Value.Length)));
     }

@@ -1,4 +1,5 @@
 using Game.Analytics.Experiments;
+
 namespace Game.Shell.Widgets.Texts;
 
 /// <summary>Says which version this is and which group the player is in, so that a picture of the screen tells both.</summary>

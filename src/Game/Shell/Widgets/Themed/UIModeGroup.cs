@@ -1,4 +1,5 @@
 using Game.Modes;
+
 namespace Game.Shell.Widgets.Themed;
 
 /// <summary>Dresses the parts of a screen for the way that is being played.</summary>
@@ -9,6 +10,7 @@ public sealed class UIModeGroup(params UIModeWidget[] widgets) : Component
     public void Show()
     {
         foreach (var widget in widgets)
-            if (widget is { Enabled: true, Node.Active: true }) widget.ReFreshUI(GameMode.Instance.CurGameMode);
+            if (widget is { Enabled: true, Node.Active: true })
+                widget.ReFreshUI(GameMode.Instance.CurGameMode);
     }
 }

@@ -11,18 +11,28 @@ public abstract class UIModeWidget<T>(T normal, T hell, T puzzle) : UIModeWidget
 {
     public override void ReFreshUI(EGameMode mode)
     {
-        if (mode is EGameMode.Tradition or EGameMode.Hell or EGameMode.Puzzle) Show(mode switch { EGameMode.Hell => hell, EGameMode.Puzzle => puzzle, _ => normal });
+        if (mode is EGameMode.Tradition or EGameMode.Hell or EGameMode.Puzzle)
+            Show(
+                mode switch
+                {
+                    EGameMode.Hell => hell,
+                    EGameMode.Puzzle => puzzle,
+                    _ => normal,
+                }
+            );
     }
 
     protected abstract void Show(T value);
 }
 
-public sealed class UIModeImage(Sprite normalSprite, Sprite hellSprite, Sprite puzzleSprite) : UIModeWidget<Sprite>(normalSprite, hellSprite, puzzleSprite)
+public sealed class UIModeImage(Sprite normalSprite, Sprite hellSprite, Sprite puzzleSprite)
+    : UIModeWidget<Sprite>(normalSprite, hellSprite, puzzleSprite)
 {
     protected override void Show(Sprite value) => (Node as Image)?.Sprite = value;
 }
 
-public sealed class UIModeText(SKColor normalColor, SKColor hellColor, SKColor puzzleColor) : UIModeWidget<SKColor>(normalColor, hellColor, puzzleColor)
+public sealed class UIModeText(SKColor normalColor, SKColor hellColor, SKColor puzzleColor)
+    : UIModeWidget<SKColor>(normalColor, hellColor, puzzleColor)
 {
     protected override void Show(SKColor value) => (Node as Text)?.Color = value;
 }
@@ -33,7 +43,14 @@ public sealed class UIModeGameObject(bool normal, bool hell, bool puzzle) : UIMo
 }
 
 /// <summary>A button's picture at rest and while it is held. In any other way of playing it has none.</summary>
-public sealed class UIModeButton(Sprite normalSprite, Sprite normalClickSprite, Sprite hellSprite, Sprite hellClickSprite, Sprite puzzleSprite, Sprite puzzleClickSprite) : UIModeWidget, IPress
+public sealed class UIModeButton(
+    Sprite normalSprite,
+    Sprite normalClickSprite,
+    Sprite hellSprite,
+    Sprite hellClickSprite,
+    Sprite puzzleSprite,
+    Sprite puzzleClickSprite
+) : UIModeWidget, IPress
 {
     (Sprite? Normal, Sprite? Clicked) sprites;
 
@@ -50,6 +67,7 @@ public sealed class UIModeButton(Sprite normalSprite, Sprite normalClickSprite, 
     }
 
     public void OnDown(Pointer pointer) => Show(sprites.Clicked);
+
     public void OnUp(Pointer pointer) => Show(sprites.Normal);
 
     void Show(Sprite? sprite) => Node.Find<Image>()?.Sprite = sprite;
