@@ -1,12 +1,15 @@
+using Game.Board.Grid;
+using Game.Board.Pieces;
 using Game.Props.Effects;
+using Game.Props.Markers;
 
 namespace Game.Modes.Boards;
 
 /// <summary>
-/// The board on a play page: turns places into cells and shows what a game says of them. Cells are (row, column); where the column comes
-/// first, it is said.
+/// The board on a play page. It converts between positions and cells and shows what the rules have already decided.
+/// Cells are (row, column) unless a member says otherwise.
 /// </summary>
-public sealed partial class BoardPanel : Node
+public sealed class BoardPanel : Node
 {
     public const float GridWidth = 96;
     public const float GridHeight = 96;
@@ -15,41 +18,54 @@ public sealed partial class BoardPanel : Node
     readonly BoardImage boardImage;
     readonly ClearEffectImage clearEffectImage;
     readonly GameEndGrayEffect grayEffect;
-    readonly Node water = new() { Anchor = Anchor.Fill };
+    readonly LineClearAnimation lineClear;
+    readonly MagnetFallAnimation magnetFall;
+    readonly BoardRipples ripples = new();
     readonly Node effects = new() { Anchor = Anchor.Fill };
-    readonly CellHighlights tutorial = new();
-    readonly BlockItemCollectPanel collect = new();
-    readonly Particles petals = new(ParticlePresets.Petals, ParticlePresets.MaxPetals);
-    readonly Particles sparkles = new(ParticlePresets.Sparkles, ParticlePresets.MaxSparkles);
+    readonly CellHighlights tutorialHighlights = new();
+    readonly BlockItemCollectPanel collectPanel = new();
+
+    /// <summary>
+    /// How far the position last given to <see cref="GetCoordinate"/> was from the center of its cell.
+    /// </summary>
     Vector2 dropOffset;
 
     public BoardPanel(BoardTheme theme)
     {
         Size = new(GridWidth * CellsPerSide, GridHeight * CellsPerSide);
+        var petals = new Particles(ParticlePresets.Petals, ParticlePresets.MaxPetals);
+        var sparkles = new Particles(ParticlePresets.Sparkles, ParticlePresets.MaxSparkles);
         boardImage = new(theme, GridWidth);
         clearEffectImage = new(boardImage, theme, GridWidth, petals, sparkles) { Size = Size };
         grayEffect = new(boardImage, GridWidth);
+        lineClear = new(this, boardImage, clearEffectImage, collectPanel, effects);
+        magnetFall = new(this, clearEffectImage, sparkles, effects);
         this.With(
             new BoardBackground(theme, GridWidth),
             boardImage,
             clearEffectImage,
             grayEffect,
-            water.With(new Mask()),
+            ripples,
             new Image(theme.Frame)
             {
                 Size = theme.Frame.Size,
                 Position = new(0, -6),
                 BlocksPointer = false,
             },
-            tutorial,
+            tutorialHighlights,
             sparkles,
             petals,
-            collect,
+            collectPanel,
             effects
         );
     }
 
-    /// <summary>The mode of this board has been entered: what flies on a board flies on this one.</summary>
+    /// <summary>
+    /// Set by tutorials and called a second after lines clear. While it is set, an empty board is not celebrated.
+    /// </summary>
+    public Action? clearEffectPlayFinish { get; set; }
+
+    /// <summary>Makes this board the one on which shared effects play. Call it when its mode is entered.</summary>
     public void Apply() => BoardEffectManager.Instance.EffectContainer = effects;
 
     public void SetBoardImageEnable(bool enable) => boardImage.Active = enable;
@@ -64,27 +80,183 @@ public sealed partial class BoardPanel : Node
         HideNoMovesGrayAnim();
     }
 
+    /// <summary>Finds the cell under a world position; both are -1 outside the board.</summary>
+    public void GetCoordinate(Vector2 position, out int column, out int row)
+    {
+        (column, row) = (-1, -1);
+        var local = ToLocal(position);
+        if (!Rect.Contains(local))
+            return;
+        column = (int)((local.X - Rect.Min.X) / GridWidth);
+        row = (int)((Rect.Max.Y - local.Y) / GridHeight);
+        dropOffset = local - CellPosition(row, column);
+    }
+
+    /// <summary>The center of a cell, relative to the center of the board.</summary>
+    internal static Vector2 CellPosition(float row, float column) =>
+        BoardImage.CellCenter(row, column) * new Vector2(GridWidth, GridHeight);
+
+    /// <summary>The center of a cell. Fractions give positions between cells.</summary>
+    public Vector2 GetBlockWorldPosition(float row, float column) => ToWorld(CellPosition(row, column));
+
+    public Vector2 GetBoardWorldCorners() => WorldPosition;
+
+    public void ShowShadow(int column, int row) => boardImage.Show(BoardMark.Shadow, column, row);
+
+    public void ClearBlockShadow() => boardImage.Clear(BoardMark.Shadow);
+
+    /// <param name="xs">The rows that would be full.</param>
+    /// <param name="ys">The columns that would be full.</param>
+    public void ShowLineClearHint(bool[] xs, bool[] ys, int[,] gridData)
+    {
+        HideLineClearHint();
+        for (var row = 0; row < xs.Length; row++)
+        for (var column = 0; column < ys.Length; column++)
+            if ((xs[row] || ys[column]) && gridData[row, column] >= 1)
+                boardImage.Show(BoardMark.Hint, column, row);
+    }
+
+    public void HideLineClearHint() => boardImage.Clear(BoardMark.Hint);
+
+    /// <summary>Marks the only place where a piece fits, unless a tutorial is highlighting cells.</summary>
+    /// <param name="offsetList">The piece's cells, column first.</param>
+    public void ShowOnlyPossible(IntVector2 pos, Vector2[] offsetList)
+    {
+        if (tutorialHighlights.Any)
+            return;
+        foreach (var offset in offsetList)
+        {
+            var cell = ColumnFirst.FromCell(pos) + new IntVector2(offset);
+            boardImage.Show(BoardMark.OnlyFit, cell.x, cell.y);
+        }
+    }
+
+    public void ClearOnlyOnePossibleList() => boardImage.Clear(BoardMark.OnlyFit);
+
+    /// <summary>Highlights where a piece belongs, until <see cref="ClearTutorialBlock"/> is called.</summary>
+    /// <param name="offsetList">The piece's cells, column first.</param>
+    public void ShowTutorialBlock(
+        IntVector2 pos,
+        Vector2[] offsetList,
+        bool useOnlyPossibleSprite,
+        bool hasAnimation,
+        bool withBreath
+    )
+    {
+        var sprite = useOnlyPossibleSprite ? Sprites.TileOnly : Sprites.TileShadow;
+        foreach (var offset in offsetList)
+        {
+            var cell = pos + ColumnFirst.ToCell(new IntVector2(offset));
+            tutorialHighlights.Show(CellPosition(cell.x, cell.y), sprite, hasAnimation, withBreath);
+        }
+    }
+
+    public void ClearTutorialBlock() => tutorialHighlights.Clear();
+
+    /// <param name="gridStars">The kind of marker on each cell that has one.</param>
+    public void RefreshItemStatus(Dictionary<IntVector2, int> gridStars)
+    {
+        boardImage.Clear(BoardMark.Markers);
+        foreach (var (cell, kind) in gridStars)
+            boardImage.Show(MarkOf(kind), cell.y, cell.x);
+    }
+
+    internal static BoardMark MarkOf(int markerKind) =>
+        markerKind switch
+        {
+            BlockItemRewardManager.Item => BoardMark.RotateItem,
+            BlockItemRewardManager.Star => BoardMark.Star,
+            BlockItemRewardManager.Key => BoardMark.Key,
+            BlockItemRewardManager.Flower => BoardMark.Flower,
+            _ => BoardMark.None,
+        };
+
+    /// <summary>Flies a key from a cell to the key counter.</summary>
+    public void ShowKey(int row, int col, Action? action) =>
+        collectPanel.ShowKey(action, effects, GetBlockWorldPosition(row, col));
+
+    /// <summary>
+    /// Animates the dropped piece into its cells. Call it while the board still shows those cells empty.
+    /// </summary>
+    public void Land(FillResult result)
+    {
+        List<(int Row, int Column)> piece = [];
+        for (var row = 0; row < CellsPerSide; row++)
+        for (var column = 0; column < CellsPerSide; column++)
+        {
+            var filled = result.GridData[row, column] > 0 || result.Efx[row] || result.Efy[column];
+            if (filled && boardImage.GetValue(row, column) == 0)
+                piece.Add((row, column));
+        }
+        if (piece.Count == 0)
+            return;
+
+        var center = CellPosition(
+            (float)piece.Average(static cell => cell.Row),
+            (float)piece.Average(static cell => cell.Column)
+        );
+        var landing = new PieceLanding(dropOffset, center, App.Clock.Time);
+        foreach (var (row, column) in piece)
+        {
+            clearEffectImage.Stop(row, column);
+            boardImage.Land(landing, row, column);
+        }
+        ripples.PlayLanding(center);
+    }
+
+    /// <param name="efx">The rows that were full.</param>
+    /// <param name="efy">The columns that were full.</param>
+    /// <param name="gridData">The board after the move.</param>
+    public void PlayClearEffect(
+        bool[] efx,
+        bool[] efy,
+        Dictionary<IntVector2, int> blockItemReward,
+        bool isBoardClear,
+        bool hasObstacle,
+        int[,] gridData
+    )
+    {
+        lineClear.Play(efx, efy, blockItemReward, hasObstacle, gridData);
+        ripples.PlayClearedLines(efx, rows: true);
+        ripples.PlayClearedLines(efy, rows: false);
+        if (clearEffectPlayFinish != null)
+            Run(ReportClearFinished());
+        else
+            ProcessClearBoardEffect(isBoardClear);
+    }
+
+    IEnumerator<Wait> ReportClearFinished()
+    {
+        yield return Wait.Seconds(1);
+        clearEffectPlayFinish?.Invoke();
+    }
+
+    public void ProcessClearBoardEffect(bool isBoardClear)
+    {
+        if (isBoardClear)
+            Run(CelebrateEmptyBoard());
+    }
+
+    IEnumerator<Wait> CelebrateEmptyBoard()
+    {
+        yield return Wait.Seconds(1);
+        clearEffectImage.PlayClearBoardEffect();
+        AudioPlayer.PlayAudio(GameAudioType.AudioClearBoard);
+    }
+
+    /// <summary>Plays the board-wide effect that follows the banner of a new record.</summary>
+    public void PlayPostRecordEffect(Action? onFinish)
+    {
+        clearEffectImage.PlayBreakRecordEffect();
+        Scheduler.Delay(2, onFinish);
+    }
+
+    /// <summary>
+    /// The board may be refreshed right after this call: it stays hidden until the tiles have fallen.
+    /// </summary>
+    public void PlayFallEffect(MagnetResult result) => Run(magnetFall.Play(result));
+
     public void PlayNoMovesGrayAnim() => grayEffect.ShowEffect();
 
     public void HideNoMovesGrayAnim() => grayEffect.HideEffect();
-
-    /// <summary>The cell under a place; -1 for both outside the board.</summary>
-    public void GetCoordinate(Vector2 place, out int column, out int row)
-    {
-        column = -1;
-        row = -1;
-        var local = ToLocal(place);
-        if (!Rect.Contains(local))
-            return;
-        (column, row) = ((int)((local.X - Rect.Min.X) / GridWidth), (int)((Rect.Max.Y - local.Y) / GridHeight));
-        dropOffset = local - PlaceOf(row, column);
-    }
-
-    static Vector2 PlaceOf(float row, float column) =>
-        BoardImage.CellCenter(row, column) * new Vector2(GridWidth, GridHeight);
-
-    /// <summary>The middle of a cell, or of what lies between cells.</summary>
-    public Vector2 GetBlockWorldPosition(float row, float column) => ToWorld(PlaceOf(row, column));
-
-    public Vector2 GetBoardWorldCorners() => WorldPosition;
 }

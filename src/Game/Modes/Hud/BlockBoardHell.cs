@@ -24,7 +24,7 @@ public sealed class BlockBoardHell(IReadOnlyList<SlotView> slots, HolderView hol
 
     public override EGameMode GetGameMode() => EGameMode.Hell;
 
-    public void SetRotateBtnClickable() => IsRotateStateCanClick = true;
+    public void SetRotateBtnClickable() => AllowRotateClicks();
 
     protected override void InitScore(FillScore fillScore) => UpdateScore(fillScore, force: true);
 

@@ -1,62 +1,69 @@
 using Game.Ads;
+using Game.Analytics.Counters;
 using Game.Analytics.Experiments;
+using Game.Analytics.Growth;
 using Game.Analytics.Senders;
+using Game.Board;
 using Game.Board.Grid;
 using Game.Modes.Tray;
+using Game.Progression.Today;
 using Game.Props.Effects;
 using Game.Props.Magnet;
 using Game.Props.Rotate;
+using Game.Records;
 using Game.Surveys;
 using Game.Tutorials;
 
 namespace Game.Modes.Hud;
 
 /// <summary>
-/// What surrounds the board of a classic game: scores, records and gifts above it, turns and the magnet below, and the finger that shows
-/// the first steps. The board's view says what happened; the rest comes from the managers.
+/// The HUD of a classic game: scores, menu and puzzle button above the board, rotate and magnet buttons below it.
+/// The board view reports each game event to it, and it passes the event on to its parts in a fixed order.
 /// </summary>
-public partial class BlockBoardNormal : Node, IBlockBoard
+public class BlockBoardNormal : Node, IBlockBoard
 {
-    readonly Node infoObj = new() { Anchor = Anchor.Fill };
-    readonly UIButton menuBtn = new(Sprites.IconMenu) { Position = Page.AtStart(88, 92) };
-    readonly PuzzleBtn puzzleBtn = new() { Position = Page.AtStart(992, 92), Active = false };
-    readonly BlossomBranch puzzleLeaf = new(.5f);
-    readonly DashBoardPanel dashBoardPanel = new() { Position = Page.At(540, 66) };
-    readonly BoardScoreUI boardScoreUI = new() { Position = Page.At(496, 304) };
-    readonly RotatePropPanel rotatePropPanel = new();
-    readonly MagnetPropUI magnetPropUI = new() { Active = false };
-    readonly Row magnetAndRotate = new(gap: 40)
+    readonly Node topBar = new() { Anchor = Anchor.Fill };
+    readonly UIButton menuButton = new(Sprites.IconMenu) { Position = Page.AtStart(88, 92) };
+    readonly Row propButtons = new(gap: 40)
     {
         Position = Page.At(540, 1740),
         Size = new(400, 0),
         Mirrors = false,
     };
-    readonly FloatWindowRewardUI floatWindowRewardUI = new();
-    readonly BlockBoardEffect blockBoardEffect = new();
+    readonly MagnetPropUI magnet = new() { Active = false };
+    readonly FloatWindowRewardUI floatWindow = new();
+    readonly BlockBoardEffect celebrations = new();
     readonly Box mask = new(Theme.Scrim) { Anchor = Anchor.Fill, Active = false };
-    readonly SlotWidgetUI slotWidgetUI;
     readonly HolderView holder;
     readonly Node boardBg;
+
+    readonly HudScores scores = new();
+    readonly HudRotateToggle rotate = new();
+    readonly ScreensAbovePage screensAbove = new();
+    readonly HudPuzzleEntry puzzleEntry;
+    readonly HudMagnetGuide magnetGuide;
+    readonly FingerHints fingerHints;
 
     bool isActive;
 
     public BlockBoardNormal(IReadOnlyList<SlotView> slots, HolderView holder, Node boardBg)
     {
-        slotWidgetUI = new(slots);
         this.holder = holder;
         this.boardBg = boardBg;
+        fingerHints = new(new(slots), holder);
+        puzzleEntry = new(screensAbove, scores.GiftBar);
+        magnetGuide = new(magnet, propButtons, screensAbove, fingerHints);
+        screensAbove.ScreenClosed += magnetGuide.TryStart;
+        screensAbove.PageUncovered += puzzleEntry.CheckPuzzleGuide;
+
         Name = InactiveName;
         Anchor = Anchor.Fill;
-        ScoreWidget = new(dashBoardPanel) { Position = Page.At(540, 176) };
-        infoObj.With(puzzleLeaf, menuBtn, puzzleBtn, dashBoardPanel, boardScoreUI);
-        magnetAndRotate.With(rotatePropPanel.With(rotateFlow), magnetPropUI);
-        this.With(infoObj, ScoreWidget, magnetAndRotate, floatWindowRewardUI, mask, blockBoardEffect);
+        topBar.With(puzzleEntry.Leaves, menuButton, puzzleEntry.Button, scores.RecordPanel, scores.GiftBar);
+        propButtons.With(rotate.Panel, magnet);
+        this.With(topBar, scores.Numbers, propButtons, floatWindow, mask, celebrations);
     }
 
-    protected BoardScoreWidget ScoreWidget { get; }
-
-    /// <summary>From the moment that nothing fits until the next game, the mode stays as it is.</summary>
-    protected bool IsRotateStateCanClick { get; set; } = true;
+    protected BoardScoreWidget ScoreWidget => scores.Numbers;
     protected virtual string InactiveName => BlockBoardUI.DISABLE_NAME;
 
     public virtual EGameMode GetGameMode() => EGameMode.Tradition;
@@ -65,9 +72,9 @@ public partial class BlockBoardNormal : Node, IBlockBoard
 
     protected override void OnWake()
     {
-        boardScoreUI.Init(GetGameMode(), active: true);
-        puzzleBtn.Init(GameABTest.IsPuzzleKey());
-        menuBtn.actionClick = OnClickMenuBtn;
+        scores.GiftBar.Init(GetGameMode(), active: true);
+        puzzleEntry.Button.Init(GameABTest.IsPuzzleKey());
+        menuButton.actionClick = OnClickMenuBtn;
         if (MainTutorialStage.FinishTutorial)
             StopTutorial();
         else
@@ -77,117 +84,308 @@ public partial class BlockBoardNormal : Node, IBlockBoard
 
     protected override void OnStart() => GameAdManager.Instance.ShowBannerAd();
 
-    /// <summary>A game begins to run on the page.</summary>
+    /// <summary>Binds the HUD to the game that starts running on its page.</summary>
     public void Init(FillScore fillScore)
     {
         Name = BlockBoardUI.ACTIVE_NAME;
-        boardScoreUI.Init();
-        holder.HolderUI.AddEvents();
+        scores.GiftBar.Init();
         AddEvents();
-        OnRotateModeChange(RotateManager.Instance.InRotateMode);
-        rotatePropPanel.UpdateRotateItemCount(RotateManager.Instance.ItemCount);
-        floatWindowRewardUI.Apply();
+        rotate.ShowMode(RotateManager.Instance.InRotateMode);
+        rotate.ShowCount();
+        floatWindow.Apply();
         GameAdManager.Instance.AddFloatWindowRewardVideoDetector();
-        ScoreWidget.Init();
+        scores.Numbers.Init();
         InitScore(fillScore);
-        CheckBackFromPuzzle();
-        ShowPuzzleButton();
-        magnetPropUI.Init(GetGameMode(), force: false);
+        HudPuzzleEntry.ShowGuideIfBackFromPuzzle();
+        puzzleEntry.RefreshButton();
+        magnet.Init(GetGameMode(), force: false);
         PlayEntrance();
         isActive = true;
     }
 
     void AddEvents()
     {
-        RotateManager.Instance.AddRotateCountListener(OnRotateCountChange);
-        rotatePropPanel.AddRotateStateBtnClick(OnClickRotateState);
-        puzzleBtn.AddClickListener(OnClickPuzzleBtn);
+        holder.HolderUI.AddEvents();
+        rotate.AddEvents();
         AddDashEvent();
-        EventBus.Register(this, EventDef.RotateAdded, added => OnRotateAdded((int)added!));
         EventBus.Register(this, EventDef.Show_Float_Window_Reward, _ => ShowFloatWindow());
         EventBus.Register(
             this,
             TimeManager.DAY_CHANGED,
             _ => GameAdManager.Instance.AddFloatWindowRewardVideoDetector()
         );
-        AddPuzzleEvents();
-        CountScreensAbove();
+        puzzleEntry.AddEvents();
+        screensAbove.StartCounting();
     }
 
-    /// <summary>The game leaves the page.</summary>
+    /// <summary>Unbinds the HUD when the game leaves its page.</summary>
     public virtual void Clear()
     {
         isActive = false;
         Name = InactiveName;
         holder.HolderUI.RemoveEvents();
-        boardScoreUI.Clear();
-        ScoreWidget.Clear();
-        RotateManager.Instance.RemoveRotateCountListener(OnRotateCountChange);
-        rotatePropPanel.RemoveRotateStateBtnClick(OnClickRotateState);
-        puzzleBtn.RemoveClickListener(OnClickPuzzleBtn);
+        scores.Clear();
+        rotate.RemoveEvents();
+        puzzleEntry.RemoveEvents();
         RemoveDashEvent();
+        screensAbove.StopCounting();
         EventBus.Unregister(this);
-        StopFingerHints();
-        floatWindowRewardUI.DisApply();
-        magnetPropUI.Clear();
+        fingerHints.StopAll();
+        floatWindow.DisApply();
+        magnet.Clear();
         UIManager.Instance.Close(UIType.MagnetTutorial);
         GameAdManager.Instance.RemoveFloatWindowRewardVideoDetector();
     }
+
+    protected virtual void AddDashEvent() => scores.AddRecordClick();
+
+    protected virtual void RemoveDashEvent() => scores.RemoveRecordClick();
 
     protected override void OnUpdate()
     {
         if (!isActive)
             return;
-        magnetPropUI.Tick();
-        TickPuzzleButton();
-        if (
-            App.Pointer.WentDown
-            && magnetPropUI.HintBubbleShowing
-            && App.Pointer.Touched?.Name is not ("DangerHintBg" or "DangerHintText")
-        )
-            magnetPropUI.CloseHintBubble();
+        magnet.Tick();
+        puzzleEntry.Tick(App.Clock.Delta);
+        if (App.Pointer.WentDown && magnet.HintBubbleShowing && !IsPointerOnHintBubble)
+            magnet.CloseHintBubble();
     }
 
-    /// <summary>What stands above the board comes down into its place. When it is there, guides may speak.</summary>
+    bool IsPointerOnHintBubble => App.Pointer.Touched?.Name is "DangerHintBg" or "DangerHintText";
+
+    /// <summary>Slides the top bar in. Tutorials may start once it has arrived.</summary>
     protected virtual void PlayEntrance()
     {
-        infoObj.FadeTo(1, .3f, from: 0);
-        infoObj.MoveYTo(0, .3f, from: 60).Then(GameManager.StartTutorial);
+        topBar.FadeTo(1, .3f, from: 0);
+        topBar.MoveYTo(0, .3f, from: 60).Then(GameManager.StartTutorial);
     }
 
     public virtual void RestartEnterAnim() => PlayEntrance();
+
+    public void OnNewGameEndCall(FillScore fillScore)
+    {
+        scores.GiftBar.OnNewGameEnd();
+        fingerHints.StopAll();
+        floatWindow.Close();
+        var games = GameInfo.Instance.NewGameCount;
+        if (games <= 1 && GameABTest.IsFirstGameGroup() && !GuideManager.Instance.HasTutorialForInit)
+            fingerHints.StartDragToBoardTutorial();
+        LoadAdsAfterFirstGames(games);
+        magnet.InitState();
+        rotate.ShowCount();
+        UpdateScore(fillScore, force: true);
+        Analyze.Get<ActionFirstDay>().OnGameEnd(fillScore.CurScore);
+        magnet.TryShowDangerHint();
+        AllowRotateClicks();
+    }
+
+    /// <summary>On the first launch, ads are not loaded before the third game unless an experiment says so.</summary>
+    void LoadAdsAfterFirstGames(int games)
+    {
+        var fromFirstGame = GameABTest.IsBannerFirst();
+        if (!fromFirstGame && games != 3)
+            return;
+        if (GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, DataKind.SCREEN_SPLASH) != 1)
+            return;
+        var reason = fromFirstGame ? "New user first start" : "After Three Game Begin";
+        App.Log.Info($"GameAd: Load Ads after tutorial. - ABTest, {reason}");
+        Run(GameAdManager.Instance.LoadAdsAfterTutorial());
+    }
+
+    public void OnNoMoreMove()
+    {
+        rotate.Clickable = false;
+        magnet.CloseDangerHint();
+    }
+
+    public void OnEndCancelled()
+    {
+        AllowRotateClicks();
+        App.Tweens.Kill(propButtons);
+        propButtons.Alpha = 1;
+    }
+
+    public void OnGameOver()
+    {
+        floatWindow.Close();
+        magnet.SetBtnClickable(false);
+        propButtons.FadeTo(0, .3f); // The result screen shows its hint in their place.
+        magnet.CloseDangerHint();
+        UIManager.Instance.Close(UIType.MagnetTutorial);
+    }
+
+    public void OnScoreAdded(FillScore fillScore) => UpdateScore(fillScore, force: false);
+
+    public void OnScoreActionEnd(FillScore fillScore)
+    {
+        scores.GiftBar.RefreshScore(isInit: false);
+        fingerHints.StopDragToHolderTutorial();
+        puzzleEntry.ShowPendingUpdate();
+    }
+
+    protected virtual void InitScore(FillScore fillScore)
+    {
+        scores.Numbers.UpdateCurScore(fillScore.CurScore, force: true);
+        scores.ShowRecordToBeat(fillScore.DashData.DashType, fillScore.DashData.DashScore);
+    }
+
+    protected virtual void UpdateScore(FillScore fillScore, bool force)
+    {
+        scores.Numbers.UpdateCurScore(fillScore.CurScore, force);
+        var dash = fillScore.DashData;
+        if (dash.IsBreakDashRecord)
+            celebrations.AddForWaitingToPlayEffectListByDashType(dash.MaximumUnitDashType);
+        scores.ShowRecordToBeat(dash.DashType, dash.DashScore);
+        Analyze.Get<ActionFirstDay>().OnScoreChange(fillScore.CurScore);
+    }
+
+    public void UpdateTargetDashInfo(DashType type, int score) => scores.ShowRecordToBeat(type, score);
+
+    public void SetTargetDashType(DashType type) => scores.RecordPanel.SetTargetDashType(type);
+
+    public static void SendGrt(int curScore, DashType type)
+    {
+        if (type is DashType.Week or DashType.Month or DashType.Year)
+            AnalyticsRecordBreak.SendEvent(curScore, type);
+    }
+
+    public virtual void PlayNewRecordEffect() => celebrations.PlayNewRecordEffect();
+
+    public virtual void PlayClearEffect(int count, bool[] efx, bool[] efy)
+    {
+        BlockBoardUI.LastClearCount = count;
+        if (count > 2)
+            puzzleEntry.Leaves.Shake(new(0, 12), .8f, times: 3);
+        celebrations.PlayClearEffect(count);
+    }
+
+    public virtual void OnFillEnd() => celebrations.OnFillEnd();
+
+    public void PlayTrophyEffect(int curStep, bool isNewTrophy, Action? onEnd) =>
+        scores.GiftBar.PlayTrophyEffect(curStep, isNewTrophy, onEnd);
+
+    public Node GetKeyFallTarget() => scores.GiftBar.GetKeyFallTarget();
+
+    public void DispatchScoreUIGetGift(TodayScoreConfig gift)
+    {
+        holder.HolderUI.OnScoreUIGetKey(gift);
+        RotateManager.Instance.OnGiftUIOpened(gift);
+        if (gift.type == TodayScoreDefine.GiftType.ROTATE)
+            rotate.OnItemsArrived(gift.reward_name);
+    }
+
+    public void SetPuzzleRedPoint(bool active, int count) => puzzleEntry.Button.SetPuzzleRedPoint(active, count);
+
+    protected void AllowRotateClicks() => rotate.Clickable = true;
+
+    public void OnRotateModeChange(bool state) => rotate.ShowMode(state);
+
+    public void ShowRotateButtonStateOff() => rotate.ShowMode(on: false);
+
+    public int GetDisplayRotateCount() => rotate.Panel.GetDisplayRotateCount();
+
+    public Node GetRotateFallTarget() => rotate.Panel.GetRotateFallTarget(RotateManager.Instance.IsRotateUnlocked);
+
+    public void LockRotate() => rotate.Panel.Lock();
+
+    public void UnlockRotate() => rotate.Panel.UnLock();
+
+    public void PlayRotateUnlockAnim() => rotate.Panel.PlayRotateUnlockAnim(UnlockRotate);
+
+    public void PlayRotateUnlockAnimInNewGuide() => rotate.Panel.PlayRotateUnlockAnimInNewGuide();
+
+    public void PlayRotateUnlockAnimInBieNewGuide() => PlayRotateUnlockAnim();
+
+    public IEnumerator<Wait> PlayFlowRotateAnimation(Action? endAction) => rotate.PlayHighlight(endAction);
+
+    public void StartRotateTutorial() => rotate.Panel.StartRotateTutorial();
+
+    public void StopRotateTutorial() => rotate.Panel.StopRotateTutorial(RotateManager.Instance.IsRotateUnlocked);
+
+    /// <summary>Hides what the main tutorial has not explained yet.</summary>
+    public void StartTutorial()
+    {
+        topBar.Active = false;
+        scores.Numbers.StartTutorial();
+        rotate.UpdateRotateFunctionState(tutorial: true);
+    }
+
+    public void StopTutorial()
+    {
+        topBar.Active = true;
+        topBar.FadeTo(1, .3f, from: 0);
+        scores.Numbers.StopTutorial();
+        rotate.UpdateRotateFunctionState(tutorial: false);
+    }
+
+    /// <summary>Like <see cref="StartTutorial"/>, but the rotate button is shown, without its count.</summary>
+    public void StartTutorialWithRotate(MainTutorialWithRotateItemStage? stage)
+    {
+        topBar.Active = false;
+        scores.Numbers.StartTutorial();
+        rotate.Panel.SetRotateActive(true);
+        UnlockRotate();
+        rotate.Panel.SetCountTextActive(false);
+    }
+
+    public void StopTutorialWithRotate(MainTutorialWithRotateItemStage? stage) => rotate.Panel.SetCountTextActive(true);
+
+    /// <summary>Shows a finger that drags the first piece to the holder.</summary>
+    /// <returns>The zone of that piece, or null when the tray is empty.</returns>
+    public Node? StartDragToHolderTutorial(bool useHint, out int slotIndex) =>
+        fingerHints.StartDragToHolderTutorial(useHint, out slotIndex);
+
+    public void OnPutToHolder() => fingerHints.StopDragToHolderTutorial();
+
+    public void ShowFirstGiftTutorial() => fingerHints.ShowFirstGiftTutorial();
+
+    public void HideFirstGiftTutorial() => fingerHints.HideFirstGiftTutorial();
+
+    public void ShowFirstGiftHolderTutorial() => holder.HolderUI.SetHolderRootOrderRaise(9);
+
+    public void HideFirstGiftHolderTutorial() => holder.HolderUI.ResetHolderRootOrderRaise();
+
+    public void OnStartMagnetGuide() => magnetGuide.Request(GetGameMode());
+
+    public void OnGenNewBlocks() => TryShowDangerHint();
+
+    public void TryShowDangerHint() => magnet.TryShowDangerHint();
+
+    public void CloseDangerHint() => magnet.CloseDangerHint();
+
+    public void CloseDangerHintBubble() => magnet.CloseHintBubble();
 
     protected virtual void OnClickMenuBtn() => OpenMenu(AudioHelper.HasMusic() ? UIType.SettingMusic : UIType.Setting);
 
     protected void OpenMenu(UIType type)
     {
-        Open(type, GetGameMode());
+        OpenOnClick(type, GetGameMode());
         AnalyticsBtnClick.Click("setting_btn", "main_scr");
     }
 
-    static void Open(UIType type, object? arg) =>
+    internal static void OpenOnClick(UIType type, object? arg) =>
         UIManager.Instance.Show(type, arg, UISourceType.MainScr, UIActiveType.UserClick, GameAudioType.AudioDlgShow);
 
     void ShowFloatWindow()
     {
-        if (allAboveUiCount == 0)
-            floatWindowRewardUI.Show(GetRotateFallTarget());
+        if (!screensAbove.Any)
+            floatWindow.Show(GetRotateFallTarget());
     }
 
     public Node? GetExportUiItem(UIExposeTransType type) =>
         type switch
         {
-            UIExposeTransType.BlockBoard_MENU_BTN => menuBtn,
+            UIExposeTransType.BlockBoard_MENU_BTN => menuButton,
             UIExposeTransType.BlockBoard_BOARD_BG => boardBg,
             UIExposeTransType.BlockBoard_ROTATE_BTN
             or UIExposeTransType.BlockBoard_ROTATE_STATE_BTN
-            or UIExposeTransType.BlockBoard_ROTATE_LOCK => rotatePropPanel.GetExportUiItem(type),
+            or UIExposeTransType.BlockBoard_ROTATE_LOCK => rotate.Panel.GetExportUiItem(type),
             UIExposeTransType.BlockBoard_MASK => mask,
-            UIExposeTransType.BlockBoard_ROTATE_ICON => rotatePropPanel,
-            UIExposeTransType.BlockBoard_PUZZLE_BTN => puzzleBtn.Active ? puzzleBtn : menuBtn,
+            UIExposeTransType.BlockBoard_ROTATE_ICON => rotate.Panel,
+            UIExposeTransType.BlockBoard_PUZZLE_BTN => puzzleEntry.Button.Active ? puzzleEntry.Button : menuButton,
             UIExposeTransType.BlockBoard_Holder => holder.HolderUI,
-            UIExposeTransType.BlockBoard_ScoreUI => boardScoreUI,
-            UIExposeTransType.BlockBoard_FistGift => boardScoreUI.GetFirstGiftTransform(),
+            UIExposeTransType.BlockBoard_ScoreUI => scores.GiftBar,
+            UIExposeTransType.BlockBoard_FistGift => scores.GiftBar.GetFirstGiftTransform(),
             _ => null,
         };
 }

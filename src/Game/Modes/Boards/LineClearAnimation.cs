@@ -1,0 +1,113 @@
+using Game.Props.Markers;
+
+namespace Game.Modes.Boards;
+
+/// <summary>
+/// Animates the cells of full lines: tiles sink, wooden covers break, markers fly off and nearby tiles bob.
+/// </summary>
+/// <param name="effects">The parent of the markers and splinters that fly.</param>
+sealed class LineClearAnimation(
+    BoardPanel panel,
+    BoardImage board,
+    ClearEffectImage tiles,
+    BlockItemCollectPanel collectPanel,
+    Node effects
+)
+{
+    const int CellsPerSide = BoardImage.CellsPerSide;
+
+    /// <summary>Tiles up to this many cells from a cleared line bob.</summary>
+    const int BobDistance = 3;
+
+    public void Play(
+        bool[] fullRows,
+        bool[] fullColumns,
+        Dictionary<IntVector2, int> markers,
+        bool hasObstacle,
+        int[,] gridAfter
+    )
+    {
+        for (var row = 0; row < CellsPerSide; row++)
+        for (var column = 0; column < CellsPerSide; column++)
+        {
+            if (!fullRows[row] && !fullColumns[column])
+            {
+                BobIfNear(row, column, fullRows, fullColumns);
+                continue;
+            }
+            // A line clears from its first cell to its last. A cell where two lines cross is timed with its row.
+            var delay = ClearAnimationHelper.GetStartTimeForBatch(fullRows[row] ? column : row);
+            if (hasObstacle && gridAfter[row, column] > 0)
+                BreakWood(row, column, gridAfter[row, column], delay);
+            else
+            {
+                tiles.PlayClearEffectAnim(column, row, delay);
+                CollectMarker(markers.GetValueOrDefault(new(row, column)), row, column, delay);
+            }
+        }
+    }
+
+    /// <summary>The nearer a tile is to a cleared line, the sooner and higher it bobs.</summary>
+    void BobIfNear(int row, int column, bool[] fullRows, bool[] fullColumns)
+    {
+        var nearest = (Distance: BobDistance + 1, Along: 0);
+        for (var i = 0; i < CellsPerSide; i++)
+        {
+            if (fullRows[i] && Math.Abs(row - i) < nearest.Distance)
+                nearest = (Math.Abs(row - i), column);
+            if (fullColumns[i] && Math.Abs(column - i) < nearest.Distance)
+                nearest = (Math.Abs(column - i), row);
+        }
+        if (nearest.Distance > BobDistance)
+            return;
+        var delay = ClearAnimationHelper.GetStartTimeForBatch(nearest.Along) + nearest.Distance * .05f;
+        board.StartBob(row, column, delay, height: .14f / nearest.Distance);
+    }
+
+    /// <summary>The tile stays and loses one layer of its cover.</summary>
+    void BreakWood(int row, int column, int clearsLeft, float delay)
+    {
+        board.SetValue(row, column, clearsLeft + 1);
+        Scheduler.Delay(
+            delay,
+            () =>
+            {
+                // Another game may have begun during the delay.
+                if (board.GetValue(row, column) != clearsLeft + 1)
+                    return;
+                board.SetValue(row, column, clearsLeft);
+                AudioPlayer.PlayAudio(GameAudioType.AudioPuzzleWoodBreak);
+                var wood = effects.Add(new WoodEffect());
+                wood.PlayEffect(panel.GetBlockWorldPosition(row, column), clearsLeft, wood.Destroy);
+            }
+        );
+    }
+
+    void CollectMarker(int kind, int row, int column, float delay)
+    {
+        if (BoardPanel.MarkOf(kind) == BoardMark.None)
+            return;
+        Scheduler.Delay(
+            delay,
+            () =>
+            {
+                var position = panel.GetBlockWorldPosition(row, column);
+                switch (kind)
+                {
+                    case BlockItemRewardManager.Item:
+                        collectPanel.ShowRotate(effects, position);
+                        break;
+                    case BlockItemRewardManager.Star:
+                        collectPanel.ShowStar(effects, position);
+                        break;
+                    case BlockItemRewardManager.Key:
+                        panel.ShowKey(row, column, null);
+                        break;
+                    case BlockItemRewardManager.Flower:
+                        collectPanel.ShowFlower(effects, position);
+                        break;
+                }
+            }
+        );
+    }
+}
