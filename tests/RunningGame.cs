@@ -1,6 +1,8 @@
 using System.Globalization;
 using Device;
+using Game;
 using Game.Analytics;
+using Game.Shell;
 using Microsoft.Extensions.Time.Testing;
 
 namespace Tests;
@@ -31,6 +33,7 @@ public abstract class RunningGame : IDisposable
         };
         var app = new App(ownContent ? setup with { ContentFolder = Folder } : setup);
         DeviceServices.Connect(app);
+        ShellHost.Connect(new GameShellHost());
         GameAnalytics.Init(new());
         return new(app);
     }

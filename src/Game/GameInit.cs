@@ -27,6 +27,7 @@ using Game.Props.Effects;
 using Game.Props.Holder;
 using Game.Props.Rotate;
 using Game.Records;
+using Game.Shell;
 using Game.Shell.Assets;
 using Game.Surveys;
 using Game.Tutorials;
@@ -49,6 +50,7 @@ public sealed class GameInit : Component
             early.Sheet.Preload(App.Stage.Viewport.Scale); // the first frame shows them, and reading them is a third of the start
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture; // numbers and dates are written alike on every machine
         _ = Scheduler.Instance; // what anybody puts off from now on is done
+        ShellHost.Connect(new GameShellHost());
         AssetManager.Create(new AssetSettings().SetMainAssetBundlePath(Bundle.MainBundlePath));
         CrashReporter.Init();
         AnalyticsPrefMonitor.Init();

@@ -5,96 +5,157 @@ using Game.Modes.Results;
 using Game.Progression.Bests;
 using Game.Shell.Dialogs;
 using static Game.Shell.Ui.UIOption;
+using static Game.Shell.Ui.UIType;
 
 namespace Game;
 
-/// <summary>Every screen there is. The register stands above the areas, so that the areas need not know one another.</summary>
+/// <summary>Lists every screen. The table stands above the areas, so that they need not know one another.</summary>
+/// <remarks>
+/// Paths are below "Prefab/". One that ends in a slash means the template named like its folder: "Dialog/Toast/" is
+/// "Prefab/Dialog/Toast/Toast". A row without view and logic is a screen that is not built yet.
+/// </remarks>
 public static class Screens
 {
     // csharpier-ignore
     public static readonly ScreenInfo[] All =
     [
-        new(UIType.NormalPlayPage, UILayer.Page, "Prefab/Page/PlayPage/PlayPageNormal", static () => new NormalPlayPageUI(), static () => new NormalPlayPageLogic()),
-        new(UIType.HellPlayPage, UILayer.Page, "Prefab/Page/PlayPage/PlayPageHell", static () => new HellPlayPageUI(), static () => new HellPlayPageLogic()),
-        new(UIType.PuzzlePlayPage, UILayer.Page, "Prefab/Page/PlayPage/PlayPagePuzzle"),
-        new(UIType.HomePage, UILayer.Page, "Prefab/Page/HomePage/HomePage", static () => new HomePageUI(), static () => new HomePageLogic()) { Options = Cache },
-        new(UIType.FirstGift, UILayer.Dialog, "Prefab/Dialog/FirstGiftUI/FirstGiftUI"),
-        new(UIType.Calendar, UILayer.Dialog, "Prefab/Dialog/CalendarUI/CalendarUI"),
-        new(UIType.Result, UILayer.Dialog, "Prefab/Dialog/ResultUI/ResultUI", static () => new GameResultUI(), static () => new ResultLogic()) { Options = Cache },
-        new(UIType.ResultHell, UILayer.Dialog, "Prefab/Dialog/ResultUI_Hell/ResultUI_Hell", static () => new GameResultUI(), static () => new ResultLogic()) { Options = Cache },
-        new(UIType.NewResult, UILayer.Dialog, "Prefab/Dialog/ResultUI/NewResult", static () => new NewResultUI(), static () => new NewResultLogic()),
-        new(UIType.NameSurvey, UILayer.Dialog, "Prefab/Dialog/NameSurvey/NameSurveyUI"),
-        new(UIType.Setting, UILayer.Dialog, "Prefab/Dialog/Settings/Settings", static () => new SettingUI(EGameMode.Tradition, isSetting: true, music: false), static () => new SettingLogic()) { Options = Cache },
-        new(UIType.SettingMusic, UILayer.Dialog, "Prefab/Dialog/Settings/SettingsBgm", static () => new SettingUI(EGameMode.Tradition, isSetting: true, music: true), static () => new SettingLogic()) { Options = Cache },
-        new(UIType.SettingHell, UILayer.Dialog, "Prefab/Dialog/Settings_Hell/Settings_Hell", static () => new SettingUI(EGameMode.Hell, isSetting: true, music: false), static () => new SettingLogic()) { Options = Cache },
-        new(UIType.SettingHellMusic, UILayer.Dialog, "Prefab/Dialog/Settings_Hell/Settings_HellBgm", static () => new SettingUI(EGameMode.Hell, isSetting: true, music: true), static () => new SettingLogic()) { Options = Cache },
-        new(UIType.Feedback, UILayer.Dialog, "Prefab/Dialog/FeedbackUI/FeedbackUI"),
-        new(UIType.Rate, UILayer.Dialog, "Prefab/Dialog/RateUsUI/RateUsUI"),
-        new(UIType.FirstRotateGift, UILayer.Dialog, "Prefab/Dialog/FirstRotateUI/FirstRotateUI"),
-        new(UIType.DashBoard, UILayer.Dialog, "Prefab/Dialog/DashBoard/DashBoard", static () => new DashBoardUI(), static () => new DashBoardLogic()),
-        new(UIType.ExitConfirm, UILayer.Dialog, "Prefab/Dialog/ExitConfirmUI/ExitConfirmUI", static () => new ExitConfirmUI(), static () => new ExitConfirmLogic()) { Options = Cache },
-        new(UIType.PreloadAD, UILayer.Dialog, "Prefab/Dialog/PreAdDialog/PreAdDialog") { Options = Cache },
-        new(UIType.RewardADFail, UILayer.Dialog, "Prefab/UI/RewardAdFailUI/RewardAdFailUI"),
-        new(UIType.Toast, UILayer.Dialog, "Prefab/Dialog/Toast/Toast", static () => new ToastUI(), static () => new ToastLogic()),
-        new(UIType.Menu, UILayer.Dialog, "Prefab/Dialog/Menu/Menu", static () => new SettingUI(EGameMode.None, isSetting: false, music: false), static () => new SettingLogic()),
-        new(UIType.MenuBgm, UILayer.Dialog, "Prefab/Dialog/Menu/MenuBgm", static () => new SettingUI(EGameMode.None, isSetting: false, music: true), static () => new SettingLogic()),
-        new(UIType.TransferUI, UILayer.Page, "Prefab/Page/TransformPage/TransformPage", static () => new TransferPageUI(), static () => new TransferLogic()) { Options = Cache | Preload },
-        new(UIType.Puzzle_Guide, UILayer.Dialog, "Prefab/Puzzle/Dialog/PuzzleGuide/PuzzleGuide") { Options = Cache },
-        new(UIType.Puzzle_Task, UILayer.Dialog, "Prefab/Puzzle/Dialog/PuzzleTask/PuzzleTask") { Options = Cache },
-        new(UIType.Puzzle_ResultSucceed, UILayer.Dialog, "Prefab/PuzzleResult/PuzzleResultSucceed/PuzzleResultSucceed") { Options = Cache },
-        new(UIType.Puzzle_ResultFailed, UILayer.Dialog, "Prefab/PuzzleResult/PuzzleResultFailed/PuzzleResultFailed") { Options = Cache },
-        new(UIType.Puzzle_TaskGuide, UILayer.Dialog, "Prefab/Puzzle/Dialog/PuzzleTaskGuide/PuzzleTaskGuide"),
-        new(UIType.Puzzle_ExitConfirm, UILayer.Dialog, "Prefab/Puzzle/Dialog/PuzzleExitConfirm/PuzzleExitConfirm"),
-        new(UIType.Puzzle_ExitConfirmBox, UILayer.Dialog, "Prefab/Puzzle/Dialog/PuzzleExitConfirm_Box/PuzzleExitConfirm_Box"),
-        new(UIType.Pop_Up_Dialog, UILayer.Dialog, "Prefab/Dialog/PopUpDialog/PopUpDialog", static () => new PopUpDialogUI(), static () => new PopUpDialogLogic()),
-        new(UIType.Puzzle_HintGuide, UILayer.Dialog, "Prefab/Puzzle/Dialog/PuzzleHintGuide/PuzzleHintGuide"),
-        new(UIType.KeyExchange, UILayer.Dialog, "Prefab/Dialog/KeyExchange/KeyExchange"),
-        new(UIType.RankBoard, UILayer.Dialog, "Prefab/Dialog/RankBoard/RankBoard") { Options = Cache },
-        new(UIType.LoginBoard, UILayer.Dialog, "Prefab/Dialog/LoginBoard/LoginBoard"),
-        new(UIType.LoginTip, UILayer.Dialog, "Prefab/Dialog/LoginTip/LoginTip"),
-        new(UIType.FacebookTip, UILayer.Dialog, "Prefab/Dialog/FacebookTip/FacebookTip"),
-        new(UIType.LoginFbDialog, UILayer.Dialog, "Prefab/Dialog/LoginFbDialog/LoginFbDialog"),
-        new(UIType.RestartConfirm, UILayer.Dialog, "Prefab/Dialog/RestartConfirm/RestartConfirm", static () => new RestartConfirmDialog(), static () => new RestartConfirmLogic()),
-        new(UIType.RestartConfirmHell, UILayer.Dialog, "Prefab/Dialog/RestartConfirm_Hell/RestartConfirm_Hell", static () => new RestartConfirmDialog(), static () => new RestartConfirmLogic()) { Options = Cache },
-        new(UIType.HellGuide, UILayer.Dialog, "Prefab/Dialog/HellGuide/HellGuide", static () => new HellGuideUI(), static () => new HellGuideLogic()),
-        new(UIType.Trophy, UILayer.Dialog, "Prefab/Dialog/NewTrophyUI/NewTrophyUI"),
-        new(UIType.Mask, UILayer.Dialog, "Prefab/UI/MaskUI/MaskUI", static () => new MaskUI(), static () => new MaskLogic()),
-        new(UIType.Prompt, UILayer.Dialog, "Prefab/Dialog/PromptUI/PromptUI", static () => new PromptUI(), static () => new PromptLogic()),
-        new(UIType.ATTDialog, UILayer.Dialog, "Prefab/Dialog/iOSATTDialog/iOSATTDialog"),
-        new(UIType.ATTSettingDialog, UILayer.Dialog, "Prefab/Dialog/iOSATTSettingDialog/iOSATTSettingDialog"),
-        new(UIType.Revival, UILayer.Dialog, "Prefab/Dialog/Revival/Revival"),
-        new(UIType.BubblePopUp, UILayer.Dialog, "Prefab/Dialog/BubblePopUp/BubblePopUp", static () => new BubblePopUpUI(), static () => new BubblePopUpLogic()),
-        new(UIType.MagnetAdTip, UILayer.Dialog, "Prefab/Dialog/MagnetProp/MagnetAdTip"),
-        new(UIType.MagnetTutorial, UILayer.Dialog, "Prefab/Dialog/MagnetProp/MagnetTutorial"),
-        new(UIType.ActivityPlayPage, UILayer.Page, "Prefab/Activity/PlayPage/PlayPage_Activity") { Options = Cache },
-        new(UIType.ActivityGuide, UILayer.Dialog, "Prefab/Activity/GuideDialog/ActivityGuide"),
-        new(UIType.ActivityComplete, UILayer.Dialog, "Prefab/Activity/GuideDialog/ActivityComplete"),
-        new(UIType.ActivityLevelSucceed, UILayer.Dialog, "Prefab/Activity/ActivityLevelSuccess/ActivityLevelSuccess"),
-        new(UIType.ActivityLevelFailure, UILayer.Dialog, "Prefab/Activity/ActivityLevelFailure/ActivityLevelFailure"),
-        new(UIType.ActivityTimeOverDialog, UILayer.Dialog, "Prefab/Activity/GuideDialog/ActivityTimeOver"),
-        new(UIType.CollectionPage, UILayer.Dialog, "Prefab/Activity/Collections/CollectionsPage") { Options = Cache },
-        new(UIType.ActivityTutorial, UILayer.Dialog, "Prefab/Activity/GuideDialog/ActivityTutorial"),
-        new(UIType.ActivityLevelPage, UILayer.Dialog, "Prefab/Activity/LevelPage/ActivityLevelPage") { Options = Cache },
-        new(UIType.DailyRewardPopup, UILayer.Dialog, "Prefab/Dialog/DailyRewardPopup/DailyRewardPopup"),
-        new(UIType.GameSlogan, UILayer.Dialog, "Prefab/Dialog/GameSlogan/ABTestSlogan"),
-        new(UIType.TotalScoreBubble, UILayer.Dialog, "Prefab/Dialog/StatisticsData/TotalScoreBubble"),
-        new(UIType.StatisticsData, UILayer.Dialog, "Prefab/Dialog/StatisticsData/StatisticsData"),
-        new(UIType.BackupLogin, UILayer.Dialog, "Prefab/Dialog/DataBackup/BackupLogin"),
-        new(UIType.BackupHome, UILayer.Dialog, "Prefab/Dialog/DataBackup/BackupHome"),
-        new(UIType.BackupLoginNotice, UILayer.Dialog, "Prefab/Dialog/DataBackup/LogInNotice"),
-        new(UIType.BackupGetDataNotice, UILayer.Dialog, "Prefab/Dialog/DataBackup/GetDataNotice"),
-        new(UIType.BackupLoadConfirm, UILayer.Dialog, "Prefab/Dialog/DataBackup/LoadConfirm"),
-        new(UIType.BackupLoading, UILayer.Dialog, "Prefab/Dialog/DataBackup/Loading"),
-        new(UIType.BackupLoadSuccess, UILayer.Dialog, "Prefab/Dialog/DataBackup/LoadSuccess"),
-        new(UIType.BackupLoadFailed, UILayer.Dialog, "Prefab/Dialog/DataBackup/LoadFailed"),
-        new(UIType.NoCollectionNotice, UILayer.Dialog, "Prefab/Dialog/Collections/NoCollectionNotice"),
-        new(UIType.BattlePlayPage, UILayer.Page, "Prefab/UI/BattlePlayPage/BattlePlayPage"),
-        new(UIType.BattleNotify, UILayer.Dialog, "Prefab/UI/BattlePlayPage/BattleNotify"),
-        new(UIType.BattleChoose, UILayer.Dialog, "Prefab/UI/BattlePlayPage/BattleChoose"),
-        new(UIType.SurveyGuide, UILayer.Dialog, "Prefab/Dialog/Survey/SurveyGuide"),
-        new(UIType.SurveyMain, UILayer.Dialog, "Prefab/Dialog/Survey/SurveyMain"),
-        new(UIType.SurveyFinish, UILayer.Dialog, "Prefab/Dialog/Survey/SurveyFinish"),
-        new(UIType.Android13Push, UILayer.Dialog, "Prefab/Dialog/Android13Push/Android13Push"),
-        new(UIType.GiftReward, UILayer.Dialog, "Prefab/Dialog/RewardGift/RewardGift"),
+        // Shell
+        Page<TransferPageUI, TransferLogic>(TransferUI, "Page/TransformPage/", Cache | Preload),
+        Dialog<ExitConfirmUI, ExitConfirmLogic>(ExitConfirm, "Dialog/ExitConfirmUI/", Cache),
+        Dialog<ToastUI, ToastLogic>(Toast, "Dialog/Toast/"),
+        Dialog<PopUpDialogUI, PopUpDialogLogic>(Pop_Up_Dialog, "Dialog/PopUpDialog/"),
+        Dialog<BubblePopUpUI, BubblePopUpLogic>(BubblePopUp, "Dialog/BubblePopUp/"),
+        Dialog<MaskUI, MaskLogic>(UIType.Mask, "UI/MaskUI/"),
+        Dialog<PromptUI, PromptLogic>(Prompt, "Dialog/PromptUI/"),
+
+        // Home
+        Page<HomePageUI, HomePageLogic>(HomePage, "Page/HomePage/", Cache),
+        MenuDialog(Menu, "Dialog/Menu/", music: false),
+        MenuDialog(MenuBgm, "Dialog/Menu/MenuBgm", music: true),
+        SettingsDialog(Setting, "Dialog/Settings/", EGameMode.Tradition, music: false),
+        SettingsDialog(SettingMusic, "Dialog/Settings/SettingsBgm", EGameMode.Tradition, music: true),
+        SettingsDialog(SettingHell, "Dialog/Settings_Hell/", EGameMode.Hell, music: false),
+        SettingsDialog(SettingHellMusic, "Dialog/Settings_Hell/Settings_HellBgm", EGameMode.Hell, music: true),
+        Dialog<RestartConfirmDialog, RestartConfirmLogic>(RestartConfirm, "Dialog/RestartConfirm/"),
+        Dialog<RestartConfirmDialog, RestartConfirmLogic>(RestartConfirmHell, "Dialog/RestartConfirm_Hell/", Cache),
+        Dialog(GameSlogan, "Dialog/GameSlogan/ABTestSlogan"),
+
+        // Classic and hard mode
+        Page<NormalPlayPageUI, NormalPlayPageLogic>(NormalPlayPage, "Page/PlayPage/PlayPageNormal"),
+        Page<HellPlayPageUI, HellPlayPageLogic>(HellPlayPage, "Page/PlayPage/PlayPageHell"),
+        Dialog<HellGuideUI, HellGuideLogic>(HellGuide, "Dialog/HellGuide/"),
+        Dialog<GameResultUI, ResultLogic>(Result, "Dialog/ResultUI/", Cache),
+        Dialog<GameResultUI, ResultLogic>(ResultHell, "Dialog/ResultUI_Hell/", Cache),
+        Dialog<NewResultUI, NewResultLogic>(NewResult, "Dialog/ResultUI/NewResult"),
+        Dialog(Revival, "Dialog/Revival/"),
+
+        // Puzzles
+        Page(PuzzlePlayPage, "Page/PlayPage/PlayPagePuzzle"),
+        Dialog(Puzzle_Guide, "Puzzle/Dialog/PuzzleGuide/", Cache),
+        Dialog(Puzzle_Task, "Puzzle/Dialog/PuzzleTask/", Cache),
+        Dialog(Puzzle_TaskGuide, "Puzzle/Dialog/PuzzleTaskGuide/"),
+        Dialog(Puzzle_HintGuide, "Puzzle/Dialog/PuzzleHintGuide/"),
+        Dialog(Puzzle_ResultSucceed, "PuzzleResult/PuzzleResultSucceed/", Cache),
+        Dialog(Puzzle_ResultFailed, "PuzzleResult/PuzzleResultFailed/", Cache),
+        Dialog(Puzzle_ExitConfirm, "Puzzle/Dialog/PuzzleExitConfirm/"),
+        Dialog(Puzzle_ExitConfirmBox, "Puzzle/Dialog/PuzzleExitConfirm_Box/"),
+
+        // Props
+        Dialog(FirstRotateGift, "Dialog/FirstRotateUI/"),
+        Dialog(MagnetAdTip, "Dialog/MagnetProp/MagnetAdTip"),
+        Dialog(MagnetTutorial, "Dialog/MagnetProp/MagnetTutorial"),
+
+        // Bests and statistics
+        Dialog<DashBoardUI, DashBoardLogic>(DashBoard, "Dialog/DashBoard/"),
+        Dialog(Trophy, "Dialog/NewTrophyUI/"),
+        Dialog(Calendar, "Dialog/CalendarUI/"),
+        Dialog(TotalScoreBubble, "Dialog/StatisticsData/TotalScoreBubble"),
+        Dialog(StatisticsData, "Dialog/StatisticsData/"),
+
+        // Gifts and keys
+        Dialog(FirstGift, "Dialog/FirstGiftUI/"),
+        Dialog(GiftReward, "Dialog/RewardGift/"),
+        Dialog(DailyRewardPopup, "Dialog/DailyRewardPopup/"),
+        Dialog(KeyExchange, "Dialog/KeyExchange/"),
+
+        // Ads
+        Dialog(PreloadAD, "Dialog/PreAdDialog/", Cache),
+        Dialog(RewardADFail, "UI/RewardAdFailUI/"),
+
+        // Leaderboard and sign-in
+        Dialog(RankBoard, "Dialog/RankBoard/", Cache),
+        Dialog(LoginBoard, "Dialog/LoginBoard/"),
+        Dialog(LoginTip, "Dialog/LoginTip/"),
+        Dialog(FacebookTip, "Dialog/FacebookTip/"),
+        Dialog(LoginFbDialog, "Dialog/LoginFbDialog/"),
+
+        // Backup
+        Dialog(BackupLogin, "Dialog/DataBackup/BackupLogin"),
+        Dialog(BackupHome, "Dialog/DataBackup/BackupHome"),
+        Dialog(BackupLoginNotice, "Dialog/DataBackup/LogInNotice"),
+        Dialog(BackupGetDataNotice, "Dialog/DataBackup/GetDataNotice"),
+        Dialog(BackupLoadConfirm, "Dialog/DataBackup/LoadConfirm"),
+        Dialog(BackupLoading, "Dialog/DataBackup/Loading"),
+        Dialog(BackupLoadSuccess, "Dialog/DataBackup/LoadSuccess"),
+        Dialog(BackupLoadFailed, "Dialog/DataBackup/LoadFailed"),
+
+        // Events
+        Page(ActivityPlayPage, "Activity/PlayPage/PlayPage_Activity", Cache),
+        Dialog(ActivityLevelPage, "Activity/LevelPage/ActivityLevelPage", Cache),
+        Dialog(ActivityGuide, "Activity/GuideDialog/ActivityGuide"),
+        Dialog(ActivityTutorial, "Activity/GuideDialog/ActivityTutorial"),
+        Dialog(ActivityLevelSucceed, "Activity/ActivityLevelSuccess/"),
+        Dialog(ActivityLevelFailure, "Activity/ActivityLevelFailure/"),
+        Dialog(ActivityComplete, "Activity/GuideDialog/ActivityComplete"),
+        Dialog(ActivityTimeOverDialog, "Activity/GuideDialog/ActivityTimeOver"),
+
+        // Collections
+        Dialog(CollectionPage, "Activity/Collections/CollectionsPage", Cache),
+        Dialog(NoCollectionNotice, "Dialog/Collections/NoCollectionNotice"),
+
+        // Battle
+        Page(BattlePlayPage, "UI/BattlePlayPage/"),
+        Dialog(BattleNotify, "UI/BattlePlayPage/BattleNotify"),
+        Dialog(BattleChoose, "UI/BattlePlayPage/BattleChoose"),
+
+        // Platform
+        Dialog(ATTDialog, "Dialog/iOSATTDialog/"),
+        Dialog(ATTSettingDialog, "Dialog/iOSATTSettingDialog/"),
+        Dialog(Android13Push, "Dialog/Android13Push/"),
+
+        // Surveys and rating
+        Dialog(Rate, "Dialog/RateUsUI/"),
+        Dialog(Feedback, "Dialog/FeedbackUI/"),
+        Dialog(NameSurvey, "Dialog/NameSurvey/NameSurveyUI"),
+        Dialog(SurveyGuide, "Dialog/Survey/SurveyGuide"),
+        Dialog(SurveyMain, "Dialog/Survey/SurveyMain"),
+        Dialog(SurveyFinish, "Dialog/Survey/SurveyFinish"),
     ];
+
+    static ScreenInfo Page(UIType type, string path, UIOption options = Normal) =>
+        new(type, UILayer.Page, TemplatePath(path)) { Options = options };
+
+    static ScreenInfo Dialog(UIType type, string path, UIOption options = Normal) =>
+        new(type, UILayer.Dialog, TemplatePath(path)) { Options = options };
+
+    static ScreenInfo Page<TView, TLogic>(UIType type, string path, UIOption options = Normal)
+        where TView : Node, new()
+        where TLogic : BaseUI, new() => Page(type, path, options).With<TLogic>(static () => new TView());
+
+    static ScreenInfo Dialog<TView, TLogic>(UIType type, string path, UIOption options = Normal)
+        where TView : Node, new()
+        where TLogic : BaseUI, new() => Dialog(type, path, options).With<TLogic>(static () => new TView());
+
+    static ScreenInfo MenuDialog(UIType type, string path, bool music) =>
+        Dialog(type, path).With<SettingLogic>(() => new SettingUI(EGameMode.None, isSetting: false, music));
+
+    static ScreenInfo SettingsDialog(UIType type, string path, EGameMode mode, bool music) =>
+        Dialog(type, path, Cache).With<SettingLogic>(() => new SettingUI(mode, isSetting: true, music));
+
+    /// <summary>Gives a row its logic and its view, for views whose constructor takes arguments.</summary>
+    static ScreenInfo With<TLogic>(this ScreenInfo screen, Func<Node> view)
+        where TLogic : BaseUI, new() => screen with { View = view, Logic = static () => new TLogic() };
+
+    static string TemplatePath(string path) =>
+        path.EndsWith('/') ? $"Prefab/{path}{Path.GetFileName(path[..^1])}" : $"Prefab/{path}";
 }

@@ -2,6 +2,7 @@ using Game;
 using Game.Modes;
 using Game.Modes.Hard;
 using Game.Props.Effects;
+using Game.Shell;
 using Game.Tutorials;
 
 namespace Tests.Shell.Ui;
@@ -16,6 +17,7 @@ public sealed class ScreenTests : IDisposable
     public ScreenTests()
     {
         game = new(new(new() { DataFolder = folder }));
+        ShellHost.Connect(new GameShellHost());
         GameMode.Create();
         GuideManager.Create();
         BoardEffectManager.Create();

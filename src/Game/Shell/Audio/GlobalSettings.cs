@@ -1,6 +1,3 @@
-using Game.Analytics.Experiments;
-using Game.Platform;
-
 namespace Game.Shell.Audio;
 
 /// <summary>The player's three switches. A change is heard at once.</summary>
@@ -52,9 +49,9 @@ public static class GlobalSettings
 
     public static void UpdateBgm() => AudioPlayer.SetMusicEnable(MusicEnable);
 
-    public static void UpdateVibration() => Vibration.Instance.canVibrate = VibrationEnable;
+    public static void UpdateVibration() => ShellHost.Current.SetVibrationEnabled(VibrationEnable);
 
-    static bool GetDefaultBgmState() => !Env.Is310OrLater() && GameABTest.GetBackGroundMusic();
+    static bool GetDefaultBgmState() => !Env.Is310OrLater() && ShellHost.Current.IsMusicOnByDefault;
 
     static bool Get(string key, bool otherwise) => App.Current.Prefs.GetInt(key, otherwise ? 1 : 0) == 1;
 

@@ -1,4 +1,3 @@
-using Game.Analytics.Senders;
 using Game.Shell.Assets;
 using Game.Shell.Dialogs;
 
@@ -151,14 +150,14 @@ public sealed partial class UIManager : Manager<UIManager>
     /// <param name="from">"ending", "puzzle" or "home": it tells the analytics where the wish to rate arose.</param>
     public void ShowAndroidRateUs(string from, Action? closeAction)
     {
-        var (source, activeType, report) = from switch
+        var (source, activeType) = from switch
         {
-            "ending" => (UISourceType.EndingScr, UIActiveType.Auto, AnalyticsHelper.ShowRateFromEnding),
-            "puzzle" => (UISourceType.PuzzleEndingScr, UIActiveType.Auto, AnalyticsHelper.ShowRateFromPuzzle),
-            "home" => (UISourceType.MenuDlg, UIActiveType.UserClick, AnalyticsHelper.ShowRateFromSettings),
-            _ => (UISourceType.Unknown, UIActiveType.Unknown, (Action?)null),
+            "ending" => (UISourceType.EndingScr, UIActiveType.Auto),
+            "puzzle" => (UISourceType.PuzzleEndingScr, UIActiveType.Auto),
+            "home" => (UISourceType.MenuDlg, UIActiveType.UserClick),
+            _ => (UISourceType.Unknown, UIActiveType.Unknown),
         };
-        report?.Invoke();
+        ShellHost.Current.ReportRatePrompt(source);
         Show(UIType.Rate, new RateDialogArgs(from, closeAction), source, activeType, GameAudioType.AudioDlgShow);
     }
 
@@ -167,7 +166,7 @@ public sealed partial class UIManager : Manager<UIManager>
         if (!GameModuleInit)
             return;
         if (App.Pointer.BackKey)
-            BackKey.Answer(this, dialogs);
+            BackKey.Handle(this, dialogs);
         if (!queue.TryNext(out var next))
             return;
         Show(next.Type, next.Arg, next.SourceType, next.ActiveType, next.AudioType);

@@ -1,5 +1,3 @@
-using Game.Modes;
-
 namespace Game.Shell.Widgets.Themed;
 
 /// <summary>Dresses the parts of a screen for the way that is being played.</summary>
@@ -11,6 +9,6 @@ public sealed class UIModeGroup(params UIModeWidget[] widgets) : Component
     {
         foreach (var widget in widgets)
             if (widget is { Enabled: true, Node.Active: true })
-                widget.ReFreshUI(GameMode.Instance.CurGameMode);
+                widget.ReFreshUI(ShellHost.Current.CurrentMode);
     }
 }

@@ -1,0 +1,45 @@
+using Game.Analytics.Experiments;
+using Game.Analytics.Senders;
+using Game.Modes;
+using Game.Modes.Hard;
+using Game.Platform;
+using Game.Props.Effects;
+using Game.Shell;
+using Game.Tutorials;
+
+namespace Game;
+
+/// <summary>Joins the shell to the areas above it.</summary>
+public sealed class GameShellHost : IShellHost
+{
+    public EGameMode CurrentMode => GameMode.Instance.CurGameMode;
+
+    public string ExperimentId => GameABTest.GetId();
+
+    public bool IsMusicOnByDefault => GameABTest.GetBackGroundMusic();
+
+    public bool IsCelebratingRecord => BoardEffectManager.Instance.IsPlayingBreakRecord;
+
+    public bool IsTutorialRunning =>
+        GameTutorial.IsPlayingTutorial
+        || GuideManager.Instance.IsTutorialRunning
+        || (CurrentMode == EGameMode.Hell && !HellManager.Instance.isGuided);
+
+    public void SetVibrationEnabled(bool enabled) => Vibration.Instance.canVibrate = enabled;
+
+    public void ReportRatePrompt(UISourceType source)
+    {
+        switch (source)
+        {
+            case UISourceType.EndingScr:
+                AnalyticsHelper.ShowRateFromEnding();
+                break;
+            case UISourceType.PuzzleEndingScr:
+                AnalyticsHelper.ShowRateFromPuzzle();
+                break;
+            case UISourceType.MenuDlg:
+                AnalyticsHelper.ShowRateFromSettings();
+                break;
+        }
+    }
+}
