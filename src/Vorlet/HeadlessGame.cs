@@ -4,39 +4,20 @@ using Game;
 
 namespace Vorlet;
 
-public sealed record GameSetup
-{
-    public required string DataFolder { get; init; }
-    public int Seed { get; init; } = 7;
-    public DateTime Now { get; init; } = new(2026, 5, 14, 9, 0, 0);
-    public string Language { get; init; } = "en";
-}
-
 /// <summary>
 /// The whole game without a window:
 /// <code>
 /// using var game = new HeadlessGame(new() { DataFolder = folder, Seed = 7, Now = noon });
 /// game.Start();
-/// game.Tap(game.One&lt;HomePageUI&gt;().Play);
-/// game.Picture("after.png");
+/// game.Tap(game.One&lt;HomePageUI&gt;().Start);
+/// game.Screenshot("after.png");
 /// </code>
 /// </summary>
-public sealed class HeadlessGame(GameSetup setup)
-    : HeadlessHost(
-        new App(
-            new()
-            {
-                DataFolder = setup.DataFolder,
-                Seed = setup.Seed,
-                WallClock = new FrameTimeProvider(setup.Now),
-                Device = new() { Language = setup.Language },
-            }
-        )
-    )
+public sealed class HeadlessGame(GameSetup setup) : HeadlessHost(new App(setup.ToAppSetup()))
 {
     public PointerPlayer Player => new(this);
 
-    /// <summary>Brings the game up to its first page, if it can.</summary>
+    /// <summary>Runs the game until its first page is shown, or until it gives up and quits.</summary>
     public void Start()
     {
         Launch();
@@ -44,7 +25,7 @@ public sealed class HeadlessGame(GameSetup setup)
         Run(seconds: 1);
     }
 
-    /// <summary>As far as the first frame.</summary>
+    /// <summary>Connects the device and adds the game, without running a frame.</summary>
     public void Launch()
     {
         App.MakeCurrent();

@@ -18,7 +18,7 @@ public sealed class PointerPlayer(HeadlessHost game)
 {
     static IGameController Game => GameMode.Instance.GetCurrentGameController()!;
 
-    /// <summary>False when the words are no move.</summary>
+    /// <summary>Runs a script command; returns false if it is not one of the above.</summary>
     public bool RunCommand(string verb, string rest)
     {
         var numbers = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries)
@@ -33,12 +33,18 @@ public sealed class PointerPlayer(HeadlessHost game)
                 Carry(slot, new(row, column));
                 return true;
             case ("play", [var moves]):
-                while (moves-- > 0 && PlayBestMove())
-                    game.Run(.5f);
+                Play(moves);
                 return true;
             default:
                 return false;
         }
+    }
+
+    /// <summary>Plays the best move this many times, or until none is left.</summary>
+    public void Play(int moves)
+    {
+        for (var i = 0; i < moves && PlayBestMove(); i++)
+            game.Run(.5f);
     }
 
     public void Put(int slot, IntVector2 cell)
@@ -47,7 +53,10 @@ public sealed class PointerPlayer(HeadlessHost game)
         game.Release();
     }
 
-    /// <summary>The piece runs ahead of the finger, so the finger is corrected by what the eye sees.</summary>
+    /// <summary>
+    /// Drags without releasing. The piece moves faster than the pointer, so the pointer is corrected until the piece is
+    /// over the cell.
+    /// </summary>
     public void Carry(int slot, IntVector2 cell)
     {
         var zone = Game.GetSlotsContainer().GetSlotView(slot);
@@ -55,31 +64,26 @@ public sealed class PointerPlayer(HeadlessHost game)
             throw new InvalidOperationException($"Slot {slot} is empty.");
         var target = Game.GetBoardPanel().GetBlockWorldPosition(cell.x, cell.y);
         game.Hold(zone.WorldCenter, target, .15f);
-        for (
-            var corrections = 0;
-            corrections < 12 && Vector2.Distance(view.Draggable.AnchorPosition, target) > 4;
-            corrections++
-        )
+        for (var i = 0; i < 12 && Vector2.Distance(view.Draggable.AnchorPosition, target) > 4; i++)
         {
             game.App.Pointer.Move(game.App.Pointer.Position + target - view.Draggable.AnchorPosition);
             game.Run(0);
         }
     }
 
-    /// <summary>False when nothing fits any more. A last piece that fits nowhere waits in the holder.</summary>
+    /// <summary>Returns false when no move is left. A last piece that fits nowhere is put into the holder.</summary>
     public bool PlayBestMove()
     {
         if (BestMove() is { } choice)
             Put(choice.slot, choice.cell);
         else if (PieceForHolder() is { } piece)
-            game.Drag(
-                Game.GetSlotsContainer().GetSlotView(piece.SlotIndex).WorldCenter,
-                Game.GetSlotsContainer().GetSlotView(GameConst.HolderSlotIndex).WorldCenter - new Vector2(60, 120)
-            );
+            game.Drag(CenterOf(piece.SlotIndex), CenterOf(GameConst.HolderSlotIndex) - new Vector2(60, 120));
         else
             return false;
         return true;
     }
+
+    static Vector2 CenterOf(int slot) => Game.GetSlotsContainer().GetSlotView(slot).WorldCenter;
 
     static BlockSlot? PieceForHolder()
     {
@@ -94,12 +98,11 @@ public sealed class PointerPlayer(HeadlessHost game)
         var solver = Game.GetBlockStateHandler();
         (int slot, IntVector2 cell)? best = null;
         var most = -1;
-        foreach (
-            var slot in (IEnumerable<BlockSlot>)
-                [.. Game.GetBlockSlotDataManager().Slots, Game.GetBlockSlotDataManager().Holder]
-        )
+        var slots = Game.GetBlockSlotDataManager();
+        foreach (var slot in slots.Slots.Append(slots.Holder).Where(static slot => !slot.IsEmpty))
         {
-            if (slot.IsEmpty || solver.FindBestFillStatus(slot.BlockId) is var lines && lines <= most)
+            var lines = solver.FindBestFillStatus(slot.BlockId);
+            if (lines <= most)
                 continue;
             most = lines;
             best = (slot.SlotIndex, solver.FindBestSolution(slot.BlockId));

@@ -1,30 +1,11 @@
-using System.Globalization;
 using Device;
 using Engine.Hosting;
 using Game;
 using Vorlet;
-using Vorlet.Balance;
-using Vorlet.Benchmarks;
-using Vorlet.Gallery;
-
-if (args is ["--help" or "-h"])
-{
-    Console.WriteLine(Options.Help);
-    return 0;
-}
 
 try
 {
-    var options = Options.Read(args);
-    if (options.Bench)
-        return Bench.Run();
-    if (options.Balance)
-        return BalanceSimulation.Run();
-    if (options.Gallery != "")
-        return GalleryRenderer.Render(options.Gallery, options.Language);
-    if (options.Script != "")
-        return PlayScript(options);
-    return PlayWindow(options);
+    return CommandLine.Run(args, options => options.Script == null ? PlayInWindow(options) : PlayScript(options));
 }
 catch (Exception e) when (e is FormatException or IOException)
 {
@@ -39,20 +20,15 @@ catch (NoDisplayException e)
     return 1;
 }
 
-static int PlayWindow(Options options)
+static int PlayInWindow(LaunchOptions options)
 {
-    using var app = new App(
-        new()
-        {
-            DataFolder = options.Data,
-            Seed = options.Seed ?? Environment.TickCount,
-            Device = new()
-            {
-                Language = options.Language == "" ? SystemLanguage() : options.Language,
-                Country = SystemCountry(),
-            },
-        }
-    );
+    var setup = new AppSetup
+    {
+        DataFolder = options.DataFolder,
+        Seed = options.Seed ?? Environment.TickCount,
+        Device = new() { Language = options.Language ?? SystemLocale.Language, Country = SystemLocale.Country },
+    };
+    using var app = new App(setup);
     app.Log.Written += static line => Console.Error.WriteLine(line);
     using var window = new Window(app, "Vorlet", Sprites.AppIcon, 540, 960);
     DeviceServices.Connect(app);
@@ -61,38 +37,18 @@ static int PlayWindow(Options options)
     return app.ExitCode;
 }
 
-static int PlayScript(Options options)
+static int PlayScript(LaunchOptions options)
 {
-    using var game = new HeadlessGame(
-        new()
-        {
-            DataFolder = options.Data,
-            Seed = options.Seed ?? 1,
-            Language = options.Language == "" ? "en" : options.Language,
-        }
-    );
+    var setup = new GameSetup
+    {
+        DataFolder = options.DataFolder,
+        Seed = options.Seed ?? 1,
+        Language = options.Language ?? "en",
+    };
+    using var game = new HeadlessGame(setup);
     game.App.Log.Written += static line => Console.Error.WriteLine(line);
-    using var recording = options.Record == "" ? null : game.App.Root.Add(new AudioRecorder(options.Record));
+    using var recording = options.AudioFile == null ? null : game.App.Root.Add(new AudioRecorder(options.AudioFile));
     game.Start();
-    new ScriptPlayer(game, options.Out, game.Player.RunCommand).Play(File.ReadLines(options.Script));
+    new ScriptPlayer(game, options.PictureFolder, game.Player.RunCommand).Play(File.ReadLines(options.Script!));
     return game.App.Log.Errors.IsEmpty ? 0 : 1;
 }
-
-// The texts know a language by its first part, but for Chinese and Portuguese, where the second tells which one.
-static string SystemLanguage() =>
-    CultureInfo.CurrentUICulture.Name switch
-    {
-        "" => "en",
-        var name when name.StartsWith("zh", StringComparison.Ordinal) => name.Contains("Hant")
-        || name.Contains("TW")
-        || name.Contains("HK")
-            ? "zh-Hant"
-            : "zh-Hans",
-        var name when name.StartsWith("pt", StringComparison.Ordinal) => "pt-BR",
-        var name => name.Split('-')[0],
-    };
-
-static string SystemCountry() =>
-    CultureInfo.CurrentCulture is { IsNeutralCulture: false, Name: not "" } culture
-        ? new RegionInfo(culture.Name).TwoLetterISORegionName
-        : "";

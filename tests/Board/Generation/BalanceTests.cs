@@ -1,10 +1,10 @@
-using Vorlet.Balance;
+using Dev.Balance;
 
 namespace Tests.Board.Generation;
 
 public sealed class BalanceTests
 {
-    /// <summary>Who changes the tables on purpose measures again with <c>./play --balance</c> and brings the medians here up to date.</summary>
+    /// <summary>Who changes the tables on purpose measures again with <c>./dev balance</c> and brings the medians here up to date.</summary>
     [Theory]
     [InlineData("beginner", false, 990)]
     [InlineData("casual", false, 2320)]

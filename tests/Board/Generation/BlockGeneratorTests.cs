@@ -1,4 +1,4 @@
-using Vorlet.Balance;
+using Dev.Balance;
 using static Game.Board.Generation.BlockGenerateDefine;
 
 namespace Tests.Board.Generation;

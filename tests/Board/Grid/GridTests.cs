@@ -1,6 +1,6 @@
+using Dev.Benchmarks;
 using Game.Board.Grid;
 using Game.Board.Pieces;
-using Vorlet.Benchmarks;
 
 namespace Tests.Board.Grid;
 

@@ -1,7 +1,7 @@
+using Dev.Benchmarks;
 using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.Board.Solving;
-using Vorlet.Benchmarks;
 
 namespace Tests.Board.Solving;
 

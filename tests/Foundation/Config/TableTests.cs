@@ -1,4 +1,4 @@
-using Content.Tables;
+using ContentBuilder.Tables;
 using Game.Foundation.Config.Codec;
 
 namespace Tests.Foundation.Config;

@@ -1,0 +1,81 @@
+using System.CommandLine;
+using System.CommandLine.Parsing;
+using static System.Environment;
+
+namespace Vorlet;
+
+/// <summary>The options of the program that players get. The developers' commands are in <c>tools/Dev</c>.</summary>
+public sealed class CommandLine
+{
+    readonly Option<string> data = new("--data")
+    {
+        HelpName = "DIR",
+        Description = "Where the player's progress is kept",
+        DefaultValueFactory = _ =>
+            Path.Combine(GetFolderPath(SpecialFolder.ApplicationData, SpecialFolderOption.DoNotVerify), "Vorlet"),
+    };
+    readonly Option<string> language = new("--language")
+    {
+        HelpName = "CODE",
+        Description = "One of en ar de es fr hi id ja ko pt-BR ru th tr vi zh-Hans zh-Hant",
+    };
+    readonly Option<int?> seed = new("--seed") { HelpName = "N", Description = "Deal the same pieces every time" };
+    readonly Option<bool> offscreen = new("--offscreen") { Description = "Run without a display; needs --script" };
+    readonly Option<string> script = new("--script")
+    {
+        HelpName = "FILE",
+        Description = "Play the commands in this file instead of opening a window",
+    };
+    readonly Option<string> pictures = new("--out")
+    {
+        HelpName = "DIR",
+        Description = "Where the script's pictures are saved",
+        DefaultValueFactory = _ => ".",
+    };
+    readonly Option<string> record = new("--record")
+    {
+        HelpName = "FILE",
+        Description = "Save the game's sound as a WAV file; needs --script",
+    };
+
+    CommandLine() { }
+
+    /// <summary>Returns the exit code. <paramref name="play"/> is not called after help or a usage error.</summary>
+    public static int Run(string[] args, Func<LaunchOptions, int> play) =>
+        new CommandLine().CreateCommand(play).Parse(args).Invoke(new() { EnableDefaultExceptionHandler = false });
+
+    RootCommand CreateCommand(Func<LaunchOptions, int> play)
+    {
+        var command = new RootCommand("A calm block puzzle.")
+        {
+            data,
+            language,
+            seed,
+            offscreen,
+            script,
+            pictures,
+            record,
+        };
+        offscreen.Validators.Add(RequireScript);
+        record.Validators.Add(RequireScript);
+        command.SetAction(parsed => play(ReadOptions(parsed)));
+        return command;
+    }
+
+    void RequireScript(OptionResult given)
+    {
+        if (!given.Implicit && given.GetResult(script) == null)
+            given.AddError($"Option '{given.Option.Name}' needs '{script.Name}'.");
+    }
+
+    LaunchOptions ReadOptions(ParseResult parsed) =>
+        new()
+        {
+            DataFolder = parsed.GetRequiredValue(data),
+            Language = parsed.GetValue(language),
+            Seed = parsed.GetValue(seed),
+            Script = parsed.GetValue(script),
+            PictureFolder = parsed.GetRequiredValue(pictures),
+            AudioFile = parsed.GetValue(record),
+        };
+}

@@ -1,0 +1,21 @@
+using Engine.Hosting;
+
+namespace Vorlet;
+
+/// <summary>How a <see cref="HeadlessGame"/> starts. The defaults are fixed, so that every run is the same.</summary>
+public sealed record GameSetup
+{
+    public required string DataFolder { get; init; }
+    public int Seed { get; init; } = 7;
+    public DateTime Now { get; init; } = new(2026, 5, 14, 9, 0, 0);
+    public string Language { get; init; } = "en";
+
+    internal AppSetup ToAppSetup() =>
+        new()
+        {
+            DataFolder = DataFolder,
+            Seed = Seed,
+            WallClock = new FrameTimeProvider(Now),
+            Device = new() { Language = Language },
+        };
+}

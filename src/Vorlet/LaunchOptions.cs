@@ -1,0 +1,14 @@
+namespace Vorlet;
+
+/// <summary>What the command line asks for; an option that was not given is null.</summary>
+public sealed record LaunchOptions
+{
+    public required string DataFolder { get; init; }
+    public string? Language { get; init; }
+    public int? Seed { get; init; }
+
+    /// <summary>With a script the game opens no window.</summary>
+    public string? Script { get; init; }
+    public required string PictureFolder { get; init; }
+    public string? AudioFile { get; init; }
+}

@@ -1,0 +1,39 @@
+using System.Text.Json;
+
+namespace ContentBuilder.Skeletons;
+
+/// <summary>Checks the names in each skeleton file and copies it unchanged.</summary>
+static class SkeletonBuilder
+{
+    public static void Build(string source, string sprites, string output)
+    {
+        var blank = Sprite.Of(SKImage.Create(new(1, 1)));
+        foreach (var file in Directory.GetFiles(source, "*.json"))
+        {
+            Check(
+                file,
+                name =>
+                    File.Exists(Path.Combine(sprites, name + ".svg"))
+                        ? blank
+                        : throw new FormatException($"There is no sprite '{name}'")
+            );
+            File.Copy(file, Path.Combine(output, Path.GetFileName(file)));
+        }
+    }
+
+    static void Check(string file, Func<string, Sprite> sprites)
+    {
+        try
+        {
+            _ = new Skeleton(File.ReadAllBytes(file), sprites);
+        }
+        catch (JsonException e)
+        {
+            throw new ContentException(file, (int)(e.LineNumber ?? 0) + 1, e.Message);
+        }
+        catch (FormatException e)
+        {
+            throw new ContentException(file, 1, e.Message);
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace ContentBuilder.Texts;
+
+/// <summary>Checks that every language has the English table's terms and placeholders, and copies the tables.</summary>
+static partial class TextBuilder
+{
+    [GeneratedRegex(@"\{[^}]*\}")]
+    private static partial Regex Placeholder { get; }
+
+    sealed record Language(string Code);
+
+    public static void Build(string source, string output)
+    {
+        var languages = Read<Language[]>(Path.Combine(source, "languages.json")).Select(l => l.Code).ToList();
+        var english = Read<Dictionary<string, string>>(Path.Combine(source, "en.json"));
+        var errors = languages.SelectMany(code => Compare(Path.Combine(source, code + ".json"), english)).ToList();
+        if (errors.Count > 0)
+            throw new AggregateException(errors);
+        foreach (var name in languages.Append("languages"))
+            File.Copy(Path.Combine(source, name + ".json"), Path.Combine(output, name + ".json"));
+    }
+
+    static IEnumerable<ContentException> Compare(string file, Dictionary<string, string> english)
+    {
+        if (!File.Exists(file))
+            return [new(file, 1, "languages.json names this language, but its table is missing")];
+        var texts = Read<Dictionary<string, string>>(file);
+        var lines = File.ReadAllLines(file);
+        int LineOf(string key) =>
+            Array.FindIndex(lines, l => l.TrimStart().StartsWith($"\"{key}\"", StringComparison.Ordinal)) + 1;
+        return
+        [
+            .. english
+                .Keys.Except(texts.Keys)
+                .Select(key => new ContentException(file, lines.Length, $"The term '{key}' is missing")),
+            .. texts
+                .Keys.Except(english.Keys)
+                .Select(key => new ContentException(file, LineOf(key), $"The term '{key}' is not in en.json")),
+            .. texts
+                .Where(t =>
+                    english.TryGetValue(t.Key, out var original) && Placeholders(t.Value) != Placeholders(original)
+                )
+                .Select(t => new ContentException(
+                    file,
+                    LineOf(t.Key),
+                    $"'{t.Key}' has the places '{Placeholders(t.Value)}', the English text '{Placeholders(english[t.Key])}'"
+                )),
+        ];
+    }
+
+    static string Placeholders(string text) =>
+        string.Join(" ", Placeholder.Matches(text).Select(m => m.Value).Distinct().Order(StringComparer.Ordinal));
+
+    static T Read<T>(string file)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), JsonSerializerOptions.Web)!;
+        }
+        catch (JsonException e)
+        {
+            throw new ContentException(file, (int)(e.LineNumber ?? 0) + 1, e.Message);
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Dev.Gallery;
+
+/// <summary>How the gallery opens a screen in the running game.</summary>
+/// <param name="Argument">Called when the screen is opened, so it can use the game's texts and managers.</param>
+sealed record ScreenSample(UIType Type, Func<object>? Argument = null)
+{
+    /// <summary>The mode in which some moves are played before the screen is opened.</summary>
+    public EGameMode? Mode { get; init; }
+
+    /// <summary>How long the screen runs before the picture is taken.</summary>
+    public float Seconds { get; init; } = 1;
+}

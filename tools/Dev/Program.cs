@@ -1,0 +1,52 @@
+using System.CommandLine;
+using Dev.Balance;
+using Dev.Benchmarks;
+using Dev.Gallery;
+
+var root = new RootCommand("Tools for Vorlet's developers. './dev format [PATH...]' lays out the code with CSharpier.")
+{
+    GalleryCommand(),
+    BenchCommand(),
+    BalanceCommand(),
+};
+return root.Parse(args).Invoke();
+
+static Command GalleryCommand()
+{
+    var folder = new Argument<string>("DIR") { Description = "Where the pictures are saved" };
+    var language = new Option<string>("--language")
+    {
+        HelpName = "CODE",
+        Description = "Draw in this language instead of each picture's usual ones",
+    };
+    var only = new Option<string>("--only")
+    {
+        HelpName = "WORD",
+        Description = "Draw only the pictures whose name contains this word",
+    };
+    var command = new Command("gallery", "Save a picture of every screen and widget") { folder, language, only };
+    command.SetAction(parsed =>
+        new GalleryRenderer(parsed.GetRequiredValue(folder), parsed.GetValue(language), parsed.GetValue(only)).Render()
+    );
+    return command;
+}
+
+static Command BenchCommand()
+{
+    var name = new Argument<string>("NAME")
+    {
+        Description = "Run only this benchmark",
+        Arity = ArgumentArity.ZeroOrOne,
+    };
+    name.AcceptOnlyFromAmong([.. BenchmarkRunner.Names]);
+    var command = new Command("bench", "Measure frames and the busiest rules") { name };
+    command.SetAction(parsed => BenchmarkRunner.Run(parsed.GetValue(name)));
+    return command;
+}
+
+static Command BalanceCommand()
+{
+    var command = new Command("balance", "Simulate thousands of games with the current tables");
+    command.SetAction(_ => BalanceSimulation.Run());
+    return command;
+}

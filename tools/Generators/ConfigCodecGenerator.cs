@@ -1,0 +1,104 @@
+using System.Linq;
+using Microsoft.CodeAnalysis;
+
+namespace Generators;
+
+/// <summary>Generates the encoder and decoder of every class with [ConfigBin] from its fields.</summary>
+[Generator]
+public sealed class ConfigCodecGenerator : IIncrementalGenerator
+{
+    const string Namespace = "Game.Foundation.Config";
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var rows = context
+            .SyntaxProvider.ForAttributeWithMetadataName(
+                Namespace + ".ConfigBinAttribute",
+                (_, _) => true,
+                (row, _) => Code((INamedTypeSymbol)row.TargetSymbol)
+            )
+            .Collect();
+        context.RegisterSourceOutput(
+            rows,
+            (output, all) =>
+                output.AddSource(
+                    "ConfigBinCoding.g.cs",
+                    $$"""
+                    #nullable enable
+                    using {{Namespace}}.Codec;
+
+                    namespace {{Namespace}};
+
+                    static partial class ConfigBinCoding
+                    {
+                        static readonly Coding[] codings =
+                        [
+                    {{string.Join("\n", all.Select(row => row.Entry))}}
+                        ];
+
+                    {{string.Join("\n", all.Select(row => row.Methods))}}
+                    }
+                    """
+                )
+        );
+    }
+
+    static (string Entry, string Methods) Code(INamedTypeSymbol row)
+    {
+        var fields = FieldsOf(row)
+            .Select((field, index) => (Name: "@" + field.Name, Kind: KindOf(field.Type), Index: index, field.Type))
+            .ToList();
+        var creations = fields.Select(f =>
+            $"        {f.Name} = {(f.Type.TypeKind == TypeKind.Enum ? $"({f.Type})" : "")}fields.Get{f.Kind}({f.Index}{Nested(f.Type, "Create")})!,"
+        );
+        var puts = fields.Select(f =>
+            $"        fields.Put{f.Kind}({f.Index}, {(f.Type.TypeKind == TypeKind.Enum ? "(int)" : "")}row.{f.Name}{Nested(f.Type, "Encode")});"
+        );
+        return (
+            $"        new(typeof({row}), new PackCreator<{row}>(Create{row.Name}), Encode{row.Name}),",
+            $$"""
+                static {{row}} Create{{row.Name}}(PackDecoder fields) => new()
+                {
+            {{string.Join("\n", creations)}}
+                };
+
+                static void Encode{{row.Name}}(object record, PackEncoder fields)
+                {
+                    var row = ({{row}})record;
+            {{string.Join("\n", puts)}}
+                }
+
+            """
+        );
+    }
+
+    // The file format numbers a class's own fields before the inherited ones.
+    static System.Collections.Generic.IEnumerable<IFieldSymbol> FieldsOf(INamedTypeSymbol? type) =>
+        type == null
+            ? []
+            : type.GetMembers()
+                .OfType<IFieldSymbol>()
+                .Where(field =>
+                    !field.IsStatic && !field.GetAttributes().Any(a => a.AttributeClass?.Name == "NonPackAttribute")
+                )
+                .Concat(FieldsOf(type.BaseType));
+
+    static string KindOf(ITypeSymbol type) =>
+        type switch
+        {
+            { TypeKind: TypeKind.Enum } => "Int",
+            { SpecialType: SpecialType.System_Int32 } => "Int",
+            { SpecialType: SpecialType.System_Single } => "Float",
+            { SpecialType: SpecialType.System_Boolean } => "Boolean",
+            { SpecialType: SpecialType.System_String } => "String",
+            IArrayTypeSymbol array => KindOf(array.ElementType) + "Array",
+            INamedTypeSymbol { Name: "List" } list => KindOf(list.TypeArguments[0]) + "List",
+            _ => "Packable",
+        };
+
+    static string Nested(ITypeSymbol type, string method)
+    {
+        var record = type is IArrayTypeSymbol array ? array.ElementType : type;
+        return KindOf(record) == "Packable" ? $", {method}{record.Name}" : "";
+    }
+}
