@@ -1,5 +1,6 @@
 using Game.Modes.Boards;
 using Game.Modes.Classic;
+using Game.Modes.ScoreGame;
 using Game.Modes.Tray;
 
 namespace Game.Modes;

@@ -1,140 +1,184 @@
 using Game.Ads;
 using Game.Analytics.Counters;
-using Game.Analytics.Growth;
 using Game.Board;
 using Game.Board.Generation;
 using Game.Board.Grid;
+using Game.Board.Pieces;
 using Game.Modes.Boards;
+using Game.Modes.Puzzle;
 using Game.Modes.Results;
-using Game.Modes.Tray;
+using Game.Modes.ScoreGame;
 using Game.Progression.Bests;
+using Game.Progression.Statistics;
 using Game.Props.Markers;
 using Game.Props.Rotate;
 using Game.Records;
 using Game.Surveys;
+using Game.Tutorials;
 
 namespace Game.Modes.Classic;
 
-/// <summary>The classic game: it also keeps the bests of the week, the month and the year, and boards may carry markers.</summary>
-public sealed partial class TraditionalGameController : ScoreGameController
+/// <summary>The classic game, which also keeps the bests of the day, week, month and year and may show markers.</summary>
+public sealed class TraditionalGameController : ScoreGameController
 {
-    readonly BlockItemRewardManager markers = new();
-    TraditionalBoardView view = null!;
-
     public TraditionalGameController(ProtoGameData game)
-        : base(
-            new(
-                new NormalGameSessionInfo(),
-                new TraditionalGameDataManager(GameDataHandler.GRID_SIZE, GameConst.Tradition.GameDataPath, game),
-                new(
-                    Config<BlockTypeConfig>.Instance.GetDataList(),
-                    Config<BlockTypeExtendConfig>.Instance.GetDataList(),
-                    Config<CheatHellBlockTypeExtendConfig>.Instance.GetDataList()
-                ),
-                Config<NormalBlockConfig>.Instance.GetDataList(),
-                static (slots, _) => new NormalBlockGenerator(slots)
-            )
-        )
+        : base(CreateSetup(game))
     {
-        markers.Init(
-            new EmptyTraditionBlockItemData(GetBlockSlotDataManager(), GetBlockStateHandler(), GetGameDataHandler())
+        BlockItemRewardManager.Init(
+            new EmptyTraditionBlockItemData(GetBlockSlotDataManager(), GetBlockStateHandler(), Data)
         );
-        Dash = new(GetGameDataHandler());
+        Dash = new(Data);
+        Markers = new(BlockItemRewardManager, cells => ClassicView.RefreshItemStatus(cells));
+        Reporter = new ClassicMoveReporter(GetGameGridHandler(), GetBlockSlotHandler(), Session);
     }
 
-    protected override EGameMode Mode => EGameMode.Tradition;
-    protected override UIType Page => UIType.NormalPlayPage;
-    protected override string MagnetSource => "main_scr";
+    static ScoreGameSetup CreateSetup(ProtoGameData game) =>
+        new(
+            EGameMode.Tradition,
+            UIType.NormalPlayPage,
+            ScreenName: "main_scr",
+            new NormalGameSessionInfo(),
+            new TraditionalGameDataManager(GameDataHandler.GRID_SIZE, GameConst.Tradition.GameDataPath, game),
+            new BlockGenerateDataManager(
+                Config<BlockTypeConfig>.Instance.GetDataList(),
+                Config<BlockTypeExtendConfig>.Instance.GetDataList(),
+                Config<CheatHellBlockTypeExtendConfig>.Instance.GetDataList()
+            ),
+            Config<NormalBlockConfig>.Instance.GetDataList(),
+            static (slots, _) => new NormalBlockGenerator(slots)
+        );
 
     public DashHandler Dash { get; }
-    public BlockItemRewardManager BlockItemRewardManager => markers;
+    public BlockItemRewardManager BlockItemRewardManager { get; } = new();
+    TraditionalBoardView ClassicView => (TraditionalBoardView)View;
 
-    public override void InitUI(BoardView boardView, IReadOnlyList<SlotView> slotViews, HolderView holder)
+    public override void EnterMode()
     {
-        view = (TraditionalBoardView)boardView;
-        base.InitUI(boardView, slotViews, holder);
+        LoadSavedGame();
+        Dash.OnStartGame();
+        WithCurrentScore(View.EnterMode);
+        FillSlot();
+        if (GuideManager.Instance.IsAllCompleted)
+            RefreshRotateState(RotateManager.Instance.InRotateMode);
+        ResumeOrRestart();
+        UpdateMagnetAvailability();
+        UpdateSlotsState();
+        CheckMagnetGuide();
     }
 
-    protected override void OnGameEntered() => Dash.OnStartGame();
-
-    protected override void Describe(FillScore score) =>
-        (score.DashData.DashType, score.DashData.DashScore) = Dash.TargetInfo;
+    public override void RestartModeEnterAnim()
+    {
+        ClassicView.RestartModeEnterAnim();
+        base.RestartModeEnterAnim();
+    }
 
     public override void Update()
     {
         base.Update();
         if (Dash.TickDashInfo())
-            ShowTarget();
+            ShowDashTarget();
     }
 
-    public override void OnDataUpdate()
+    /// <summary>Called after a backup has replaced the best scores.</summary>
+    public void OnDataUpdate()
     {
         Dash.UpdateTargetDashInfo();
-        ShowTarget();
+        ShowDashTarget();
     }
 
-    void ShowTarget() => view.UpdateDashInfo(Dash.TargetInfo.type, Dash.TargetInfo.score);
+    void ShowDashTarget() => ClassicView.UpdateDashInfo(Dash.TargetInfo.type, Dash.TargetInfo.score);
 
-    public override void RestartModeEnterAnim()
+    protected override void GetInitFillScore(FillScore score)
     {
-        view.RestartModeEnterAnim();
-        base.RestartModeEnterAnim();
+        base.GetInitFillScore(score);
+        (score.DashData.DashType, score.DashData.DashScore) = Dash.TargetInfo;
     }
 
-    public override void SaveGameData()
+    public override void StartNewGame(StartGameSource source, bool soft)
     {
-        markers.SaveData();
-        base.SaveGameData();
-    }
-
-    protected override void BeforeNewGame() => markers.BeforeNewGame();
-
-    protected override void OnNewBoard() => view.RefreshItemStatus(markers.GetBlockItemGridData());
-
-    protected override void LoadMarkers(Dictionary<IntVector2, int>? board) => markers.LoadGrid(board);
-
-    protected override void AfterNewGame()
-    {
-        Dash.ResetBestDashType();
-        Dash.OnStartGame();
-        markers.AfterNewGame();
-        OnNewBoard();
-    }
-
-    protected override void OnNewGameShown()
-    {
+        base.StartNewGame(source, soft);
         SurveyManager.Instance.OnStartGame(GameInfo.Instance.NewGameCount);
         RoundEndAdHandler.OnGameStart();
     }
 
-    protected override void OnTrayFilled(bool gen)
+    protected override void InnerStartNewGame(StartGameSource source)
     {
-        markers.OnGenBlocks(gen, 1 - GetGameGridHandler().FillRate());
-        if (!IsEnding)
-            RotateManager.Instance.CheckTutorial();
+        base.InnerStartNewGame(source);
+        Dash.ResetBestDashType();
+        Dash.OnStartGame();
     }
 
-    protected override void OnRoundStart() => Analyze.Get<ActionFirstDay>().OnRoundStart();
+    protected override void UpdateScore(int points, FillScore score)
+    {
+        Scores.Add(points, score);
+        if (Scores.IsAboveBest)
+        {
+            var isRecord = Data.BestScore != 0 && !GameTutorial.IsPlayingTutorial;
+            if (isRecord)
+                Data.BestDashTypeInThisGame = DashType.AllTime;
+            Scores.RaiseBest(score, isRecord);
+            PuzzleManager.Instance.OnScoreUpdate(Data.BestScore);
+        }
+        Scores.Report(score);
+        if (GuideManager.Instance.IsFirstStateComplete)
+            UpdateDashScore(score);
+    }
 
-    protected override void OnRoundStepStart() =>
-        RoundStepInfo.OnRoundStart(GetBlockSlotDataManager().Slots, GetBlockSlotDataManager().Holder);
+    void UpdateDashScore(FillScore score)
+    {
+        var current = Data.CurScore;
+        var dash = score.DashData;
+        dash.MaximumUnitDashType = Dash.GetMaximumUnitDashType(current);
+        Dash.OnScoreAdded(current, out var beaten, out var target);
+        (dash.DashType, dash.DashScore) = Dash.TargetInfo;
+        dash.IsBreakDashRecord =
+            current > target
+            && !score.IsNewTrophy
+            && beaten != DashType.AllTime
+            && Dash.GetBestDashTypeInThisGame() != DashType.AllTime;
+    }
+
+    protected override void OnAddScore(FillScore score)
+    {
+        base.OnAddScore(score);
+        AddToTotalScore(score);
+    }
+
+    protected override void OnCheatScore(FillScore score)
+    {
+        base.OnCheatScore(score);
+        AddToTotalScore(score);
+        UpdateDashScore(score);
+    }
+
+    static void AddToTotalScore(FillScore score) =>
+        TotalScoreManager.Instance.AddScore(score.AddedScore, App.Current.Clock.Now);
+
+    protected override void OnPlacementEnd(Placement placement, bool lost)
+    {
+        PuzzleManager.Instance.OnBoardFilled(IsEnding);
+        if (!lost && !placement.VideoOffered && placement.KeysWon > 0)
+            ShowKeyGift(placement.KeysWon);
+    }
+
+    protected override void OnPutToHolder(BlockSlot slot)
+    {
+        base.OnPutToHolder(slot);
+        EventBus.Call(RefactoringTempEventDef.BlockHandlerOnPutHolder, slot);
+    }
 
     protected override void OnRoundEnded(bool hasFloatVideo) =>
-        RoundEndAdHandler.OnGameRoundEnd(
-            GetGameDataHandler().CurScore,
-            hasFloatVideo,
-            GetGameGridHandler().FillCount()
-        );
+        RoundEndAdHandler.OnGameRoundEnd(Data.CurScore, hasFloatVideo, GetGameGridHandler().FillCount());
 
     protected override void OnLost()
     {
-        Dash.TryUpdateDashScore(GetGameDataHandler().CurScore);
+        Dash.TryUpdateDashScore(Data.CurScore);
         FirstWeekDaysInfoHandler.OnFinishNormalGame();
     }
 
-    protected override void ShowResult(ResultInfo result)
+    protected override void ShowResultOrRate(ResultInfo result)
     {
-        result.WorldPosition = view.GetBoardPanel().GetBoardWorldCorners();
+        result.WorldPosition = View.GetBoardPanel().GetBoardWorldCorners();
         result.DashType = Dash.GetBestDashTypeInThisGame();
         result.BestDashScore = Dash.GetBestScoreByDashType(result.DashType);
         result.ScoreLevel = GetScoreLevel(result.CurScore);
