@@ -10,7 +10,7 @@ public sealed class BoardPanelTests : RunningGame
     public BoardPanelTests() => panel = App.Root.Add(new BoardPanel(BoardTheme.Classic) { Position = new(30, -200) });
 
     [Fact]
-    public void Places_become_cells_column_first()
+    public void Positions_become_cells_column_first()
     {
         Assert.Equal((7, 2), CellAt(panel.GetBlockWorldPosition(2, 7) + new Vector2(47, 47)));
         Assert.Equal((0, 9), CellAt(panel.GetBlockWorldPosition(9, 0)));
@@ -24,7 +24,7 @@ public sealed class BoardPanelTests : RunningGame
     }
 
     [Fact]
-    public void A_marker_leaves_when_the_turn_of_its_own_cell_has_come()
+    public void A_marker_flies_off_when_its_own_cell_starts_to_clear()
     {
         _ = Scheduler.Instance;
         var left = 0;

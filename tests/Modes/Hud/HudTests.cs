@@ -15,7 +15,7 @@ public sealed class HudTests : StartedGame
 {
     static TraditionalGameController Classic => TraditionalManager.Instance.gameController!;
     BlockBoardNormal Hud => game.One<BlockBoardNormal>();
-    PropButton TurnKey => Hud.Find<RotatePropPanel>()!.Find<PropButton>()!;
+    PropButton RotateButton => Hud.Find<RotatePropPanel>()!.Find<PropButton>()!;
 
     void Play()
     {
@@ -23,49 +23,49 @@ public sealed class HudTests : StartedGame
         game.Run(seconds: 1.5f);
     }
 
-    bool Turning()
+    bool ToggleRotateMode()
     {
-        game.Tap(TurnKey);
+        game.Tap(RotateButton);
         game.Run(seconds: .6f);
-        Assert.Equal(RotateManager.Instance.InRotateMode, TurnKey.On);
-        return TurnKey.On;
+        Assert.Equal(RotateManager.Instance.InRotateMode, RotateButton.On);
+        return RotateButton.On;
     }
 
     [Fact]
-    public void The_key_switches_to_turning_while_there_is_a_turn_left_and_a_move()
+    public void The_rotate_button_switches_rotate_mode_while_an_item_and_a_move_are_left()
     {
         Play();
         RotateManager.Instance.SetItemCount(0);
-        Assert.False(Turning());
+        Assert.False(ToggleRotateMode());
         RotateManager.Instance.AddFromFree(2, true);
-        Assert.Equal("2", TurnKey.Count.Value);
-        Assert.True(Turning());
+        Assert.Equal("2", RotateButton.Count.Value);
+        Assert.True(ToggleRotateMode());
         Hud.OnNoMoreMove();
-        Assert.True(Turning());
+        Assert.True(ToggleRotateMode());
         Restart.CurrentGame(EGameMode.Tradition);
-        Assert.False(Turning());
+        Assert.False(ToggleRotateMode());
     }
 
     [Fact]
-    public void A_key_pressed_twice_in_a_hurry_shows_the_mode_that_holds()
+    public void A_rotate_button_pressed_twice_quickly_shows_the_current_mode()
     {
         Play();
-        game.Tap(TurnKey);
-        Assert.False(Turning());
+        game.Tap(RotateButton);
+        Assert.False(ToggleRotateMode());
     }
 
     [Fact]
-    public void Turns_that_fly_in_count_when_they_have_landed()
+    public void Flying_rotate_items_are_counted_when_they_arrive()
     {
         Play();
         RotateManager.Instance.SetItemCount(2);
         RotateManager.Instance.AddFromBlockItem();
-        Assert.Equal("2", TurnKey.Count.Value);
+        Assert.Equal("2", RotateButton.Count.Value);
         EventBus.Call(EventDef.RotateAdded, 1);
-        Assert.Equal("3", TurnKey.Count.Value);
+        Assert.Equal("3", RotateButton.Count.Value);
     }
 
-    void Count(int points)
+    void AddPoints(int points)
     {
         TodayScoreManager.Instance.OnScoreAddedListener(points);
         var score = ObjectPool<FillScore>.Get();
@@ -81,11 +81,11 @@ public sealed class HudTests : StartedGame
         Play();
         for (var day = 1; day <= 2; day++)
         {
-            TodayScoreManager.Instance.OnScoreAddedListener(690); // ten before the second gift
+            TodayScoreManager.Instance.OnScoreAddedListener(690); // Ten points before the second gift.
             Restart.CurrentGame(EGameMode.Tradition);
             var gifts = Hud.Find<ScoreSliderGiftPanel>()!;
             Assert.Single(gifts.Children);
-            Count(600);
+            AddPoints(600);
             game.Run(seconds: .1f);
             Assert.Equal(Game.Sprites.GiftClosed, ((Image)Assert.Single(gifts.Children)).Sprite);
             game.Run(seconds: .4f);
@@ -98,7 +98,7 @@ public sealed class HudTests : StartedGame
     }
 
     [Fact]
-    public void The_record_is_named_while_it_is_ahead_then_the_crown_stands_alone()
+    public void The_record_shows_its_score_until_it_is_reached()
     {
         Play();
         var record = Hud.Find<DashBoardPanel>()!.Score;
@@ -114,17 +114,20 @@ public sealed class HudTests : StartedGame
     }
 
     [Theory]
-    [InlineData(290, 20, 5)] // the first gift of all
+    [InlineData(290, 20, 5)] // The very first gift.
     [InlineData(690, 30, 5)]
     [InlineData(4990, 45, 6)]
-    public void What_lay_in_a_gift_is_counted_on_the_page(int points, int keys, int turns)
+    public void The_contents_of_a_gift_are_counted_on_the_page(int points, int keys, int rotateItems)
     {
         Play();
         TodayScoreManager.Instance.OnScoreAddedListener(points);
         Restart.CurrentGame(EGameMode.Tradition);
-        Count(20);
+        AddPoints(20);
         game.Run(seconds: 2);
-        Assert.Equal(($"{keys}", $"{turns}"), (game.One<HolderUI>().Find<Badge>()!.Value, TurnKey.Count.Value));
+        Assert.Equal(
+            ($"{keys}", $"{rotateItems}"),
+            (game.One<HolderUI>().Find<Badge>()!.Value, RotateButton.Count.Value)
+        );
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public sealed class ResultTests : IDisposable
     static int Games => GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, DataKind.GAME_TIMES);
     static bool Shown => UIManager.Instance.IsUIOpened(UIType.NewResult);
 
-    /// <summary>Until the result has opened.</summary>
+    /// <summary>Plays until the result has opened.</summary>
     void PlayToTheEnd()
     {
         while (game.Player.PlayBestMove())
@@ -71,12 +71,12 @@ public sealed class ResultTests : IDisposable
         var games = Games;
         game.Run(seconds: 1);
         game.Back();
-        Assert.Equal((true, games), (Shown, Games)); // the banner wants to be read
+        Assert.Equal((true, games), (Shown, Games)); // Escape is ignored during the banner.
         game.Run(seconds: 3);
         game.Back();
         game.Back();
         game.Tap(game.One<NewResultUI>().ContinueButton);
-        game.Run(seconds: 5); // what the result had still to show does not come any more
+        game.Run(seconds: 5); // The result's remaining steps must not run.
         Assert.Equal((false, games + 1, false), (Shown, Games, UIManager.Instance.IsUIOpened(UIType.HomePage)));
         game.Player.PlayBestMove();
         Assert.NotEqual(0, Classic.GetGameGridHandler().FillCount());
@@ -85,7 +85,7 @@ public sealed class ResultTests : IDisposable
     [Theory]
     [InlineData(7, 1)]
     [InlineData(3, 0)]
-    public void Who_stays_for_the_whole_result_is_asked_once_to_rate_the_game(float seconds, int expected)
+    public void A_player_who_stays_for_the_whole_result_is_asked_once_to_rate_the_game(float seconds, int expected)
     {
         game.Dispose();
         game = Begin(day: 20);
@@ -102,7 +102,7 @@ public sealed class ResultTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_board_can_be_looked_at_until_the_game_goes_away(bool minimised)
+    public void Reviewing_the_board_ends_when_the_app_is_paused_or_loses_focus(bool minimised)
     {
         PlayToTheEnd();
         game.Run(seconds: 7);

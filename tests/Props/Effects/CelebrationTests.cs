@@ -8,7 +8,7 @@ namespace Tests.Props.Effects;
 public sealed class CelebrationTests : PlayedGame
 {
     [Fact]
-    public void When_all_joy_is_over_the_board_shows_what_the_rules_say()
+    public void When_all_effects_are_over_the_board_shows_what_the_rules_say()
     {
         for (var round = 0; round < 12; round++)
         {
@@ -34,7 +34,7 @@ public sealed class CelebrationTests : PlayedGame
             Assert.NotEqual(empty, Picture(game));
     }
 
-    /// <summary>A new board with the same cells.</summary>
+    /// <summary>The picture of a newly made board with these cells.</summary>
     string Fresh(int[,] cells)
     {
         using var still = new HeadlessHost(new(new() { DataFolder = Path.Combine(folder, "still") }));
@@ -44,7 +44,7 @@ public sealed class CelebrationTests : PlayedGame
         return Picture(still);
     }
 
-    /// <summary>The colours in the middle of the cells, row by row.</summary>
+    /// <summary>The colours at the centres of the cells, row by row.</summary>
     static string Picture(HeadlessHost of)
     {
         using var bitmap = new SKBitmap(540, 960);
@@ -68,17 +68,17 @@ public sealed class CelebrationTests : PlayedGame
     [Fact]
     public void A_combo_comes_before_the_record_of_the_same_move_and_the_next_move_adds_nothing()
     {
-        var joy = game.App.Root.Add(new Node()).Add(new BlockBoardEffect());
-        joy.AddForWaitingToPlayEffectListByCoolEffectType(CoolEffectType.BreakWeekRecord);
-        joy.PlayClearEffect(4);
-        joy.OnFillEnd();
+        var effects = game.App.Root.Add(new Node()).Add(new BlockBoardEffect());
+        effects.AddForWaitingToPlayEffectListByCoolEffectType(CoolEffectType.BreakWeekRecord);
+        effects.PlayClearEffect(4);
+        effects.OnFillEnd();
         game.Run(seconds: 1.9f);
-        Assert.False(Banner());
-        joy.AddForWaitingToPlayEffectListByCoolEffectType(CoolEffectType.BreakYearRecord);
+        Assert.False(IsBannerShown());
+        effects.AddForWaitingToPlayEffectListByCoolEffectType(CoolEffectType.BreakYearRecord);
         game.Run(seconds: .2f);
-        Assert.True(Banner());
+        Assert.True(IsBannerShown());
         game.Run(seconds: 2.2f);
-        Assert.False(Banner());
+        Assert.False(IsBannerShown());
     }
 
     [Fact]
@@ -96,5 +96,5 @@ public sealed class CelebrationTests : PlayedGame
         game.All<Image>()
             .Count(static image => image is { Active: true, Scale.X: > 0 } && image.Sprite == Game.Sprites.MarkFlower);
 
-    bool Banner() => game.All<Node>().Exists(static node => node.Name == "RecordBanner");
+    bool IsBannerShown() => game.All<Node>().Exists(static node => node.Name == "RecordBanner");
 }

@@ -1,6 +1,6 @@
 namespace Game.Modes.Boards;
 
-/// <summary>Markers on their way from the board to the counters, which are told when they arrive.</summary>
+/// <summary>Flies collected markers from the board to their counters and announces their arrival.</summary>
 [Unbuilt]
 public sealed class BlockItemCollectPanel : Node
 {
@@ -11,11 +11,4 @@ public sealed class BlockItemCollectPanel : Node
     public void ShowFlower(Node parent, Vector2 position) => EventBus.Call(EventDef.PUZZLE_COLLECT_ITEM);
 
     public void ShowKey(Action? action, Node parent, Vector2 position) => action?.Invoke();
-}
-
-/// <summary>A slat of a wooden cover breaks.</summary>
-[Unbuilt]
-public sealed class WoodEffect : Node
-{
-    public void PlayEffect(Vector2 position, int value, Action? callback) => callback?.Invoke();
 }

@@ -1,22 +1,20 @@
 namespace Game.Modes.Boards;
 
-/// <summary>The wells in which tiles are laid, and the shadow of the whole board.</summary>
+/// <summary>Draws the empty cells and the board's drop shadow.</summary>
 sealed class BoardBackground : Graphic
 {
     readonly SpriteBatch wells = new(BoardImage.CellsPerSide * BoardImage.CellsPerSide);
     readonly SurfaceStyle backing;
 
-    public BoardBackground(BoardTheme theme, float cell)
+    public BoardBackground(BoardTheme theme, float cellSize)
     {
-        Size = new(BoardImage.CellsPerSide * cell);
+        Size = new(BoardImage.CellsPerSide * cellSize);
         backing = new(44, new SurfaceLayer(-12, 0, theme.GapColor)) { Shadow = new(24, 56, .38f) };
         for (var i = 0; i < wells.Count; i++)
-            wells.Set(
-                i,
-                theme.Well,
-                BoardImage.CellCenter(i / BoardImage.CellsPerSide, i % BoardImage.CellsPerSide) * cell,
-                cell
-            );
+        {
+            var center = BoardImage.CellCenter(i / BoardImage.CellsPerSide, i % BoardImage.CellsPerSide);
+            wells.Set(i, theme.Well, center * cellSize, cellSize);
+        }
     }
 
     protected override void Draw(Painter on, SKRect r)

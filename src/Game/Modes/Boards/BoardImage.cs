@@ -1,8 +1,8 @@
 namespace Game.Modes.Boards;
 
 /// <summary>
-/// Everything that lies on the cells of a board, drawn in one call: tiles, lights and shadows, markers, wooden covers. Values are set
-/// by (row, column); marks name a cell column first.
+/// Draws all cells of a board in one call: tiles, highlights, shadows, markers and wooden covers.
+/// Values are addressed by (row, column), marks by (column, row).
 /// </summary>
 public sealed class BoardImage : Graphic
 {
@@ -14,37 +14,44 @@ public sealed class BoardImage : Graphic
     enum CellLayer
     {
         Tile,
-        Colour,
+        Fill,
         Light,
         Marker,
         Cover,
     }
 
-    /// <summary>What the picture of a cell follows from.</summary>
-    record struct CellState(int Value, BoardMark Marks, Sprite? Light, float Shine, float Swell, PieceLanding? Landing);
+    /// <summary>All that decides how a cell looks. A cell is repainted only when this changes.</summary>
+    record struct CellState(
+        int Value,
+        BoardMark Marks,
+        Sprite? Light,
+        float LightAlpha,
+        float Swell,
+        PieceLanding? Landing
+    );
 
     record struct Bob(double Start, float Height);
 
-    readonly SpriteBatch grid = new(CellsPerSide * CellsPerSide, Enum.GetValues<CellLayer>().Length);
+    readonly SpriteBatch batch = new(CellsPerSide * CellsPerSide, Enum.GetValues<CellLayer>().Length);
     readonly CellState[] cells = new CellState[CellsPerSide * CellsPerSide];
     readonly CellState[] drawn = new CellState[CellsPerSide * CellsPerSide];
     readonly Bob[] bobs = new Bob[CellsPerSide * CellsPerSide];
     readonly BoardTheme theme;
     readonly float cellSize;
 
-    public BoardImage(BoardTheme theme, float cell)
+    public BoardImage(BoardTheme theme, float cellSize)
     {
         this.theme = theme;
-        this.cellSize = cell;
-        Size = new(CellsPerSide * cell);
+        this.cellSize = cellSize;
+        Size = new(CellsPerSide * cellSize);
         BlocksPointer = false;
     }
 
-    /// <summary>The middle of a cell, counted in cells from that of the board.</summary>
+    /// <summary>The centre of a cell, measured in cells from the centre of the board.</summary>
     public static Vector2 CellCenter(float row, float column) =>
         new(column - (CellsPerSide - 1) / 2f, (CellsPerSide - 1) / 2f - row);
 
-    /// <summary>0 is empty, 1 a tile, and above that a tile under wood that needs so many clears.</summary>
+    /// <summary>0 is empty, 1 is a tile, and a higher value is a covered tile that needs that many clears.</summary>
     public void SetValue(int row, int column, int value) => cells[row * CellsPerSide + column].Value = value;
 
     public int GetValue(int row, int column) => cells[row * CellsPerSide + column].Value;
@@ -55,11 +62,11 @@ public sealed class BoardImage : Graphic
 
     public void Clear(BoardMark mark)
     {
-        foreach (ref var face in cells.AsSpan())
-            face.Marks &= ~mark;
+        foreach (ref var cell in cells.AsSpan())
+            cell.Marks &= ~mark;
     }
 
-    /// <summary>Takes one marker away. Of two on the same cell the other stays.</summary>
+    /// <summary>Removes one marker from a cell; a second marker on the same cell stays.</summary>
     public void RemoveItem(int column, int row)
     {
         var markers = (int)(cells[row * CellsPerSide + column].Marks & BoardMark.Markers);
@@ -69,7 +76,7 @@ public sealed class BoardImage : Graphic
     internal void Land(PieceLanding landing, int row, int column) =>
         cells[row * CellsPerSide + column].Landing = landing;
 
-    /// <summary>What lies there rises and sinks once with the water.</summary>
+    /// <summary>Makes the cell swell and shrink once, as if it floated on a wave.</summary>
     public void StartBob(int row, int column, float delay, float height) =>
         bobs[row * CellsPerSide + column] = new(App.Clock.Time + delay, height);
 
@@ -83,65 +90,61 @@ public sealed class BoardImage : Graphic
     {
         for (var i = 0; i < cells.Length; i++)
         {
-            ref var face = ref cells[i];
-            if (LightOf(face.Marks) is { } light)
+            ref var cell = ref cells[i];
+            if (LightOf(cell.Marks) is { } light)
             {
-                face.Light = light;
-                face.Shine = Math.Min(1, face.Shine + App.Clock.Delta / LightInSeconds);
+                cell.Light = light;
+                cell.LightAlpha = Math.Min(1, cell.LightAlpha + App.Clock.Delta / LightInSeconds);
             }
             else
-                face.Shine = Math.Max(0, face.Shine - App.Clock.Delta / LightOutSeconds);
-            face.Swell = BobAt(bobs[i]);
-            if (face.Landing?.IsOver(App.Clock.Time) == true)
-                face.Landing = null;
-            if (drawn[i] == face && face.Landing == null)
+                cell.LightAlpha = Math.Max(0, cell.LightAlpha - App.Clock.Delta / LightOutSeconds);
+            cell.Swell = BobAt(bobs[i]);
+            if (cell.Landing?.IsOver(App.Clock.Time) == true)
+                cell.Landing = null;
+            if (drawn[i] == cell && cell.Landing == null)
                 continue;
-            drawn[i] = face;
-            Paint(i, face);
+            drawn[i] = cell;
+            Paint(i, cell);
         }
     }
 
-    void Paint(int i, in CellState face)
+    void Paint(int i, in CellState cell)
     {
         var row = i / CellsPerSide;
         var column = i % CellsPerSide;
-        var clears = face.Value + (face.Marks.HasFlag(BoardMark.Clearing) ? 1 : 0);
-        var width = cellSize * (1 + face.Swell);
+        var clears = cell.Value + (cell.Marks.HasFlag(BoardMark.Clearing) ? 1 : 0);
+        var width = cellSize * (1 + cell.Swell);
         var tile = clears > 0 ? theme.Tile(row, column) : null;
-        if (face.Landing != null && tile != null)
-            PaintLanding(i, face.Landing, tile);
+        if (cell.Landing != null && tile != null)
+            PaintLanding(i, cell.Landing, tile);
         else
         {
             Put(CellLayer.Tile, tile);
-            Put(CellLayer.Colour, null);
+            Put(CellLayer.Fill, null);
         }
-        Put(CellLayer.Light, face.Shine > 0 ? face.Light : null, face.Shine);
-        Put(CellLayer.Marker, MarkerOf(face.Marks));
+        Put(CellLayer.Light, cell.LightAlpha > 0 ? cell.Light : null, cell.LightAlpha);
+        Put(CellLayer.Marker, MarkerOf(cell.Marks));
         Put(CellLayer.Cover, clears > 1 && clears <= Sprites.Cover.Last + 1 ? Sprites.Cover[clears - 1] : null);
 
-        void Put(CellLayer lay, Sprite? sprite, float alpha = 1)
+        void Put(CellLayer layer, Sprite? sprite, float alpha = 1)
         {
             if (sprite == null)
-                grid.Hide(i, (int)lay);
+                batch.Hide(i, (int)layer);
             else
-                grid.Set(i, sprite, CellCenter(row, column) * cellSize, width, alpha: alpha, layer: (int)lay);
+                batch.Set(i, sprite, CellCenter(row, column) * cellSize, width, alpha: alpha, layer: (int)layer);
         }
     }
 
     void PaintLanding(int i, PieceLanding landing, Sprite tile)
     {
-        var middle = CellCenter(i / CellsPerSide, i % CellsPerSide) * cellSize;
+        var center = CellCenter(i / CellsPerSide, i % CellsPerSide) * cellSize;
         var now = App.Clock.Time;
-        var place = landing.TransformAt(middle, cellSize, now);
-        var colour = landing.FillAt(middle, cellSize, now);
-        grid.SetTransformed(i, Sprites.TilePorcelain, place, SKColors.White, (int)CellLayer.Tile);
-        grid.SetTransformed(
-            i,
-            tile,
-            Matrix3x2.CreateScale(float.Lerp(.3f, 1, colour)) * place,
-            SKColors.White.WithAlpha((byte)(255 * Math.Min(1, 4 * colour))),
-            (int)CellLayer.Colour
-        );
+        var transform = landing.TransformAt(center, cellSize, now);
+        var fill = landing.FillAt(center, cellSize, now);
+        batch.SetTransformed(i, Sprites.TilePorcelain, transform, SKColors.White, (int)CellLayer.Tile);
+        var fillTransform = Matrix3x2.CreateScale(float.Lerp(.3f, 1, fill)) * transform;
+        var fillTint = SKColors.White.WithAlpha((byte)(255 * Math.Min(1, 4 * fill)));
+        batch.SetTransformed(i, tile, fillTransform, fillTint, (int)CellLayer.Fill);
     }
 
     static Sprite? LightOf(BoardMark marks) =>
@@ -159,5 +162,5 @@ public sealed class BoardImage : Graphic
 
     protected override void Draw(Painter on, SKRect r) => DrawCells(on);
 
-    internal void DrawCells(Painter on) => grid.Draw(on);
+    internal void DrawCells(Painter on) => batch.Draw(on);
 }

@@ -1,21 +1,21 @@
 namespace Game.Modes.Boards;
 
-/// <summary>What a cell can show beside its tile.</summary>
+/// <summary>What a cell can show in addition to its tile.</summary>
 [Flags]
 public enum BoardMark
 {
     None = 0,
 
-    /// <summary>The line through it would clear.</summary>
+    /// <summary>The dragged piece would clear a line through this cell.</summary>
     Hint = 1,
 
-    /// <summary>The piece in hand would land there.</summary>
+    /// <summary>The dragged piece would land on this cell.</summary>
     Shadow = 2,
 
-    /// <summary>The piece in hand fits nowhere else.</summary>
+    /// <summary>This cell is part of the only place where the dragged piece fits.</summary>
     OnlyFit = 4,
 
-    /// <summary>Cleared already, and seen until its own moment comes.</summary>
+    /// <summary>The tile is already cleared, but is drawn until its clear animation starts.</summary>
     Clearing = 8,
 
     Flower = 16,

@@ -26,7 +26,7 @@ public sealed class BoardPanel : Node
     readonly BlockItemCollectPanel collectPanel = new();
 
     /// <summary>
-    /// How far the position last given to <see cref="GetCoordinate"/> was from the center of its cell.
+    /// How far the position last given to <see cref="GetCoordinate"/> was from the centre of its cell.
     /// </summary>
     Vector2 dropOffset;
 
@@ -92,11 +92,11 @@ public sealed class BoardPanel : Node
         dropOffset = local - CellPosition(row, column);
     }
 
-    /// <summary>The center of a cell, relative to the center of the board.</summary>
+    /// <summary>The centre of a cell, relative to the centre of the board.</summary>
     internal static Vector2 CellPosition(float row, float column) =>
         BoardImage.CellCenter(row, column) * new Vector2(GridWidth, GridHeight);
 
-    /// <summary>The center of a cell. Fractions give positions between cells.</summary>
+    /// <summary>The centre of a cell. Fractions give positions between cells.</summary>
     public Vector2 GetBlockWorldPosition(float row, float column) => ToWorld(CellPosition(row, column));
 
     public Vector2 GetBoardWorldCorners() => WorldPosition;

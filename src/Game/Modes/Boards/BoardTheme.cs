@@ -1,6 +1,9 @@
 namespace Game.Modes.Boards;
 
-/// <summary>What a board is made of. A tile has the colour of the sky over its cell, so a full board is one sunrise.</summary>
+/// <summary>
+/// The sprites and colours of a board. A tile's colour depends on its cell, so a full board shows one diagonal
+/// gradient.
+/// </summary>
 public sealed record BoardTheme(Sprite Frame, Sprite Well, SpriteFamily Tiles, SKColor GapColor)
 {
     public static readonly BoardTheme Classic = new(

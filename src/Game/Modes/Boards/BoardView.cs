@@ -4,7 +4,9 @@ using Game.Modes.Hud;
 
 namespace Game.Modes.Boards;
 
-/// <summary>Through it a game for score draws: it has the board and what surrounds it, and tells both in a fixed order what happened.</summary>
+/// <summary>
+/// The view of a classic or hard game. It passes each game event to the board panel and the HUD in a fixed order.
+/// </summary>
 public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
 {
     protected BoardPanel Panel { get; } = panel;
@@ -25,7 +27,7 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
         Hud.Init(fillScore);
     }
 
-    /// <summary>What has begun on the board runs to its end.</summary>
+    /// <summary>Unbinds the HUD. Effects already playing on the board run to their end.</summary>
     public void ExitMode()
     {
         Hud.Clear();
@@ -44,7 +46,7 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
         Hud.OnNoMoreMove();
     }
 
-    /// <summary>The player goes on in spite of it.</summary>
+    /// <summary>Called when play goes on after the game had run out of moves.</summary>
     public void OnEndCancelled() => Hud.OnEndCancelled();
 
     public void OnGameOver() => Hud.OnGameOver();
@@ -113,7 +115,7 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
 
     public void ShowOnlyPossible(IntVector2 pos, Vector2[] offsets) => Panel.ShowOnlyPossible(pos, offsets);
 
-    /// <summary>Cells are column first.</summary>
+    /// <summary>The cells are given column first.</summary>
     public void ShowShadow(List<IntVector2> cells)
     {
         foreach (var cell in cells)
@@ -127,7 +129,7 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
         Panel.HideLineClearHint();
     }
 
-    /// <summary>In spite of its name the column comes first; -1 for both outside the board.</summary>
+    /// <summary>Despite the name, the column comes first. Both are -1 outside the board.</summary>
     public void GetRowColWithShapePosition(Vector2 shapePosition, out int column, out int row) =>
         Panel.GetCoordinate(shapePosition, out column, out row);
 

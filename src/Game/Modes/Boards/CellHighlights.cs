@@ -1,6 +1,6 @@
 namespace Game.Modes.Boards;
 
-/// <summary>Cells that a guide points out. They are kept for the next time.</summary>
+/// <summary>The pooled images with which tutorials highlight cells.</summary>
 sealed class CellHighlights : Node
 {
     const int InitialCount = 9;
@@ -16,24 +16,24 @@ sealed class CellHighlights : Node
             idle.Push(CreateCell());
     }
 
-    Image CreateCell() =>
-        Add(
-            new Image(null)
-            {
-                Size = new(BoardPanel.GridWidth),
-                BlocksPointer = false,
-                Active = false,
-            }.With(
-                new Motion("in", static n => n.ScaleTo(1, .2f, Ease.OutBack, from: .6f)),
-                new Motion("fade", static n => n.FadeTo(.4f, .6f, Ease.InOutSine, from: 1).Loop(-1, yoyo: true))
-            )
-        );
+    Image CreateCell()
+    {
+        var cell = new Image(null)
+        {
+            Size = new(BoardPanel.GridWidth),
+            BlocksPointer = false,
+            Active = false,
+        };
+        cell.Add(new Motion("in", static n => n.ScaleTo(1, .2f, Ease.OutBack, from: .6f)));
+        cell.Add(new Motion("fade", static n => n.FadeTo(.4f, .6f, Ease.InOutSine, from: 1).Loop(-1, yoyo: true)));
+        return Add(cell);
+    }
 
-    public void Show(Vector2 place, Sprite sprite, bool animated, bool breathing)
+    public void Show(Vector2 position, Sprite sprite, bool animated, bool breathing)
     {
         var cell = idle.TryPop(out var free) ? free : CreateCell();
         cell.Sprite = sprite;
-        cell.Position = place;
+        cell.Position = position;
         cell.Scale = Vector2.One;
         cell.Alpha = 1;
         cell.Active = true;

@@ -1,10 +1,10 @@
 namespace Game.Modes.Boards;
 
-/// <summary>Spaces what happens along a line of cells.</summary>
+/// <summary>Staggers the animations of the cells along a line.</summary>
 public static class ClearAnimationHelper
 {
     public const float Scale = .4f;
 
-    /// <summary>Seconds until it is the turn of the cell with that number; the first begins at once.</summary>
+    /// <summary>The delay in seconds of the cell with that index; the first cell starts at once.</summary>
     public static float GetStartTimeForBatch(int batch) => Ease.InSine.At(batch / 10f) * Scale;
 }

@@ -2,7 +2,10 @@ using Game.Board.Grid;
 
 namespace Game.Modes.Boards;
 
-/// <summary>The last moments of tiles: they sink with their line, fall to the magnet, or bloom when the board is empty. A cell has one at a time.</summary>
+/// <summary>
+/// Draws animated tiles over the board: cleared lines, the magnet's fall and celebrations. A cell plays one animation
+/// at a time.
+/// </summary>
 sealed class ClearEffectImage : Graphic
 {
     const int CellsPerSide = BoardImage.CellsPerSide;
@@ -11,17 +14,17 @@ sealed class ClearEffectImage : Graphic
 
     struct Playback
     {
-        public TileAnimation? Effect;
+        public TileAnimation? Animation;
         public double Start;
 
-        /// <summary>The board shows the tile until its moment comes.</summary>
-        public bool Waits;
+        /// <summary>True while the board still draws the tile because the animation has not started.</summary>
+        public bool OnBoard;
 
-        /// <summary>Cells.</summary>
+        /// <summary>How many cells the tile falls.</summary>
         public int Depth;
     }
 
-    readonly SpriteBatch grid = new(CellsPerSide * CellsPerSide, layers: 2);
+    readonly SpriteBatch batch = new(CellsPerSide * CellsPerSide, layers: 2);
     readonly Playback[] playbacks = new Playback[CellsPerSide * CellsPerSide];
     readonly BoardImage board;
     readonly BoardTheme theme;
@@ -30,52 +33,52 @@ sealed class ClearEffectImage : Graphic
     readonly float cellSize;
     int running;
 
-    public ClearEffectImage(BoardImage board, BoardTheme theme, float cell, Particles petals, Particles sparkles)
+    public ClearEffectImage(BoardImage board, BoardTheme theme, float cellSize, Particles petals, Particles sparkles)
     {
         this.board = board;
         this.theme = theme;
-        this.cellSize = cell;
+        this.cellSize = cellSize;
         this.petals = petals;
         this.sparkles = sparkles;
         BlocksPointer = false;
     }
 
-    /// <summary>One cell of a full line, column first.</summary>
+    /// <summary>Clears one cell of a full line; x is the column and y the row.</summary>
     public void PlayClearEffectAnim(int x, int y, float delay)
     {
         board.Show(BoardMark.Clearing, x, y);
-        Begin(y, x, TileAnimation.Sink, delay, waits: true);
+        Begin(y, x, TileAnimation.Sink, delay, onBoard: true);
     }
 
     public void PlayClearBoardEffect() => PlayFromCenter(TileAnimation.Bloom);
 
     public void PlayBreakRecordEffect() => PlayFromCenter(TileAnimation.Swell);
 
-    /// <summary>From the middle outwards.</summary>
-    void PlayFromCenter(TileAnimation effect)
+    void PlayFromCenter(TileAnimation animation)
     {
         for (var i = 0; i < playbacks.Length; i++)
         {
-            var away = Vector2.Abs(BoardImage.CellCenter(i / CellsPerSide, i % CellsPerSide));
-            Begin(i / CellsPerSide, i % CellsPerSide, effect, (Math.Max(away.X, away.Y) - .5f) * DelayPerRing);
+            var (row, column) = Math.DivRem(i, CellsPerSide);
+            var fromCenter = Vector2.Abs(BoardImage.CellCenter(row, column));
+            var ring = Math.Max(fromCenter.X, fromCenter.Y) - .5f;
+            Begin(row, column, animation, ring * DelayPerRing);
         }
     }
 
-    /// <summary>The whole board, in place of what the board itself would show.</summary>
+    /// <summary>Draws every tile, falling or not, so the board image must be hidden meanwhile.</summary>
     public void PlayMagnetFallEffect(MagnetResult result)
     {
         for (var row = 0; row < CellsPerSide; row++)
         for (var column = 0; column < CellsPerSide; column++)
-            if (result.GridSnapshot[row, column] > 0)
-                Begin(
-                    row,
-                    column,
-                    TileAnimation.Drop,
-                    depth: result.DownByMagnet.GetValueOrDefault((row, column), (row, column)).Item1 - row
-                );
+        {
+            if (result.GridSnapshot[row, column] <= 0)
+                continue;
+            var (toRow, _) = result.DownByMagnet.GetValueOrDefault((row, column), (row, column));
+            Begin(row, column, TileAnimation.Drop, depth: toRow - row);
+        }
     }
 
-    /// <summary>What is left sinks after the rows that have gone.</summary>
+    /// <summary>Clears the rows that the magnet filled and drops the tiles above them.</summary>
     public void PlayFallEffect(MagnetResult result)
     {
         StopAllAnimations();
@@ -86,21 +89,21 @@ sealed class ClearEffectImage : Graphic
             Begin(row, column, TileAnimation.Settle, depth: to - row);
     }
 
-    void Begin(int row, int column, TileAnimation effect, float delay = 0, bool waits = false, int depth = 0)
+    void Begin(int row, int column, TileAnimation animation, float delay = 0, bool onBoard = false, int depth = 0)
     {
-        ref var moment = ref playbacks[row * CellsPerSide + column];
-        if (moment.Effect == null)
+        ref var playback = ref playbacks[row * CellsPerSide + column];
+        if (playback.Animation == null)
             running++;
-        moment = new()
+        playback = new()
         {
-            Effect = effect,
+            Animation = animation,
             Start = App.Clock.Time + delay,
-            Waits = waits,
+            OnBoard = onBoard,
             Depth = depth,
         };
     }
 
-    /// <summary>Something else lies there now.</summary>
+    /// <summary>Ends the animation of a cell, for instance because a new piece has landed on it.</summary>
     public void Stop(int row, int column) => End(row * CellsPerSide + column);
 
     public void StopAllAnimations()
@@ -111,63 +114,63 @@ sealed class ClearEffectImage : Graphic
 
     void End(int i)
     {
-        if (playbacks[i].Effect == null)
+        if (playbacks[i].Animation == null)
             return;
         TakeTileFromBoard(i);
-        playbacks[i].Effect = null;
-        grid.Hide(i);
-        grid.Hide(i, layer: 1);
+        playbacks[i].Animation = null;
+        batch.Hide(i);
+        batch.Hide(i, layer: 1);
         running--;
     }
 
     void TakeTileFromBoard(int i)
     {
-        if (!playbacks[i].Waits)
+        if (!playbacks[i].OnBoard)
             return;
-        playbacks[i].Waits = false;
+        playbacks[i].OnBoard = false;
         board.Clear(BoardMark.Clearing, i % CellsPerSide, i / CellsPerSide);
         board.RemoveItem(i % CellsPerSide, i / CellsPerSide);
     }
 
-    // Late, so that what a routine begins is seen in the same frame.
+    // In the late update, so that an animation started by a routine shows in the same frame.
     protected override void OnLateUpdate()
     {
         for (var i = 0; running > 0 && i < playbacks.Length; i++)
         {
-            if (playbacks[i].Effect is not { } effect || App.Clock.Time < playbacks[i].Start)
+            if (playbacks[i].Animation is not { } animation || App.Clock.Time < playbacks[i].Start)
                 continue;
-            if (playbacks[i].Waits)
+            if (playbacks[i].OnBoard)
                 ReleaseTile(i);
             var age = (float)(App.Clock.Time - playbacks[i].Start);
-            if (age > effect.Seconds)
+            if (age > animation.Seconds)
                 End(i);
             else
-                Paint(i, effect, age);
+                Paint(i, animation, age);
         }
     }
 
-    /// <summary>The tile is no longer the board's.</summary>
+    /// <summary>Takes the tile over from the board and emits its particles.</summary>
     void ReleaseTile(int i)
     {
         TakeTileFromBoard(i);
-        var place = BoardImage.CellCenter(i / CellsPerSide, i % CellsPerSide) * cellSize;
+        var position = BoardImage.CellCenter(i / CellsPerSide, i % CellsPerSide) * cellSize;
         if (i % PetalEvery == 0)
-            petals.Burst(1, place);
-        sparkles.Burst(1, new Rect(place - new Vector2(cellSize / 2), new(cellSize)));
+            petals.Burst(1, position);
+        sparkles.Burst(1, new Rect(position - new Vector2(cellSize / 2), new(cellSize)));
     }
 
-    void Paint(int i, TileAnimation effect, float age)
+    void Paint(int i, TileAnimation animation, float age)
     {
-        var row = i / CellsPerSide + playbacks[i].Depth * At(effect.Fall, age, 0);
-        var place = BoardImage.CellCenter(row, i % CellsPerSide) * cellSize;
-        var width = At(effect.Scale, age, 1) * cellSize;
-        var alpha = At(effect.Alpha, age, 1);
-        grid.Set(i, theme.Tile((int)(row + .5f), i % CellsPerSide), place, width, alpha: alpha);
-        if (effect.Flash != null)
-            grid.Set(i, Sprites.TilePorcelain, place, width, alpha: alpha * At(effect.Flash, age, 0), layer: 1);
+        var row = i / CellsPerSide + playbacks[i].Depth * At(animation.Fall, age, 0);
+        var position = BoardImage.CellCenter(row, i % CellsPerSide) * cellSize;
+        var width = At(animation.Scale, age, 1) * cellSize;
+        var alpha = At(animation.Alpha, age, 1);
+        batch.Set(i, theme.Tile((int)(row + .5f), i % CellsPerSide), position, width, alpha: alpha);
+        if (animation.Flash != null)
+            batch.Set(i, Sprites.TilePorcelain, position, width, alpha: alpha * At(animation.Flash, age, 0), layer: 1);
     }
 
     static float At(Curve? curve, float age, float otherwise) => curve?.At(age).X ?? otherwise;
 
-    protected override void Draw(Painter on, SKRect r) => grid.Draw(on);
+    protected override void Draw(Painter on, SKRect r) => batch.Draw(on);
 }

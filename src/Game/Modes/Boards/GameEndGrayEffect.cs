@@ -1,25 +1,25 @@
 namespace Game.Modes.Boards;
 
-/// <summary>No piece fits any more: the colour drains from the board, row by row from the top.</summary>
+/// <summary>Turns the board grey, row by row from the top, when no piece fits any more.</summary>
 public sealed class GameEndGrayEffect : Node
 {
     const float SecondsPerRow = .15f;
 
-    /// <summary>So many rows are on their way at once.</summary>
+    /// <summary>The height in rows of the soft edge between grey and colour.</summary>
     const int FadingRows = 4;
 
-    readonly Mask edge;
+    readonly Mask mask;
     readonly float cellSize;
 
-    public GameEndGrayEffect(BoardImage board, float cell)
+    public GameEndGrayEffect(BoardImage board, float cellSize)
     {
-        this.cellSize = cell;
+        this.cellSize = cellSize;
         Anchor = Anchor.Top;
         Pivot = new(.5f, 1);
         Active = false;
-        // The upper edge is soft as well: it stays out of sight above the board.
-        Position = new(0, FadingRows * cell);
-        Add(edge = new Mask { Softness = new(0, FadingRows * cell) });
+        // The mask's upper edge is soft too, so it is kept above the board.
+        Position = new(0, FadingRows * cellSize);
+        mask = Add(new Mask { Softness = new(0, FadingRows * cellSize) });
         Add(
             new GrayBoard(board)
             {
@@ -33,11 +33,11 @@ public sealed class GameEndGrayEffect : Node
     public void ShowEffect()
     {
         Active = true;
-        edge.Enabled = true;
+        mask.Enabled = true;
         Size = new(BoardImage.CellsPerSide * cellSize, FadingRows * cellSize);
         const int Steps = BoardImage.CellsPerSide + FadingRows - 1;
         this.SizeTo(Size + new Vector2(0, Steps * cellSize), Steps * SecondsPerRow, Ease.Linear)
-            .Then(() => edge.Enabled = false);
+            .Then(() => mask.Enabled = false);
     }
 
     public void HideEffect()
@@ -46,7 +46,7 @@ public sealed class GameEndGrayEffect : Node
         Active = false;
     }
 
-    /// <summary>The same board once more, without its colours.</summary>
+    /// <summary>Draws the board a second time, in grey.</summary>
     sealed class GrayBoard : Graphic
     {
         readonly BoardImage board;

@@ -1,13 +1,13 @@
 namespace Game.Modes.Boards;
 
-/// <summary>Rings on the water where something has come down or gone. They run out and are no more.</summary>
-sealed class Ripple(Vector2 middle, float width) : Image(Sprites.Ripple)
+/// <summary>One ripple, which widens, fades and then destroys itself.</summary>
+sealed class Ripple(Vector2 center, float width) : Image(Sprites.Ripple)
 {
     const float Seconds = .42f;
 
     protected override void OnWake()
     {
-        Position = middle;
+        Position = center;
         Size = new(width);
         BlocksPointer = false;
         this.ScaleTo(1.4f, Seconds, from: .5f);

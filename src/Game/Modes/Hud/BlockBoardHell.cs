@@ -5,11 +5,13 @@ using Game.Props.Effects;
 
 namespace Game.Modes.Hud;
 
-/// <summary>The same around a hard game, which knows no records but its best and celebrates at once.</summary>
+/// <summary>
+/// The HUD of a hard game. It shows the best score instead of period records and plays effects without queuing them.
+/// </summary>
 public sealed class BlockBoardHell(IReadOnlyList<SlotView> slots, HolderView holder, Node boardBg)
     : BlockBoardNormal(slots, holder, boardBg)
 {
-    /// <summary>By the number of lines, from three on.</summary>
+    /// <summary>Indexed by the number of cleared lines, starting at three.</summary>
     static readonly (CoolEffectType Effect, int Vibrations, GameAudioType Sound)[] combos =
     [
         (CoolEffectType.Combo3, 3, GameAudioType.AudioCombo3),

@@ -1,6 +1,6 @@
 namespace Game.Modes.Hud;
 
-/// <summary>Shared by what surrounds the board in every mode.</summary>
+/// <summary>State and names shared by the HUDs of all modes.</summary>
 public static class BlockBoardUI
 {
     sealed class State
@@ -10,12 +10,12 @@ public static class BlockBoardUI
 
     static readonly PerRun<State> state = new(static () => new());
 
-    /// <summary>Names of the node while a game runs on it, and while none does.</summary>
+    /// <summary>The HUD node's name while a game is bound to it. The other two are its names while none is.</summary>
     public const string ACTIVE_NAME = "BlockBoard";
     public const string DISABLE_NAME = "BlockBoard_DIS";
     public const string DIS_HELL_NAME = "HellBlockBoard_DIS";
 
-    /// <summary>Lines of the latest clear.</summary>
+    /// <summary>The number of lines in the latest clear.</summary>
     public static int LastClearCount
     {
         get => state.Value.LastClearCount;

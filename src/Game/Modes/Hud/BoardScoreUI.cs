@@ -8,8 +8,9 @@ using static Game.Progression.Today.TodayScoreDefine;
 namespace Game.Modes.Hud;
 
 /// <summary>
-/// A bar that runs towards the next trophy of the day, with the gifts that lie on the way. What the bar reaches is handed out, so a gift
-/// comes when the player sees it come. In one experiment it counts the points of a single game instead, round and round.
+/// The progress bar towards the day's next trophy, with the gifts along it. A gift is granted when the animated bar
+/// reaches it, so that the player sees it happen. In one experiment the bar counts the points of a single game and
+/// wraps around.
 /// </summary>
 public sealed class BoardScoreUI : Node
 {
@@ -34,7 +35,7 @@ public sealed class BoardScoreUI : Node
     static List<RewardCupConfig> Cups => Config<RewardCupConfig>.Instance.GetDataList();
     List<TodayScoreConfig> Gifts => SingleGame ? SingleGameScoreManager.Instance.GetGifts() : Today.GetGifts();
 
-    /// <summary>Where flying keys land.</summary>
+    /// <summary>The node to which won keys fly.</summary>
     public Node GetKeyFallTarget() => trophy;
 
     public Node? GetFirstGiftTransform() => gifts.GetFirstGiftTransform();
@@ -55,11 +56,10 @@ public sealed class BoardScoreUI : Node
     public void Init()
     {
         RefreshScore(isInit: true);
-        trophy.Apply(
-            SingleGame
-                ? SingleGameScoreManager.Instance.GetSprite()
-                : Today.GetTrophyImage(Today.GetCurrentTrophyStep())
-        );
+        var sprite = SingleGame
+            ? SingleGameScoreManager.Instance.GetSprite()
+            : Today.GetTrophyImage(Today.GetCurrentTrophyStep());
+        trophy.Apply(sprite);
         checksGifts = true;
     }
 
@@ -83,7 +83,7 @@ public sealed class BoardScoreUI : Node
         UpdateProgress();
     }
 
-    // A point a frame, and never back: only a single game begins anew when its round is full.
+    // The bar gains one point a frame and never shrinks, except that the single-game bar wraps around.
     protected override void OnUpdate()
     {
         if (SingleGame ? shownScore == targetScore : shownScore >= targetScore)
@@ -132,24 +132,23 @@ public sealed class BoardScoreUI : Node
     void LayOutGifts()
     {
         gifts.ClearGifts();
-        openedGifts.Clear(); // a new day begins without any
+        openedGifts.Clear(); // A new day starts with no opened gifts.
         openedGifts.UnionWith(SingleGame ? SingleGameScoreManager.Instance.GetOpenedGifts() : Today.GetOpenedGifts());
         var step = Today.GetStepByScore(shownScore);
         if (step == TrophyLevelMax && !SingleGame)
             return;
         var (from, to) = SingleGame ? (0, RewardScore) : ScoreRange(step);
         foreach (var gift in Gifts)
-            if (
-                IsNeededGift(gift.type)
-                && gift.score >= shownScore
-                && gift.score >= from
-                && gift.score < to
-                && !Today.IsOpenedGift(gift.id)
-            )
+        {
+            var isAheadOnBar = gift.score >= shownScore && gift.score >= from && gift.score < to;
+            if (IsNeededGift(gift.type) && isAheadOnBar && !Today.IsOpenedGift(gift.id))
                 gifts.GenerateOneGift(gift, trophy, shownScore, from, to);
+        }
     }
 
-    /// <summary>The others are handed out without a box.</summary>
+    /// <summary>
+    /// Whether a gift of this type is shown as a box on the bar. Other types are granted without one.
+    /// </summary>
     public static bool IsNeededGift(int type) => type is GiftType.Once or GiftType.Gift or GiftType.ROTATE;
 
     void CheckGifts()

@@ -3,7 +3,7 @@ using Game.Tutorials;
 
 namespace Game.Modes.Hud;
 
-/// <summary>The score of the game in large, and the smaller number that it is up against.</summary>
+/// <summary>Shows the current score and drives the number of the record to beat.</summary>
 public sealed class BoardScoreWidget : Node
 {
     readonly PageText scoreText = new("0", Theme.ScoreFont) { Size = new(540, 0) };
@@ -12,12 +12,12 @@ public sealed class BoardScoreWidget : Node
     readonly ScoreCounter bestScore;
     int score;
 
-    public BoardScoreWidget(DashBoardPanel record)
+    public BoardScoreWidget(DashBoardPanel recordPanel)
     {
         Add(scoreText);
-        this.recordPanel = record;
+        this.recordPanel = recordPanel;
         curScore = new(scoreText);
-        bestScore = new(record.Score);
+        bestScore = new(recordPanel.Score);
     }
 
     public void Init()
@@ -36,7 +36,11 @@ public sealed class BoardScoreWidget : Node
         scoreText.FadeTo(1, .3f, from: 0);
     }
 
-    public void UpdateCurScore(int score, bool force) => curScore.SetTarget(this.score = score, force);
+    public void UpdateCurScore(int score, bool force)
+    {
+        this.score = score;
+        curScore.SetTarget(score, force);
+    }
 
     public void UpdateBestScore(int best, bool force)
     {
@@ -52,14 +56,16 @@ public sealed class BoardScoreWidget : Node
 
     public void Clear() { }
 
-    /// <summary>Whatever a move was worth, its points are counted before the next one can be made: fast at first, then gently.</summary>
+    /// <summary>
+    /// Counts a number up in a fixed time, however many points were added: fast at first, then slower.
+    /// </summary>
     sealed class ScoreCounter : Component
     {
         const float Seconds = .4f;
 
         readonly DynamicAddedNumber number = new();
         int target;
-        int left;
+        int remaining;
         float pace;
 
         public ScoreCounter(Text text)
@@ -72,19 +78,20 @@ public sealed class BoardScoreWidget : Node
 
         public void SetTarget(int score, bool force)
         {
-            left = force ? 0 : left + Math.Max(0, score - target);
-            pace = MathF.Sqrt(left) / Seconds;
-            number.SetTarget(target = score, force);
+            remaining = force ? 0 : remaining + Math.Max(0, score - target);
+            pace = MathF.Sqrt(remaining) / Seconds;
+            target = score;
+            number.SetTarget(score, force);
         }
 
-        // The square root of what is left falls evenly.
+        // The square root of the remaining points falls linearly, which eases the count out.
         protected override void OnUpdate()
         {
-            if (left <= 0)
+            if (remaining <= 0)
                 return;
-            var root = Math.Max(0, MathF.Sqrt(left) - pace * App.Clock.Delta);
-            number.iStep = Math.Max(1, left - (int)(root * root));
-            left -= number.iStep;
+            var root = Math.Max(0, MathF.Sqrt(remaining) - pace * App.Clock.Delta);
+            number.iStep = Math.Max(1, remaining - (int)(root * root));
+            remaining -= number.iStep;
         }
     }
 }

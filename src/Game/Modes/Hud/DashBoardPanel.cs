@@ -2,7 +2,7 @@ using Game.Board;
 
 namespace Game.Modes.Hud;
 
-/// <summary>The record that the player chases: a crown, the score to beat and the period that it was the best of. A tap leads to all records.</summary>
+/// <summary>Shows the record to beat: a crown, the score and its period. A click opens all records.</summary>
 public sealed class DashBoardPanel : UIButton
 {
     readonly Image crown = new(Sprites.Crown) { Size = new(60), BlocksPointer = false };
@@ -17,7 +17,9 @@ public sealed class DashBoardPanel : UIButton
 
     public PageText Score { get; } = new("", Theme.ButtonFont);
 
-    /// <summary>Once it is reached, the crown alone stands over the score: its number would say the same again.</summary>
+    /// <summary>
+    /// Once the record is reached only the crown shows, because its number would repeat the current score.
+    /// </summary>
     public bool IsUnbeaten
     {
         set

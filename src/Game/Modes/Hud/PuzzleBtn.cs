@@ -1,6 +1,6 @@
 namespace Game.Modes.Hud;
 
-/// <summary>Leads from the play page to the puzzles, and tells how many wait.</summary>
+/// <summary>The button that opens the puzzles, with a badge that counts the unsolved ones.</summary>
 public sealed class PuzzleBtn : UIButton
 {
     readonly Badge puzzleRedPoint = new("", Theme.Coral)

@@ -1,4 +1,4 @@
 namespace Game.Modes.Hud;
 
-/// <summary>Marks the place of the scores.</summary>
+/// <summary>Marks the node that holds the scores.</summary>
 public sealed class ScorePanel : Component;

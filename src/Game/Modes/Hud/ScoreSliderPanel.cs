@@ -1,6 +1,6 @@
 namespace Game.Modes.Hud;
 
-/// <summary>The bar itself: what is reached, and behind it what was reached before.</summary>
+/// <summary>The gift bar's two fills: the current progress and, half transparent, the best so far.</summary>
 public sealed class ScoreSliderPanel : Node
 {
     readonly ProgressBar bestScoreProgress = new()

@@ -2,7 +2,7 @@ using Game.Modes.Tray;
 
 namespace Game.Modes.Hud;
 
-/// <summary>The zones of the offered pieces, as the hints see them.</summary>
+/// <summary>Gives the finger hints access to the tray's slots.</summary>
 public sealed class SlotWidgetUI(IReadOnlyList<SlotView> zoneList)
 {
     public IReadOnlyList<SlotView> ZoneList => zoneList;

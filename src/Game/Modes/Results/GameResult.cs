@@ -2,16 +2,16 @@ using Game.Board;
 
 namespace Game.Modes.Results;
 
-/// <summary>The score and what it means for the gifts of the day.</summary>
+/// <summary>The result view that shows the score and the progress towards the day's next gift.</summary>
 public sealed class GameResultUI : ResultUI
 {
     public NextGiftPanel Gifts { get; } = new() { Position = Page.At(540, 1246) };
 
     public GameResultUI()
-        : base(middle: 1080) => MainBoard.Add(Gifts);
+        : base(scoreBottom: 1080) => MainBoard.Add(Gifts);
 }
 
-/// <summary>After a hard game, and after a classic one without the records of the periods.</summary>
+/// <summary>The result of a hard game, and of a classic game when period records are off.</summary>
 public sealed class ResultLogic : ResultLogic<GameResultUI>
 {
     protected override void ShowMainBoard()

@@ -2,7 +2,10 @@ using Game.Board;
 
 namespace Game.Modes.Results;
 
-/// <summary>How well it went: the longer the period whose best was broken, the more blossoms open. The best game ever wins the crown.</summary>
+/// <summary>
+/// The title and final score of a result. A longer period's record opens more blossoms; the all-time record drops a
+/// crown.
+/// </summary>
 public sealed class NewResultPerformanceUI : Node
 {
     const float ScoreTextAniTime = 1;
@@ -17,25 +20,27 @@ public sealed class NewResultPerformanceUI : Node
         Size = new(1080, 0),
     };
 
-    /// <summary>Its place is its foot: a best game has a taller slab and rises higher.</summary>
+    /// <summary>
+    /// The node's position is the panel's bottom edge, so the taller panel of an all-time record grows upwards.
+    /// </summary>
     public NewResultPerformanceUI(DashType record)
     {
         this.record = record;
-        var best = record == DashType.AllTime;
+        var isAllTime = record == DashType.AllTime;
         newScore =
             record == DashType.None
                 ? new Label("0", Theme.ScoreFont)
-                : new RecordText("0", best ? Theme.RecordFont : Theme.ScoreFont);
-        newScore.Position = new(0, best ? 16 : 36);
+                : new RecordText("0", isAllTime ? Theme.RecordFont : Theme.ScoreFont);
+        newScore.Position = new(0, isAllTime ? 16 : 36);
         newScore.Size = new(760, 0);
         panel.Pivot = new(.5f, 0);
-        panel.Size = new(840, best ? 400 : 312);
+        panel.Size = new(840, isAllTime ? 400 : 312);
         var title = new PageText(Title, Theme.HeadlineFont)
         {
             Position = new(0, panel.Size.Y + 168),
             Size = new(900, 0),
         };
-        if (best)
+        if (isAllTime)
             title.Color = Theme.Honey;
         this.With(petals, title, panel.With(newScore));
     }
@@ -64,7 +69,7 @@ public sealed class NewResultPerformanceUI : Node
     public void Play(int score, int best, int previous)
     {
         panel.Add(
-            new Pill(Note(best, previous), won: record != DashType.None)
+            new Pill(Note(best, previous), isRecord: record != DashType.None)
             {
                 Anchor = Anchor.Bottom,
                 Position = new(0, 72),
@@ -88,34 +93,34 @@ public sealed class NewResultPerformanceUI : Node
         }
     }
 
-    /// <summary>The blossoms open on the edge of the slab, from the middle to both sides, and let their first petals go.</summary>
+    /// <summary>Opens blossoms along the panel's top edge, from the centre outwards.</summary>
     void OpenBlossoms(int count)
     {
         for (var i = 0; i < count; i++)
         {
-            var aside = Math.Abs(i - count / 2);
+            var fromCenter = Math.Abs(i - count / 2);
             var blossom = panel.Add(
                 new Image(Sprites.MarkFlower)
                 {
                     Anchor = Anchor.Top,
-                    Position = new((i - count / 2) * 124, 12 - 8 * aside),
-                    Size = new(152 - 20 * aside),
+                    Position = new((i - count / 2) * 124, 12 - 8 * fromCenter),
+                    Size = new(152 - 20 * fromCenter),
                     Scale = default,
                     BlocksPointer = false,
                 }
             );
-            var wait = ScoreTextAniTime * .6f + .14f * aside;
-            blossom.RotateTo(0, 2 * OpenSeconds, from: -120).After(wait);
-            blossom
-                .ScaleTo(1, OpenSeconds, Ease.OutBack)
-                .After(wait)
-                .Then(() =>
-                    petals.Burst(5, new Rect(petals.ToLocal(blossom.WorldPosition) - new Vector2(50), new(100)))
-                );
+            var delay = ScoreTextAniTime * .6f + .14f * fromCenter;
+            blossom.RotateTo(0, 2 * OpenSeconds, from: -120).After(delay);
+            blossom.ScaleTo(1, OpenSeconds, Ease.OutBack).After(delay).Then(() => ShedPetals(blossom));
         }
     }
 
-    /// <summary>It drops when the score has counted up. As long as the player looks on, petals fall.</summary>
+    void ShedPetals(Node blossom) =>
+        petals.Burst(5, new Rect(petals.ToLocal(blossom.WorldPosition) - new Vector2(50), new(100)));
+
+    /// <summary>
+    /// Drops the crown once the score has counted up. Petals then fall for as long as the result shows.
+    /// </summary>
     void DropCrown()
     {
         var crown = panel.Add(
@@ -138,13 +143,15 @@ public sealed class NewResultPerformanceUI : Node
             });
     }
 
-    /// <summary>A few words on a leaf.</summary>
+    /// <summary>A short note on a rounded background, green for a record.</summary>
     sealed class Pill : Box
     {
-        public Pill(string words, bool won)
-            : base(won ? Theme.LeafPale : Theme.Bisque, 32)
+        public Pill(string note, bool isRecord)
+            : base(isRecord ? Theme.LeafPale : Theme.Bisque, 32)
         {
-            var text = Add(new Label(words) { Color = won ? Theme.Leaf : Theme.InkSoft, MinFontSize = Theme.MinFont });
+            var text = Add(
+                new Label(note) { Color = isRecord ? Theme.Leaf : Theme.InkSoft, MinFontSize = Theme.MinFont }
+            );
             Size = new(Math.Min(720, text.PreferredWidth + 80), 72);
             text.Size = new(Size.X - 60, 0);
         }

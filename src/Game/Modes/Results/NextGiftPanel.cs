@@ -3,7 +3,7 @@ using static Game.Progression.Today.TodayScoreDefine;
 
 namespace Game.Modes.Results;
 
-/// <summary>How far the points of the day have come towards the next gift, or that all trophies are won.</summary>
+/// <summary>Shows the progress of today's points towards the next gift, or that all trophies are won.</summary>
 public sealed class NextGiftPanel : Surface
 {
     const float Seconds = 1;
@@ -30,15 +30,9 @@ public sealed class NextGiftPanel : Surface
             },
             nextGiftScore,
         };
+        var progress = new Column(gap: 12) { Size = new(BarWidth, 0), Grows = true };
         this.With(
-            notFullTrophyObj.With(
-                picture,
-                new Column(gap: 12) { Size = new(BarWidth, 0), Grows = true }.With(
-                    missing,
-                    nextGiftScoreSlider,
-                    todayScore
-                )
-            ),
+            notFullTrophyObj.With(picture, progress.With(missing, nextGiftScoreSlider, todayScore)),
             fullTrophyObj.With(
                 new Image(Sprites.Trophy6) { Size = new(152), BlocksPointer = false },
                 new Label(TextString.reward_done) { Grows = true, Align = TextAlign.Start }
@@ -50,34 +44,32 @@ public sealed class NextGiftPanel : Surface
 
     public void Show()
     {
-        var day = TodayScoreManager.Instance;
-        var next = day.GetNextGift();
-        var step = day.GetCurrentTrophyStep();
+        var today = TodayScoreManager.Instance;
+        var next = today.GetNextGift();
+        var step = today.GetCurrentTrophyStep();
         fullTrophyObj.Active = step == TrophyLevelMax;
         notFullTrophyObj.Active = step != TrophyLevelMax && next != null;
         Active = fullTrophyObj.Active || notFullTrophyObj.Active;
-        todayScore.Value = $"{TextString.new_scr_ending_2} {day.GetScore():N0}";
+        todayScore.Value = $"{TextString.new_scr_ending_2} {today.GetScore():N0}";
         if (next == null)
             return;
         picture.Sprite = next.type switch
         {
-            GiftType.Trophy => day.GetTrophyImage(step),
+            GiftType.Trophy => today.GetTrophyImage(step),
             GiftType.ROTATE or GiftType.ROTATE_ONCE => Sprites.MarkRotate,
             _ => Sprites.GiftClosed,
         };
-        nextGiftScore.Value = $"{next.score - day.GetScore():N0}";
-        Run(
-            PlayTodayScoreEffect(
-                (float)(day.GetScore() - day.GetLastGiftScore()) / (next.score - day.GetLastGiftScore())
-            )
-        );
+        nextGiftScore.Value = $"{next.score - today.GetScore():N0}";
+        var gained = today.GetScore() - today.GetLastGiftScore();
+        var needed = next.score - today.GetLastGiftScore();
+        Run(PlayTodayScoreEffect((float)gained / needed));
     }
 
-    /// <summary>What is still missing is told when the bar has arrived.</summary>
-    IEnumerator<Wait> PlayTodayScoreEffect(float share)
+    /// <summary>Fills the bar, then shows how many points are still missing.</summary>
+    IEnumerator<Wait> PlayTodayScoreEffect(float progress)
     {
         nextGiftScore.Alpha = 0;
-        yield return this.TweenFloat(0, share, Seconds, value => nextGiftScoreSlider.Value = value, Ease.Linear);
+        yield return this.TweenFloat(0, progress, Seconds, value => nextGiftScoreSlider.Value = value, Ease.Linear);
         nextGiftScore.FadeTo(1, .2f);
         nextGiftScore.ScaleTo(1, .24f, Ease.OutBack, from: .6f);
     }

@@ -1,6 +1,6 @@
 namespace Game.Modes.Results;
 
-/// <summary>Lies over the board while its colours drain, and says why.</summary>
+/// <summary>The game-over banner, shown over the board while it turns grey.</summary>
 public sealed class NoMoreMoves : Surface
 {
     const float Seconds = 1.5f;

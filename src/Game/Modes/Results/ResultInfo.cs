@@ -2,7 +2,7 @@ using Game.Board;
 
 namespace Game.Modes.Results;
 
-/// <summary>How well a game went, from modest to splendid.</summary>
+/// <summary>How well a game went, from lowest to highest.</summary>
 public enum ScoreLevel
 {
     Level1,
@@ -12,7 +12,7 @@ public enum ScoreLevel
     Level5,
 }
 
-/// <summary>What the result screen tells.</summary>
+/// <summary>The argument of the result screens.</summary>
 public sealed class ResultInfo
 {
     public int CurScore;
@@ -23,10 +23,10 @@ public sealed class ResultInfo
     public EGameMode GameMode;
     public ScoreLevel ScoreLevel;
 
-    /// <summary>The longest period whose best was broken, and that best.</summary>
+    /// <summary>The longest period whose record was broken.</summary>
     public DashType DashType;
     public int BestDashScore;
 
-    /// <summary>Where the board lies.</summary>
+    /// <summary>The centre of the board, where the game-over banner appears.</summary>
     public Vector2 WorldPosition;
 }

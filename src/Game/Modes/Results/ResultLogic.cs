@@ -9,27 +9,27 @@ using Game.Surveys;
 namespace Game.Modes.Results;
 
 /// <summary>
-/// The end of a game in three steps: the banner over the board, the player's rank after the first game and after records, then the main board.
-/// Whoever goes on is in the next game at once, while the result still fades.
+/// Plays a result in three steps: the game-over banner, the leaderboard (after the first game and after records), then
+/// the summary. Continuing starts the next game at once, while the result is still fading out.
 /// </summary>
 public abstract class ResultLogic<TView> : BaseUI<TView>
     where TView : ResultUI
 {
-    const string Ranked = "marker-leaderboard";
-    const string Screen = "ending_scr";
+    const string FirstResultFlag = "marker-leaderboard";
+    const string ScreenName = "ending_scr";
 
     bool isExiting;
     bool isNoMoreMoveEnd;
 
     protected ResultInfo Result { get; private set; } = null!;
 
-    /// <summary>The first result of this installation.</summary>
+    /// <summary>True for the first result that this installation shows.</summary>
     protected bool FirstShowing { get; private set; }
 
     protected override void OnCreate()
     {
         UI.ContinueButton.actionClick = ClickContinue;
-        UI.ReviewButton.actionClick = static () => AnalyticsBtnClick.Click("view_btn", Screen);
+        UI.ReviewButton.actionClick = static () => AnalyticsBtnClick.Click("view_btn", ScreenName);
         UI.ReviewButton.actionPress = OnReviewPointerDown;
         UI.ReviewButton.actionRelease = OnReviewPointerUp;
         UI.VideoWidget.DisApply();
@@ -40,9 +40,10 @@ public abstract class ResultLogic<TView> : BaseUI<TView>
         if (Arg is not ResultInfo)
             D.Error($"[{GetType().Name}]: 打开{GetType().Name}页面时传的参数不对");
         Result = Arg as ResultInfo ?? new() { GameMode = GameMode.Instance.CurGameMode };
-        isExiting = isNoMoreMoveEnd = false;
-        FirstShowing = !Env.Flag(Ranked);
-        Env.Mark(Ranked);
+        isExiting = false;
+        isNoMoreMoveEnd = false;
+        FirstShowing = !Env.Flag(FirstResultFlag);
+        Env.Mark(FirstResultFlag);
         UI.Reset();
         Run(ShowBeforeNoMoreMoves());
     }
@@ -51,34 +52,35 @@ public abstract class ResultLogic<TView> : BaseUI<TView>
 
     protected virtual bool ShouldPlayRanking() => FirstShowing || IsRecord;
 
-    protected virtual float Shade => .703125f;
+    protected virtual float ShadeAlpha => .703125f;
 
     IEnumerator<Wait> ShowBeforeNoMoreMoves()
     {
-        yield return Wait.Seconds(1); // the last move wants to be seen
+        yield return Wait.Seconds(1); // Lets the player see the last move.
         UI.NoMoreMoves.Play();
         AudioPlayer.PlayAudio(GameAudioType.AudioNoMoreMoves);
         yield return Wait.Seconds(1.5f);
-        UI.Darken(Shade);
+        UI.Darken(ShadeAlpha);
         if (ShouldPlayRanking())
             ShowMiniLeaderBoard();
         else
         {
             ShowMainBoard();
-            AnalyticsCommon.SendScrShow(Screen, UISourceType.MainScr);
+            AnalyticsCommon.SendScrShow(ScreenName, UISourceType.MainScr);
         }
     }
 
     void ShowMiniLeaderBoard()
     {
-        var strip = UI.LeaderBoard.Add(new LeaderboardWidget());
-        strip.DisAppearAction += ShowMainBoard;
-        InitWidget(strip);
+        var leaderboard = UI.LeaderBoard.Add(new LeaderboardWidget());
+        leaderboard.DisAppearAction += ShowMainBoard;
+        InitWidget(leaderboard);
         AnalyticsCommon.SendScrShow("leaderboard_ui_scr", UISourceType.MainScr);
         UI.PlayRecordEffect();
     }
 
-    protected virtual void InitWidget(LeaderboardWidget strip) => strip.Apply(Result.BestScore, Result.PrevBestScore);
+    protected virtual void InitWidget(LeaderboardWidget leaderboard) =>
+        leaderboard.Apply(Result.BestScore, Result.PrevBestScore);
 
     protected virtual void ShowMainBoard()
     {
@@ -94,21 +96,25 @@ public abstract class ResultLogic<TView> : BaseUI<TView>
 
     protected override void OnInAnimationFinished() => isNoMoreMoveEnd = true;
 
-    /// <summary>What is offered after a game: once, and not to a player who has gone on already.</summary>
+    /// <summary>
+    /// Shows the rating prompt and the ads that follow a game, unless the player has already continued.
+    /// </summary>
     protected void OnBoardAnimEnd()
     {
         if (isExiting)
             return;
-        var rates = CheckAndroidRateUs();
+        var askedToRate = CheckAndroidRateUs();
         GameManager.Instance.ShowInterAd(isNewGame: false, null);
         if (UI.FirstGameHint.Active)
             return;
         UI.VideoWidget.Apply(Result.CurScore, Result.BestScore, Result.GameMode);
-        if (!rates)
+        if (!askedToRate)
             ShowNativeBanner();
     }
 
-    /// <summary>After the second game of the first day, or when the game has been here for a while.</summary>
+    /// <summary>
+    /// Asks for a rating after the first day's second game, or from day 15 on. Returns whether the dialog opened.
+    /// </summary>
     static bool CheckAndroidRateUs()
     {
         var days = Env.DaysSinceFirstLaunch();
@@ -125,7 +131,7 @@ public abstract class ResultLogic<TView> : BaseUI<TView>
 
     void ClickContinue()
     {
-        AnalyticsBtnClick.Click("restart_btn", Screen);
+        AnalyticsBtnClick.Click("restart_btn", ScreenName);
         Leave();
     }
 
@@ -189,7 +195,7 @@ public abstract class ResultLogic<TView> : BaseUI<TView>
         ShowNativeBanner();
     }
 
-    // Whoever comes back finds the result, though the eye was held when the game went away.
+    // The review button gets no release if the app is paused or loses focus while it is held.
     protected override void OnAppPause(bool paused) => OnReviewPointerUp();
 
     protected override void OnAppFocus(bool focused) => OnReviewPointerUp();

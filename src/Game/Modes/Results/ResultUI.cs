@@ -4,12 +4,12 @@ using Game.Board;
 namespace Game.Modes.Results;
 
 /// <summary>
-/// What every result has: a banner over the board, then a shade with the main board on it, and the way on at its foot.
-/// While the eye is held, the board can be seen once more. Nothing behind a result can be touched.
+/// The layout shared by all result screens: the game-over banner, then a shade with the summary and the buttons.
+/// Holding the review button reveals the board. The screen blocks all input to what lies behind it.
 /// </summary>
 public abstract class ResultUI : HotArea
 {
-    /// <summary>Darker at the top, where the scores of the page would show through the title.</summary>
+    /// <summary>Darkens the top further, where the page's scores would show through the title.</summary>
     static readonly Gradient topShade = Gradient.Vertical(
         Theme.DarkScrim.WithAlpha(0xff),
         Theme.DarkScrim.WithAlpha(0xff),
@@ -36,10 +36,10 @@ public abstract class ResultUI : HotArea
     readonly Particles petals = new(ParticlePresets.Petals, ParticlePresets.MaxPetals) { Anchor = Anchor.Top };
     readonly Node performanceRoot;
 
-    /// <param name="middle">So far down the score reaches; below it lies what it has brought.</param>
-    protected ResultUI(float middle)
+    /// <param name="scoreBottom">The y of the score panel's bottom edge, measured from the top of the page.</param>
+    protected ResultUI(float scoreBottom)
     {
-        performanceRoot = new() { Position = Page.At(540, middle) };
+        performanceRoot = new() { Position = Page.At(540, scoreBottom) };
         Anchor = Anchor.Fill;
         Add(new Motion("out", static n => n.FadeTo(0, .3f, from: 1)));
         MainBoard.Add(new Motion("in", static n => n.FadeTo(1, .24f, from: 0)));
@@ -62,18 +62,22 @@ public abstract class ResultUI : HotArea
     public Node ReviewFadeGroup { get; } = new() { Anchor = Anchor.Fill };
     public Node MainBoard { get; } = new() { Anchor = Anchor.Fill };
 
-    /// <summary>The strip with the player's rank belongs here.</summary>
+    /// <summary>The parent of the leaderboard widget.</summary>
     public Node LeaderBoard { get; } = new() { Anchor = Anchor.Fill };
     public NoMoreMoves NoMoreMoves { get; } = new() { Position = Page.At(540, 876) };
     public ResultVideoWidget VideoWidget { get; } = new();
     public NativeBannerWidget NativeBannerWidget { get; } = new();
 
-    /// <summary>Nothing to be seen yet, as though there had been no result before.</summary>
+    /// <summary>Hides everything that the previous result left showing.</summary>
     public void Reset()
     {
         Alpha = 1;
         Touchable = true;
-        shadeBox.Active = NoMoreMoves.Active = MainBoard.Active = buttons.Active = FirstGameHint.Active = false;
+        shadeBox.Active = false;
+        NoMoreMoves.Active = false;
+        MainBoard.Active = false;
+        buttons.Active = false;
+        FirstGameHint.Active = false;
     }
 
     public void Darken(float alpha)
@@ -98,6 +102,5 @@ public abstract class ResultUI : HotArea
         FirstGameHint.FadeTo(1, .24f, from: 0);
     }
 
-    /// <summary>A record lets the petals fly.</summary>
     public void PlayRecordEffect() => petals.Burst(24, new Rect(new(-500, -300), new(1000, 300)));
 }

@@ -1,6 +1,6 @@
 namespace Game.Modes.Results;
 
-/// <summary>How often a combo was made. A light can run over it, and it can jump into its place.</summary>
+/// <summary>A tile that shows how often one size of combo was made.</summary>
 public sealed class ResultUIComboElement : Node
 {
     readonly Node hook = new();

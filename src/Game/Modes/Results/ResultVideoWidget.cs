@@ -1,6 +1,6 @@
 namespace Game.Modes.Results;
 
-/// <summary>Turns for a video, after a game. Nobody is in the group that gets the offer, so it stays out of sight.</summary>
+/// <summary>Offers rotate items for watching a video. No experiment group gets the offer, so it stays hidden.</summary>
 [Unbuilt]
 public sealed class ResultVideoWidget : Node
 {

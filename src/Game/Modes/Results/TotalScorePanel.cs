@@ -2,13 +2,13 @@ using Game.Progression.Statistics;
 
 namespace Game.Modes.Results;
 
-/// <summary>The points of the last days. Those of the game fly from above into today's bar.</summary>
+/// <summary>A bar chart of the last days' points. The finished game's points fly into today's bar as petals.</summary>
 public sealed class TotalScorePanel : Surface
 {
     const int MaxHeight = 400;
     const float FlightSeconds = .3f;
 
-    /// <summary>Where the petals set out, seen from the first of them.</summary>
+    /// <summary>The x at which each petal starts.</summary>
     static readonly float[] petalStarts = [0, -400, 700];
 
     readonly Histogram chart = new()

@@ -4,14 +4,17 @@ using Game.Platform;
 
 namespace Game.Props.Effects;
 
-/// <summary>Collects what there is to celebrate in a move, and shows it one after another when the move is done. Moves made meanwhile add nothing.</summary>
+/// <summary>
+/// Queues a move's combo and record effects and plays them in turn when the move ends. Effects added during playback
+/// are dropped.
+/// </summary>
 public sealed class BlockBoardEffect : Component
 {
     const float SecondsPerEffect = 2;
 
-    readonly record struct ClearFeedback(CoolEffectType Effect, int Pulses, GameAudioType Sound);
+    readonly record struct ClearFeedback(CoolEffectType Effect, int Vibrations, GameAudioType Sound);
 
-    /// <summary>By the number of lines, from two on.</summary>
+    /// <summary>Indexed by the number of cleared lines, starting at two.</summary>
     static readonly ClearFeedback[] feedbackByLines =
     [
         new(CoolEffectType.None, 0, GameAudioType.AudioCombo2),
@@ -34,8 +37,8 @@ public sealed class BlockBoardEffect : Component
                 : new(CoolEffectType.None, 0, GameAudioType.AudioCombo1);
         if (feedback.Effect != CoolEffectType.None)
             AddForWaitingToPlayEffectListByCoolEffectType(feedback.Effect);
-        if (feedback.Pulses > 0)
-            Vibration.Instance.Vibrate(feedback.Pulses, this);
+        if (feedback.Vibrations > 0)
+            Vibration.Instance.Vibrate(feedback.Vibrations, this);
         AudioPlayer.PlayAudio(feedback.Sound);
     }
 

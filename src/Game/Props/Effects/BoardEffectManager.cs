@@ -1,6 +1,6 @@
 namespace Game.Props.Effects;
 
-/// <summary>Celebrates over the play pages, and lets rotate items that were won on the board fly to their button.</summary>
+/// <summary>Plays celebrations over the play pages and flies won rotate items to their button.</summary>
 public sealed class BoardEffectManager : Manager<BoardEffectManager>
 {
     static readonly Vector2 center = new(0, 120);
@@ -9,12 +9,12 @@ public sealed class BoardEffectManager : Manager<BoardEffectManager>
     readonly Template rotateItem = new("ComboRotateEffect", static () => new ComboRotateAnimItem());
     CoolAttractiveEffect? celebrations;
 
-    /// <summary>What flies on the board flies here.</summary>
+    /// <summary>The parent of flying items: the effect layer of the current board.</summary>
     public Node? EffectContainer { get; set; }
 
     protected override void OnWake() => GameObjectPoolPreloader.AddTarget(rotateItem, targetCount: 3, loadPerFrame: 1);
 
-    /// <summary>Celebrations lie over the pages and below the dialogs.</summary>
+    /// <summary>Adds the celebration layer above the pages and below the dialogs.</summary>
     public void LoadEffect(Node parent)
     {
         celebrations = parent.Add(new CoolAttractiveEffect());
@@ -25,7 +25,7 @@ public sealed class BoardEffectManager : Manager<BoardEffectManager>
 
     public void PlayScoreEffect(int num) => celebrations?.PlayScoreEffect(num);
 
-    /// <summary>Until it is over, a lost game does not end and the back key does nothing.</summary>
+    /// <summary>While this is true, a lost game waits to end and the back key is ignored.</summary>
     public bool IsPlayingBreakRecord => celebrations?.IsPlayingBreakRecord == true;
 
     public void PlayCombRewardEffect(int number, Node? rotateFallTarget) =>
@@ -36,17 +36,16 @@ public sealed class BoardEffectManager : Manager<BoardEffectManager>
 
     void FlyRotateItems(int count, Vector2 from, Node? target, int scatter)
     {
-        const float First = .8f,
-            Apart = .1f;
+        const float FirstDelay = .8f;
+        const float Interval = .1f;
+        var allStarted = Interval * count;
         for (var i = 0; i < count; i++)
             Scheduler.Delay(
-                First + Apart * i,
-                () => FlyRotateItem(count > 1 ? from + RandomOffset(scatter) : from, target, Apart * count)
+                FirstDelay + Interval * i,
+                () => FlyRotateItem(count > 1 ? from + RandomOffset(scatter) : from, target, allStarted)
             );
-        Scheduler.Delay(
-            First + Apart * count + ComboRotateAnimItem.FlightSeconds,
-            () => EventBus.Call(EventDef.RotateAdded, count)
-        );
+        var allArrived = FirstDelay + allStarted + ComboRotateAnimItem.FlightSeconds;
+        Scheduler.Delay(allArrived, () => EventBus.Call(EventDef.RotateAdded, count));
     }
 
     Vector2 RandomOffset(int by) => new(App.CosmeticRandom.Next(-by, by), App.CosmeticRandom.Next(-by, by));

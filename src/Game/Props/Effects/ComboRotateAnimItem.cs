@@ -1,6 +1,6 @@
 namespace Game.Props.Effects;
 
-/// <summary>A rotate item on its way to its button. It turns while it flies.</summary>
+/// <summary>A won rotate item that spins as it flies to the rotate button.</summary>
 sealed class ComboRotateAnimItem : Node
 {
     const float GrowSeconds = .3f;

@@ -3,7 +3,7 @@ using Game.Tutorials;
 
 namespace Game.Props.Effects;
 
-/// <summary>All celebrations that lie over a play page.</summary>
+/// <summary>The layer above the play pages that shows combos, record banners and score pop-ups.</summary>
 public sealed class CoolAttractiveEffect : Node
 {
     readonly FlowerComboEffect flowers = new() { Position = new(0, 84) };
@@ -17,7 +17,7 @@ public sealed class CoolAttractiveEffect : Node
         this.With(flowers, record, score);
     }
 
-    /// <summary>The banner of a new record, and what the board adds to it.</summary>
+    /// <summary>True during the banner of a new record and the board effect that follows it.</summary>
     public bool IsPlayingBreakRecord { get; private set; }
 
     protected override void OnDisable() => IsPlayingBreakRecord = false;
@@ -55,7 +55,7 @@ public sealed class CoolAttractiveEffect : Node
             IsPlayingBreakRecord = false;
     }
 
-    /// <summary>The points of a move, when they are worth a word.</summary>
+    /// <summary>Pops up the points of a move if they are 10 or more.</summary>
     public void PlayScoreEffect(int num)
     {
         if (num < 10 || GameTutorial.IsPlayingTutorial)

@@ -1,6 +1,6 @@
 namespace Game.Props.Effects;
 
-/// <summary>What is celebrated over the board. The later in this list, the later it is shown.</summary>
+/// <summary>The celebrations shown over the board. Queued ones play in the order of this list.</summary>
 public enum CoolEffectType
 {
     None,

@@ -2,13 +2,15 @@ using Game.Modes.Tray;
 
 namespace Game.Props.Effects;
 
-/// <summary>A blossom opens for every line of a combo, one with each note of its sound; then their petals fly.</summary>
+/// <summary>
+/// Opens one blossom for each line of a combo, in time with the notes of its sound, then scatters their petals.
+/// </summary>
 sealed class FlowerComboEffect : Node
 {
     const int MaxBlossoms = 8;
     const int PetalsEach = 5;
 
-    /// <summary>The notes of a combo follow one another like this.</summary>
+    /// <summary>The interval between the notes of the combo sounds.</summary>
     const float NoteSeconds = .07f;
     const float OpenSeconds = .3f;
     const float StaySeconds = .6f;
@@ -41,7 +43,7 @@ sealed class FlowerComboEffect : Node
 
     protected override void OnDisable() => Draggable.OnDraggableClickDown -= FinishEarly;
 
-    /// <summary>Who already plays on wants to see the board.</summary>
+    /// <summary>Clears the view of the board when the player picks up the next piece.</summary>
     void FinishEarly(Draggable piece) => playing?.Finish();
 
     public void Play(string text, int count)
@@ -59,13 +61,13 @@ sealed class FlowerComboEffect : Node
         playing = new Sequence(this).AppendDelay(count * NoteSeconds + OpenSeconds + StaySeconds).Then(Scatter);
     }
 
-    /// <summary>They stand in an arc over the words.</summary>
+    /// <summary>The blossoms form an arc above the caption.</summary>
     static void OpenBlossom(Image blossom, int i, int count)
     {
-        var aside = i - (count - 1) / 2f;
-        var angle = aside * Math.Min(.66f, 3.2f / count);
+        var fromCenter = i - (count - 1) / 2f;
+        var angle = fromCenter * Math.Min(.66f, 3.2f / count);
         blossom.Position = new Vector2(1.2f * MathF.Sin(angle), MathF.Cos(angle)) * Radius;
-        blossom.Size = new(210 - 14 * Math.Abs(aside));
+        blossom.Size = new(210 - 14 * Math.Abs(fromCenter));
         blossom.RotateTo(0, 2 * OpenSeconds, from: -120).After(i * NoteSeconds);
         blossom.ScaleTo(1, OpenSeconds, Ease.OutBack, from: 0).After(i * NoteSeconds);
     }

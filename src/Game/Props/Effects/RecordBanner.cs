@@ -1,6 +1,6 @@
 namespace Game.Props.Effects;
 
-/// <summary>A record has fallen: which one, and the score in the colours of the sky. It takes the place of the score above the board.</summary>
+/// <summary>The banner that names a broken record and its score. It covers the score above the board.</summary>
 sealed class RecordBanner : Node
 {
     const float Seconds = 1.8f;

@@ -7,15 +7,7 @@ using Game.Progression.Statistics;
 
 namespace Game.Modes.Results;
 
-public sealed class NewResultUI : ResultUI
-{
-    public TotalScorePanel Chart { get; } = new() { Position = Page.At(540, 1156) };
-
-    public NewResultUI()
-        : base(middle: 840) => MainBoard.Add(Chart);
-}
-
-/// <summary>After a classic game: how well it went, the score as it adds up, and what it brings to the points of the last days.</summary>
+/// <summary>The result of a classic game: the score, any period record, and a chart of the last days' points.</summary>
 public sealed class NewResultLogic : ResultLogic<NewResultUI>
 {
     const int MaxDays = 4;
@@ -30,10 +22,10 @@ public sealed class NewResultLogic : ResultLogic<NewResultUI>
     protected override bool ShouldPlayRanking() =>
         FirstShowing || (GameABTest.IsDashTest() ? Result.DashType > DashType.Day : IsRecord);
 
-    protected override void InitWidget(LeaderboardWidget strip) =>
-        strip.ApplyForNewResult(Result.DashType, Result.BestDashScore, Result.BestScore, Result.PrevBestScore);
+    protected override void InitWidget(LeaderboardWidget leaderboard) =>
+        leaderboard.ApplyForNewResult(Result.DashType, Result.BestDashScore, Result.BestScore, Result.PrevBestScore);
 
-    protected override float Shade => .78125f;
+    protected override float ShadeAlpha => .78125f;
 
     protected override void ShowMainBoard()
     {
