@@ -3,12 +3,12 @@ using Device.Experiments;
 
 namespace Device;
 
-/// <summary>The phone that is not there: what it would do for the game is done on this machine, and nothing leaves it.</summary>
+/// <summary>Registers local stand-ins for the phone's services. No data leaves this machine.</summary>
 public static class DeviceServices
 {
     const int ApiLevel = 33;
 
-    /// <summary>Before the game's first step.</summary>
+    /// <summary>Must be called before the game's first frame.</summary>
     public static void Connect(App app)
     {
         app.MakeCurrent();

@@ -8,7 +8,7 @@ public sealed record AnalyticsEvent(string Name)
     public List<(string key, object value)> Pairs { get; } = [];
     public DateTime Time { get; set; }
 
-    /// <summary>A bit for each.</summary>
+    /// <summary>A bit mask in the order of the receiver names.</summary>
     public int Receivers { get; set; }
 
     public IEnumerable<string> ReceiverNames => receiverNames.Where((_, bit) => (Receivers & 1 << bit) != 0);

@@ -1,6 +1,6 @@
 namespace Device.Analytics;
 
-/// <summary>Takes the game's events as numbered transactions. What is sent goes into a journal in the data folder and stays to be looked at.</summary>
+/// <summary>Receives the game's events as numbered transactions and writes each sent event to the journal.</summary>
 public sealed class AnalyticsService : Manager<AnalyticsService>
 {
     const int RecentEventLimit = 500;
@@ -13,7 +13,7 @@ public sealed class AnalyticsService : Manager<AnalyticsService>
     readonly Queue<AnalyticsEvent> sent = [];
     long lastTransactionId;
 
-    /// <summary>The latest, oldest first.</summary>
+    /// <summary>The most recently sent events, oldest first.</summary>
     public IReadOnlyCollection<AnalyticsEvent> Sent => sent;
 
     protected override void OnWake() =>
@@ -60,11 +60,11 @@ public sealed class AnalyticsService : Manager<AnalyticsService>
         return null;
     }
 
-    void RecordProperty(string what, string name, string value)
+    void RecordProperty(string scope, string name, string value)
     {
-        var note = new AnalyticsEvent(what);
-        note.Pairs.Add((name, value));
-        Record(note, receivers: 0);
+        var entry = new AnalyticsEvent(scope);
+        entry.Pairs.Add((name, value));
+        Record(entry, receivers: 0);
     }
 
     void Record(AnalyticsEvent e, int receivers)
@@ -84,7 +84,7 @@ public sealed class AnalyticsService : Manager<AnalyticsService>
         return App.Prefs.GetText(IdentifierKey);
     }
 
-    // At the first start this takes a while to be known and comes as a message.
+    // On the first launch the attribution is not known yet and arrives later as a message.
     string GetAttribution()
     {
         var known = App.Prefs.GetText(AttributionKey);

@@ -7,8 +7,8 @@ using System.Text.Json.Serialization;
 namespace Device.Analytics;
 
 /// <summary>
-/// A line an event, for people and programs:
-/// <code>{"at":"2026-05-14 09:12:40","event":"row_crush","pairs":[["crush_num","int",3],["round_type","string","aha"]],"to":["Firebase","Harvolt"]}</code>
+/// Appends each event to a file as one line of JSON:
+/// <code>{"at":"2026-05-14 09:12:40","event":"row_crush","pairs":[["crush_num","int",3]],"to":["Firebase"]}</code>
 /// </summary>
 static class Journal
 {

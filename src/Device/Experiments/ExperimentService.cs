@@ -4,8 +4,8 @@ using System.Text.Json.Nodes;
 namespace Device.Experiments;
 
 /// <summary>
-/// Puts the install into a group for good and knows what the group gets. In <c>content/experiments.json</c> a plain value is for everybody;
-/// a list is dealt out to the groups in turn.
+/// Assigns the install to a permanent group and serves that group's experiment values. In
+/// <c>content/experiments.json</c> a plain value applies to every group; a list is spread over the groups in turn.
 /// </summary>
 public sealed class ExperimentService : Manager<ExperimentService>
 {
@@ -27,15 +27,9 @@ public sealed class ExperimentService : Manager<ExperimentService>
                 ["setAfParams"] = (string status, string source, string campaign) => { },
                 ["getDyeingTag"] = () => Tag(exposed),
                 ["getAllTag"] = () => Tag(experiments.Select(static e => e.Key)),
-                ["dyeingTag"] = (string experiment) =>
-                {
-                    exposed.Add(experiment);
-                },
+                ["dyeingTag"] = MarkExposed,
                 ["getExperimentValue"] = (string experiment) => ValueOf(experiment)?.ToString(),
-                ["getAbTestData"] = () =>
-                    new JsonObject(
-                        experiments.Select(e => KeyValuePair.Create(e.Key, ValueOf(e.Key)?.DeepClone()))
-                    ).ToJsonString(),
+                ["getAbTestData"] = AllValuesAsJson,
                 ["getGroupId"] = GetOrCreateGroup,
                 ["setGroupId"] = (string group) => App.Prefs.SetText(GroupKey, group),
                 ["getCountry"] = () => App.Prefs.GetText(CountryKey, App.Device.Country),
@@ -59,7 +53,7 @@ public sealed class ExperimentService : Manager<ExperimentService>
         return App.Prefs.GetText(GroupKey);
     }
 
-    // The group that an older version of the game was in.
+    // Keeps the group that an older version of the game had assigned.
     void MergeOldData(string old)
     {
         if (JsonNode.Parse(old)?["groupId"]?.ToString() is { } group)
@@ -68,14 +62,19 @@ public sealed class ExperimentService : Manager<ExperimentService>
 
     JsonNode? ValueOf(string experiment)
     {
-        if (experiments[experiment] is not JsonArray shares)
+        if (experiments[experiment] is not JsonArray variants)
             return experiments[experiment];
-        return shares[
-            ulong.TryParse(GetOrCreateGroup(), CultureInfo.InvariantCulture, out var group)
-                ? (int)(group % (ulong)shares.Count)
-                : 0
-        ];
+        _ = ulong.TryParse(GetOrCreateGroup(), CultureInfo.InvariantCulture, out var group);
+        return variants[(int)(group % (ulong)variants.Count)];
     }
+
+    string AllValuesAsJson()
+    {
+        var values = experiments.Select(e => KeyValuePair.Create(e.Key, ValueOf(e.Key)?.DeepClone()));
+        return new JsonObject(values).ToJsonString();
+    }
+
+    void MarkExposed(string experiment) => exposed.Add(experiment);
 
     string Tag(IEnumerable<string> names) => string.Join(',', names.Select(name => $"{name}:{ValueOf(name)}"));
 }

@@ -1,6 +1,6 @@
 namespace Game.Ads;
 
-/// <summary>A window beside the board that offers turns for a video.</summary>
+/// <summary>Decides when a floating window offers rotate items for watching a video.</summary>
 [Unbuilt]
 public static class FloatWindowRewardManager
 {

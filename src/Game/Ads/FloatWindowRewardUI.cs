@@ -1,6 +1,6 @@
 namespace Game.Ads;
 
-/// <summary>The window itself. As none is ever offered, it stays out of sight.</summary>
+/// <summary>The floating reward window. It stays hidden, because no offer is made yet.</summary>
 [Unbuilt]
 public sealed class FloatWindowRewardUI : Node
 {
@@ -8,7 +8,7 @@ public sealed class FloatWindowRewardUI : Node
 
     public void DisApply() => Active = false;
 
-    /// <param name="rotateFallTarget">Where the turns that were won fly to.</param>
+    /// <param name="rotateFallTarget">The node that the won rotate items fly to.</param>
     public void Show(Node? rotateFallTarget) { }
 
     public void Close() { }

@@ -31,7 +31,7 @@ public sealed class GameAdManager : Manager<GameAdManager>
 
     public void Tick() { }
 
-    /// <summary>Nobody has one yet.</summary>
+    /// <summary>False unless a test sets it: no video is loaded yet.</summary>
     public bool HasRevivalVideo { get; set; }
 
     public bool IsRevivalVideoValid() => HasRevivalVideo;

@@ -1,6 +1,6 @@
 namespace Game.Ads;
 
-/// <summary>An advertisement among the widgets of a screen. There is none to show.</summary>
+/// <summary>A banner ad inside a screen's layout. It shows nothing yet.</summary>
 [Unbuilt]
 public sealed class NativeBannerWidget : Node
 {

@@ -1,6 +1,6 @@
 namespace Game.Analytics;
 
-/// <summary>Who receives an event.</summary>
+/// <summary>The services that receive an event.</summary>
 [Flags]
 public enum AnalyticsPlatform
 {
@@ -9,7 +9,7 @@ public enum AnalyticsPlatform
     Facebook = 2,
     Firebase = 4,
 
-    /// <summary>The maker's own.</summary>
+    /// <summary>The publisher's own analytics backend.</summary>
     Harvolt = 8,
     All = AppsFlyer | Facebook | Firebase | Harvolt,
 }

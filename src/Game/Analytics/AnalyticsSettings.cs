@@ -5,6 +5,6 @@ public sealed record AnalyticsSettings
     /// <summary>Every event is checked and written to the log.</summary>
     public bool IsDebug { get; init; }
 
-    /// <summary>What the check finds is thrown at the sender, not only logged.</summary>
+    /// <summary>A failed check throws at the sender instead of being logged.</summary>
     public bool ExceptionWhenError { get; init; }
 }

@@ -3,7 +3,8 @@ using Game.Analytics.Bridge;
 namespace Game.Analytics;
 
 /// <summary>
-/// The one way out for events and properties. An event is a transaction: begun under its name, filled with pairs, sent to its receivers.
+/// The entry point for all analytics events and properties. An event is a transaction: it is begun with a name, filled
+/// with pairs and sent to its receivers.
 /// </summary>
 public static class GameAnalytics
 {
@@ -39,7 +40,7 @@ public static class GameAnalytics
         return id;
     }
 
-    /// <summary>A missing or empty text is left out of the event.</summary>
+    /// <summary>A null or empty value is left out of the event.</summary>
     public static bool AddEventPairString(long id, string key, string? value)
     {
         var impl = Impl;
@@ -79,7 +80,7 @@ public static class GameAnalytics
         impl.Send(id, (int)platform);
     }
 
-    /// <summary>A filled event from the catalogue.</summary>
+    /// <summary>Sends an event from the catalogue.</summary>
     public static void SendEvent<T>(T? bundle)
         where T : IAnalyticsBundle
     {
@@ -103,11 +104,11 @@ public static class GameAnalytics
         Send(id, platform);
     }
 
-    // Growth milestones go to everybody.
+    // Growth milestones go to every receiver.
     static AnalyticsPlatform ReceiversOf(string eventName) =>
         eventName.StartsWith("grt", StringComparison.Ordinal) ? AnalyticsPlatform.All : DefaultReceivers;
 
-    /// <summary>Values of other types than text, numbers and truth are left out; of a 64-bit number the lower half is sent.</summary>
+    /// <summary>Adds strings, numbers and booleans and skips other values. A long is truncated to 32 bits.</summary>
     public static void MakeHandleTransaction(long id, Dictionary<string, object?> pairs)
     {
         foreach (var (key, value) in pairs)
@@ -128,8 +129,8 @@ public static class GameAnalytics
                 case int number:
                     AddEventPairInt(id, key, number);
                     break;
-                case bool truth:
-                    AddEventPairBool(id, key, truth);
+                case bool flag:
+                    AddEventPairBool(id, key, flag);
                     break;
             }
     }
@@ -147,7 +148,7 @@ public static class GameAnalytics
 
     public static string GetUUID() => Impl.GetUUID();
 
-    /// <summary>Where the install came from, as JSON; empty until that is known.</summary>
+    /// <summary>Returns the install attribution as JSON, or an empty string until it is known.</summary>
     public static string GetAfConversionData()
     {
         var data = Impl.GetAfConversionData();
@@ -155,7 +156,9 @@ public static class GameAnalytics
         return data;
     }
 
-    /// <summary>Only the last handler is answered: at once when the maker's id for this player is known, else when it comes.</summary>
+    /// <summary>
+    /// Calls the handler with the player's id as soon as it is known. A new handler replaces a waiting one.
+    /// </summary>
     public static void GetHarvoltId(Action<string> handler)
     {
         var impl = Impl;

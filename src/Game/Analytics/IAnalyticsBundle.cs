@@ -1,6 +1,6 @@
 namespace Game.Analytics;
 
-/// <summary>An event that knows its name and its pairs.</summary>
+/// <summary>An analytics event that can write its own pairs into a transaction.</summary>
 public interface IAnalyticsBundle
 {
     string Name { get; }

@@ -1,6 +1,6 @@
 namespace Game.Board;
 
-/// <summary>The period whose best score the player chases.</summary>
+/// <summary>The period that a best score belongs to.</summary>
 public enum DashType
 {
     None,

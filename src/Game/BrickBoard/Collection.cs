@@ -1,6 +1,6 @@
 namespace Game.BrickBoard;
 
-/// <summary>Something to collect in an event level.</summary>
+/// <summary>A collection target of an event level, with the player's progress.</summary>
 [Unbuilt]
 public sealed class Collection
 {

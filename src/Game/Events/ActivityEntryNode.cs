@@ -1,6 +1,6 @@
 namespace Game.Events;
 
-/// <summary>The way to the event that runs now.</summary>
+/// <summary>The home page's card for the current event.</summary>
 [Unbuilt]
 public sealed class ActivityEntryNode() : EntryCard("", new Node())
 {

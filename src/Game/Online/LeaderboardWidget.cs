@@ -2,7 +2,9 @@ using Game.Board;
 
 namespace Game.Online;
 
-/// <summary>The player among those next to them, between a game and its result. As long as nobody knows the ranks, it goes as soon as it has come.</summary>
+/// <summary>
+/// Shows the player's rank between a game and its result. Without rank data it closes after one frame.
+/// </summary>
 [Unbuilt]
 public sealed class LeaderboardWidget : Node
 {

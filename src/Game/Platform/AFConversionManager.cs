@@ -1,6 +1,6 @@
 namespace Game.Platform;
 
-/// <summary>Knows where this install came from.</summary>
+/// <summary>Provides the install attribution.</summary>
 [Unbuilt]
 public sealed class AFConversionManager
 {

@@ -1,4 +1,4 @@
 namespace Game.Platform;
 
-/// <summary>Where an install came from. What is not known is empty.</summary>
+/// <summary>The attribution of an install. Unknown values are empty.</summary>
 public sealed record AfData(string AfStatus, string MediaSource, string CampaignId);

@@ -13,10 +13,10 @@ public static class CrashReporter
 {
     public static void Init() { }
 
-    /// <summary>Goes with every report from now on.</summary>
+    /// <summary>Attaches the property to every later report.</summary>
     public static void SetCrashProperties(CrashPropertyType type, string value) { }
 
-    /// <summary>For a fault that was caught and that the game survives.</summary>
+    /// <summary>Reports an error that was caught and that the game survives.</summary>
     public static void Report(string condition, string stackTrace, LogLevel type)
     {
         if (type == LogLevel.Error)

@@ -3,7 +3,7 @@ namespace Game.Platform;
 [Unbuilt]
 public static class PrivacyPolicyManager
 {
-    /// <summary>Agreed, until there is something to agree to.</summary>
+    /// <summary>Completes at once, because there is no policy to accept yet.</summary>
     public static IEnumerator<Wait> CheckCustomPolicy(string country)
     {
         yield break;

@@ -7,6 +7,6 @@ public sealed class Vibration : Manager<Vibration>
 
     public void Vibrate() { }
 
-    /// <summary>So many double pulses.</summary>
+    /// <summary>Vibrates with the given number of double pulses.</summary>
     public void Vibrate(int times, Component host) { }
 }

@@ -1,6 +1,6 @@
 namespace Game.Props;
 
-/// <summary>A key below the board: a dish, the prop that lies in it, and how many there are.</summary>
+/// <summary>A button below the board that shows a prop's icon and count.</summary>
 public sealed class PropButton : UIButtonScale
 {
     readonly Image background = new(Sprites.ButtonRotate) { Anchor = Anchor.Fill, BlocksPointer = false };
@@ -20,7 +20,7 @@ public sealed class PropButton : UIButtonScale
     public Image Picture { get; }
     public Badge Count { get; } = new("", Theme.Ink) { Anchor = Anchor.TopRight, Position = new(-8, -8) };
 
-    /// <summary>Honey in the dish.</summary>
+    /// <summary>Shows the highlighted background.</summary>
     public bool On
     {
         get => background.Sprite == Sprites.ButtonRotateOn;

@@ -10,7 +10,7 @@ public static class GameTutorial
 
     static readonly PerRun<Memory> run = new(static () => new());
 
-    /// <summary>The first game is being guided: what happens on the board does not count.</summary>
+    /// <summary>True during the first game's tutorial, whose moves are not counted.</summary>
     public static bool IsPlayingTutorial
     {
         get => run.Value.Playing;

@@ -22,6 +22,6 @@ public sealed class GuideManager : Manager<GuideManager>
     public bool IsBlockStarOpened => true;
     public bool HasRotateTutorialComplete => true;
 
-    /// <summary>Those found before block stars were explained.</summary>
+    /// <summary>The stars collected before the block star guide was shown.</summary>
     public int Stars { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Game.Tutorials;
 
-/// <summary>The guided first game. There is none yet, so nobody has one before them.</summary>
+/// <summary>The first game's tutorial. It has no steps yet, so it always counts as finished.</summary>
 [Unbuilt]
 public static class MainTutorialStage
 {

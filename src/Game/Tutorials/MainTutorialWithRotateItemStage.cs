@@ -1,5 +1,5 @@
 namespace Game.Tutorials;
 
-/// <summary>The guided first game in which pieces are turned.</summary>
+/// <summary>The variant of the first game's tutorial that includes rotating.</summary>
 [Unbuilt]
 public sealed class MainTutorialWithRotateItemStage;

@@ -2,7 +2,7 @@ using Game.Modes;
 
 namespace Game.Tutorials;
 
-/// <summary>The lesson in turning. It has no steps yet: it is over as soon as it begins.</summary>
+/// <summary>The rotate tutorial. It has no steps yet, so it finishes as soon as it starts.</summary>
 [Unbuilt]
 public sealed class RotateTutorialStage
 {
@@ -16,7 +16,7 @@ public sealed class RotateTutorialStage
         return false;
     }
 
-    /// <summary>The offered piece that fits on the board after the fewest turns, and what it is then.</summary>
+    /// <summary>Finds the tray piece that fits the board after the fewest rotations, and its id once rotated.</summary>
     public static bool FindTargetSlot(out int slotIndex, out int targetBlockId)
     {
         slotIndex = 0;

@@ -1,6 +1,6 @@
 namespace Game.Tutorials;
 
-/// <summary>Keeps the tutorial that is under way.</summary>
+/// <summary>Holds the current tutorial stage.</summary>
 [Unbuilt]
 public sealed class TutorialManager : Manager<TutorialManager>
 {

@@ -2,7 +2,7 @@ using Game.Shell.Widgets.Pictures;
 
 namespace Game.Tutorials;
 
-/// <summary>What every tutorial draws with. The masks are still to come; a finger shows the way, and what it speaks of can be lifted out.</summary>
+/// <summary>The visual aids of the tutorials: a pointing finger and highlighted nodes. It has no masks yet.</summary>
 [Unbuilt]
 public sealed class TutorialUI : Manager<TutorialUI>
 {
@@ -23,8 +23,10 @@ public sealed class TutorialUI : Manager<TutorialUI>
         highlights.Remove(target);
     }
 
-    /// <summary>A finger that draws the way from one place to another, both counted from the parent's middle. There is one at most.</summary>
-    /// <param name="speed">Canvas units a second.</param>
+    /// <summary>
+    /// Shows a finger dragging between two points relative to the parent's centre, replacing any other.
+    /// </summary>
+    /// <param name="speed">The speed in canvas units per second.</param>
     public Node ShowFinger(
         Node parent,
         Vector2 localPos,
@@ -46,53 +48,5 @@ public sealed class TutorialUI : Manager<TutorialUI>
     {
         finger?.Destroy();
         finger = null;
-    }
-}
-
-sealed class TutorialFinger : Node
-{
-    readonly Image hand = new(Sprites.Finger) { Pivot = new(.3f, .95f), BlocksPointer = false };
-    readonly Vector2 from;
-    readonly Vector2 to;
-    readonly float seconds;
-
-    public TutorialFinger(Vector2 from, Vector2 to, float speed, bool light, bool small)
-    {
-        this.from = from;
-        this.to = to;
-        seconds = Vector2.Distance(from, to) / speed;
-        hand.Size = Sprites.Finger.Size * (small ? .8f : 1);
-        hand.Position = from;
-        if (light)
-            Add(
-                new Image(Sprites.Ripple)
-                {
-                    Size = new(160),
-                    Position = to,
-                    BlocksPointer = false,
-                }
-            );
-        Add(hand);
-    }
-
-    protected override void OnStart()
-    {
-        if (seconds > .01f)
-            Run(RepeatDrag());
-    }
-
-    // Touches, draws, lets go.
-    IEnumerator<Wait> RepeatDrag()
-    {
-        while (true)
-        {
-            hand.Position = from;
-            hand.FadeTo(1, .2f, from: 0);
-            yield return hand.ScaleTo(1, .25f, Ease.OutQuad, from: 1.25f);
-            yield return hand.MoveTo(to, seconds, Ease.InOutSine);
-            hand.ScaleTo(1.25f, .25f);
-            yield return hand.FadeTo(0, .25f).After(.1f);
-            yield return Wait.Seconds(.4f);
-        }
     }
 }

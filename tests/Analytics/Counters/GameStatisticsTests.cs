@@ -71,7 +71,7 @@ public sealed class GameStatisticsTests : RunningGame
         Assert.Equal(0, Instance.Query(Group.DAY, DataKind.CLEAR));
         Instance.Report(DataKind.CLEAR, 1);
 
-        App.Frame(11.5f * 3600); // past midnight, on the clock that cannot be set
+        App.Frame(11.5f * 3600); // past midnight, on the monotonic clock
         At(12, 1);
         Assert.Equal(1, Instance.Query(Group.DAY, DataKind.CLEAR));
         Assert.Equal(2, Instance.Query(Group.ALL_TIME, DataKind.CLEAR));

@@ -99,14 +99,14 @@ public sealed class ExperimentTests : RunningGame
     [Fact]
     public void Identifier_and_group_stay_with_the_install()
     {
-        string[] Who()
+        string[] Identity()
         {
             Start();
             return [GameAnalytics.GetUUID(), GameABTest.GetId()];
         }
-        var before = Who();
+        var before = Identity();
         Restart();
-        Assert.Equal(before, Who());
+        Assert.Equal(before, Identity());
     }
 
     [Fact]

@@ -20,21 +20,22 @@ public sealed class MilestoneTests : RunningGame
         Analyze.Get<GlobalAnalyze>().Init();
     }
 
-    void Return(string time)
+    void RestartAt(string time)
     {
         Statistics.Flush();
         Restart();
         Begin(time);
     }
 
-    static string Told(Action what)
+    static string EventsSentBy(Action what)
     {
         var before = AnalyticsService.Instance.Sent.Count;
         what();
         return string.Join(' ', AnalyticsService.Instance.Sent.Skip(before).Select(static sent => sent.Name));
     }
 
-    static string Reported(DataKind kind, int parameter = -1) => Told(() => Statistics.Report(kind, 1, parameter));
+    static string Reported(DataKind kind, int parameter = -1) =>
+        EventsSentBy(() => Statistics.Report(kind, 1, parameter));
 
     [Fact]
     public void What_a_new_player_reaches_is_told_once()
@@ -47,17 +48,17 @@ public sealed class MilestoneTests : RunningGame
         Assert.Equal("grt_1r_holder_id_116", Reported(USE_HOLDER, 116));
         Assert.Equal("", Reported(USE_HOLDER, 116));
 
-        Return("2024-07-11 13:00");
+        RestartAt("2024-07-11 13:00");
         Assert.Equal(
             "grt_7r_3d_best_2400 grt_7r_3d_best_2048 grt_7r_3d_best_1700 grt_7r_3d_best_1600",
             Reported(GAME_TIMES_END, 2500)
         );
         Assert.Equal("grt_7r_3d_combo4_4", Reported(COMBO_COUNT_X4));
-        Return("2024-07-19 13:00");
+        RestartAt("2024-07-19 13:00");
         Assert.Equal("", Reported(GAME_TIMES_END, 3000));
         Assert.Equal(
             "grt_every_playcount_40 grt_every_playcount_40_us",
-            Told(() => Statistics.Report(GAME_TIMES_END, 38))
+            EventsSentBy(() => Statistics.Report(GAME_TIMES_END, 38))
         );
     }
 
@@ -67,7 +68,7 @@ public sealed class MilestoneTests : RunningGame
         var heard = new Dictionary<DataKind, int>();
         foreach (var (day, combos) in new[] { (10, 13), (11, 15), (12, 2), (13, 13), (18, 20) })
         {
-            Return($"2024-07-{day} 13:00");
+            RestartAt($"2024-07-{day} 13:00");
             Statistics.DataEvent += (kind, value, _) => heard[kind] = value;
             for (var n = 0; n < combos; n++)
                 FirstWeekDaysInfoHandler.OnCombo();
@@ -87,11 +88,11 @@ public sealed class MilestoneTests : RunningGame
     public void A_session_lasts_half_an_hour_and_as_long_as_the_player_stays()
     {
         AnalyticsSes.InitSesId();
-        string Back(int minutes)
+        string ReturnAfter(int minutes)
         {
             WallClock.Advance(TimeSpan.FromMinutes(minutes));
-            return Told(static () => AnalyticsSes.CheckSendSesStart(isLaunch: false));
+            return EventsSentBy(static () => AnalyticsSes.CheckSendSesStart(isLaunch: false));
         }
-        Assert.Equal(["", "ses_start", "", "ses_start"], new[] { 30, 1, 5, 31 }.Select(Back));
+        Assert.Equal(["", "ses_start", "", "ses_start"], new[] { 30, 1, 5, 31 }.Select(ReturnAfter));
     }
 }

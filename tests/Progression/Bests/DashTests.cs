@@ -70,7 +70,7 @@ public sealed class DashTests : RunningGame
             )
         );
         Score(500);
-        Score(600); // chases the best ever by now: that fall is told elsewhere
+        Score(600); // The target is now the all-time best, whose record is reported elsewhere.
         Assert.Equal(DashType.Year, game.BestDashTypeInThisGame);
         Assert.Equal(
             ["week 110", "year 500"],

@@ -1,5 +1,4 @@
 using Game.Progression.Statistics;
-using Bar = Game.Progression.Statistics.Column;
 
 namespace Tests.Progression.Statistics;
 
@@ -12,11 +11,15 @@ public sealed class ChartTests : RunningGame
     float[] Heights()
     {
         Game.Run(0);
-        return [.. Game.All<Bar>().Select(static bar => MathF.Round(bar.GetColumnHeight().Y - bar.Position.Y + 4, 1))];
+        return
+        [
+            .. Game.All<Histogram.Column>()
+                .Select(static bar => MathF.Round(bar.GetColumnHeight().Y - bar.Position.Y + 4, 1)),
+        ];
     }
 
     [Theory]
-    [InlineData(680, new[] { 1, 1000 }, new[] { 20f, 680 })] // whatever there is can be seen
+    [InlineData(680, new[] { 1, 1000 }, new[] { 20f, 680 })] // a small value keeps a minimum height
     [InlineData(680, new[] { 0, 250, 500 }, new[] { 0f, 340, 680 })]
     [InlineData(400, new[] { 0, 0 }, new[] { 0f, 0 })]
     [InlineData(400, new[] { 100, 10, 20, 30, 40, 50 }, new[] { 40f, 80, 120, 160, 200 })]

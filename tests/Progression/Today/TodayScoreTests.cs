@@ -77,6 +77,6 @@ public sealed class TodayScoreTests : RunningGame
         today.UpdateDate();
         Assert.Equal((0, 0), (today.GetScore(), today.GetDailyTrophyRecord(2024, 7, 11)));
         Assert.Equal((true, 1, false), Score(120));
-        Assert.Equal([2], today.GetNewGifts()); // the first gift comes once in a life
+        Assert.Equal([2], today.GetNewGifts()); // the first gift is given only once
     }
 }

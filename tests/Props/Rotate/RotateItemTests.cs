@@ -20,7 +20,7 @@ public sealed class RotateItemTests : RunningGame
         string player,
         bool paid,
         int left,
-        string told
+        string notifications
     )
     {
         Items.SetItemCount(items);
@@ -33,9 +33,9 @@ public sealed class RotateItemTests : RunningGame
         Items.AddRotateModeListener(on => heard.Add(on ? "mode on" : "mode off"));
 
         Assert.Equal((paid, left), (Items.CostRotateItem(Items.RotateCost), Items.ItemCount));
-        Assert.Equal((told, !told.Contains("off")), (string.Join(", ", heard), Items.InRotateMode));
+        Assert.Equal((notifications, !notifications.Contains("off")), (string.Join(", ", heard), Items.InRotateMode));
         Assert.Equal(
-            told.Contains("Use") ? 1 : 0,
+            notifications.Contains("Use") ? 1 : 0,
             GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, DataKind.USE_ROTATE)
         );
     }

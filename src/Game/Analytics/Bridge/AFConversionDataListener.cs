@@ -1,6 +1,6 @@
 namespace Game.Analytics.Bridge;
 
-/// <summary>Keeps what the phone found out about where the install came from, and tells its one listener.</summary>
+/// <summary>Stores the install attribution reported by the phone and passes it to a single listener.</summary>
 public static class AFConversionDataListener
 {
     sealed class Memory
@@ -39,7 +39,7 @@ public static class AFConversionDataListener
 
     public static void SetupAfFailData(string data) => run.Value.FailData = data;
 
-    /// <summary>Takes the place of the listener before it, and hears at once what is known already.</summary>
+    /// <summary>Replaces the previous listener. The new one is called at once if the data is already known.</summary>
     public static void SetListener(Action<Dictionary<string, object?>> action)
     {
         run.Value.Action = action;

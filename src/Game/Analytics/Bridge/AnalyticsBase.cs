@@ -1,6 +1,6 @@
 namespace Game.Analytics.Bridge;
 
-/// <summary>What the analytics need of the phone.</summary>
+/// <summary>The phone's analytics service, as the game calls it.</summary>
 public interface AnalyticsBase
 {
     void SetUserProperty(string name, string value);

@@ -3,7 +3,7 @@ using Engine.Platform;
 
 namespace Game.Analytics.Bridge;
 
-/// <summary>Takes the messages of the phone's analytics, and work from other threads. Routines of the analytics run on it.</summary>
+/// <summary>Receives messages from the phone's analytics and runs work from other threads on the main thread.</summary>
 public sealed class AnalyticsEngineHelper : Manager<AnalyticsEngineHelper>
 {
     readonly ConcurrentQueue<Action> runOnMainThread = [];
@@ -12,7 +12,7 @@ public sealed class AnalyticsEngineHelper : Manager<AnalyticsEngineHelper>
 
     public static new AnalyticsEngineHelper Create() => Get() ?? Manager<AnalyticsEngineHelper>.Create();
 
-    /// <summary>May be called from any thread. What an action adds itself still runs in the same frame.</summary>
+    /// <summary>May be called from any thread. An action queued by a running action runs in the same frame.</summary>
     public void RunOnMainThread(Action action) => runOnMainThread.Enqueue(action);
 
     protected override void OnWake() =>

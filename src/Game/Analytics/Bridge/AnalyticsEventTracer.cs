@@ -3,8 +3,8 @@ using System.Text;
 namespace Game.Analytics.Bridge;
 
 /// <summary>
-/// In debug mode, holds every event and property against the limits of the platforms that receive them, and writes each event as a line.
-/// It reports; it never changes or stops what is sent.
+/// In debug mode, checks every event and property against the receivers' limits and logs each event. It only reports,
+/// and never changes what is sent.
 /// </summary>
 public static class AnalyticsEventTracer
 {

@@ -1,6 +1,6 @@
 namespace Game.Analytics.Bridge;
 
-/// <summary>What the analytics have to say. Only errors are heard outside debug mode.</summary>
+/// <summary>The analytics log. Outside debug mode only errors are written.</summary>
 public static class AnalyticsLog
 {
     const string Prefix = "[OskaroAnalytics] ";

@@ -2,51 +2,17 @@ namespace Game.Analytics.Bridge;
 
 public static class LocalHelper
 {
+    // csharpier-ignore
     static readonly string[] codes =
     [
-        "AF",
-        "AR",
-        "EU",
-        "BE",
-        "BG",
-        "CA",
-        "ZH",
-        "CS",
-        "DA",
-        "NL",
-        "EN",
-        "ET",
-        "FO",
-        "FI",
-        "FR",
-        "DE",
-        "EL",
-        "IW",
-        "HU",
-        "IS",
-        "IN",
-        "IT",
-        "JA",
-        "KO",
-        "LV",
-        "LT",
-        "NO",
-        "PL",
-        "PT",
-        "RO",
-        "RU",
-        "SH",
-        "SK",
-        "SL",
-        "ES",
-        "SV",
-        "TH",
-        "TR",
-        "UK",
-        "VI",
+        "AF", "AR", "EU", "BE", "BG", "CA", "ZH", "CS", "DA", "NL", "EN", "ET", "FO", "FI",
+        "FR", "DE", "EL", "IW", "HU", "IS", "IN", "IT", "JA", "KO", "LV", "LT", "NO", "PL",
+        "PT", "RO", "RU", "SH", "SK", "SL", "ES", "SV", "TH", "TR", "UK", "VI",
     ];
 
-    /// <summary>The device's language in the letters that the services expect, some of which are older than today's.</summary>
+    /// <summary>
+    /// Returns the device's language as the code that the services expect, including legacy codes like IW.
+    /// </summary>
     public static string GetLanguage() =>
         App.Current.Device.Language.ToUpperInvariant() switch
         {

@@ -2,7 +2,7 @@ namespace Game.Analytics.Bridge;
 
 public static class SystemVersionUtil
 {
-    /// <summary>The level of the phone's system, such as 33.</summary>
+    /// <summary>Returns the phone's API level, such as 33.</summary>
     public static string GetSystemVersion()
     {
         try

@@ -1,6 +1,6 @@
 namespace Game.Analytics.Counters;
 
-/// <summary>What is counted. The names are part of the stored keys.</summary>
+/// <summary>The gameplay counters. The names are part of the stored keys.</summary>
 public enum DataKind
 {
     ROUND_COUNT = 0,

@@ -1,6 +1,6 @@
 namespace Game.Analytics.Counters;
 
-/// <summary>What happened on one of the first seven days. It is kept in the main record.</summary>
+/// <summary>The player's activity on one of the first seven days, saved in the main record.</summary>
 public sealed class FirstWeekDaysInfo
 {
     public int ComboTimes;

@@ -3,12 +3,12 @@ using static Game.Analytics.Counters.DataKind;
 
 namespace Game.Analytics.Counters;
 
-/// <summary>On how many of the first seven days, and on how many in a row, the player did this and that.</summary>
+/// <summary>Counts the days of the first week, in total and in a row, on which the player reached a goal.</summary>
 public static class FirstWeekDaysInfoHandler
 {
     const int DaysInWeek = 7;
 
-    /// <param name="InARow">The longest run of such days counts, not their number.</param>
+    /// <param name="InARow">The longest streak of days is reported instead of their total.</param>
     sealed record DayCounter(DataKind Kind, int Times, bool InARow = false);
 
     static readonly DayCounter[] comboCounters =
@@ -73,16 +73,16 @@ public static class FirstWeekDaysInfoHandler
         {
             var total = 0;
             var longest = 0;
-            var row = 0;
+            var streak = 0;
             for (var day = 1; day <= DaysInWeek; day++)
             {
                 var reached =
                     GameInfo.Instance.FirstWeekDaysInfoDic.TryGetValue(day, out var info)
                     && timesOf(info) >= counter.Times;
-                row = reached ? row + 1 : 0;
+                streak = reached ? streak + 1 : 0;
                 if (reached)
                     total++;
-                longest = Math.Max(longest, row);
+                longest = Math.Max(longest, streak);
             }
             GameStatistics.Instance.NewReport(counter.Kind, counter.InARow ? longest : total);
         }

@@ -3,8 +3,8 @@ using Game.Tutorials;
 namespace Game.Analytics.Counters;
 
 /// <summary>
-/// Counts what happens in play: in this game, on this day and ever. Nothing counts while the first game is guided.
-/// The counters reach the preferences when they are flushed.
+/// Counts gameplay events per game, per day and for all time. Nothing is counted during the tutorial. The counters are
+/// saved to the preferences by <see cref="Flush"/>.
 /// </summary>
 public sealed class GameStatistics
 {
@@ -27,14 +27,14 @@ public sealed class GameStatistics
 
     public static GameStatistics Instance => instance.Value;
 
-    /// <summary>Games begun since the program started. Who begins one counts it here.</summary>
+    /// <summary>The number of games started since launch. The caller that starts a game increments it.</summary>
     public static int NewGameCountInThisSession
     {
         get => Instance.newGames;
         set => Instance.newGames = value;
     }
 
-    /// <summary>Hears of every report: the kind, its total so far, and the report's own parameter or -1.</summary>
+    /// <summary>Raised for every report with its kind, the all-time total, and the report's parameter or -1.</summary>
     public event Action<DataKind, int, int>? DataEvent;
 
     public void Report(DataKind kind, int increment, int kindParam = -1)
@@ -45,7 +45,7 @@ public sealed class GameStatistics
         DataEvent?.Invoke(kind, total, kindParam);
     }
 
-    /// <summary>Tells the listeners a value that was counted elsewhere.</summary>
+    /// <summary>Passes a value that was counted elsewhere to the listeners, without storing it.</summary>
     public void NewReport(DataKind kind, int value, int kindParam = -1)
     {
         if (!GameTutorial.IsPlayingTutorial)
@@ -56,7 +56,7 @@ public sealed class GameStatistics
 
     int Record(DataKind kind, int increment)
     {
-        // All keys first: counting a game moves the key of the current one.
+        // Get all keys first: counting a new game changes the session key.
         var session = GetKeyFromCache(Group.Session, kind);
         var day = GetKeyFromCache(Group.DAY, kind);
         var allTime = GetKeyFromCache(Group.ALL_TIME, kind);
@@ -100,7 +100,8 @@ public sealed class GameStatistics
         };
     }
 
-    // Keys are made anew at midnight, yet the day's number turns at noon: who starts in the morning counts that afternoon to the old day.
+    // Keys are rebuilt at midnight, but the Julian day changes at noon. A session that starts in the morning therefore
+    // counts its afternoon to the old day.
     void CheckKeyCache()
     {
         var clock = App.Current.Clock;
@@ -110,7 +111,7 @@ public sealed class GameStatistics
         keysValidUntil = clock.RealTime + (TimeSpan.FromDays(1) - clock.Now.TimeOfDay).TotalSeconds;
     }
 
-    /// <summary>Brings the counters to the preferences and clears away those of the last game and the last day.</summary>
+    /// <summary>Writes the counters to the preferences and deletes those of the previous game and day.</summary>
     public void Flush()
     {
         var prefs = App.Current.Prefs;

@@ -1,67 +1,34 @@
 using System.Globalization;
-using System.Text.Json.Serialization;
 using Game.Board.Pieces;
 using Game.Modes;
 using static Game.Analytics.Counters.RoundStepInfoType;
 
 namespace Game.Analytics.Counters;
 
-public enum RoundStepInfoType
-{
-    PlaceNum,
-    CrushRow,
-    FillRate,
-    PreBlockId,
-    PostBlockId,
-    GrayBlock,
-    LineCount,
-    Complex,
-}
-
-/// <summary>What became of one piece of the round.</summary>
-public sealed class RoundStepInfoData
-{
-    [JsonPropertyName("_infoDict")]
-    public Dictionary<RoundStepInfoType, float> Values = [];
-
-    /// <summary>What is not known is 0 for numbers of steps and pieces, -1 for measures.</summary>
-    public float this[RoundStepInfoType fact] =>
-        Values.GetValueOrDefault(fact, fact is PlaceNum or PreBlockId or PostBlockId ? 0 : -1);
-}
-
-/// <summary>A round in progress. It is kept through a restart.</summary>
-public sealed class RoundStepData
-{
-    public List<RoundStepInfoData> SlotStepInfos = [new(), new(), new()];
-    public RoundStepInfoData HolderStepInfo = new();
-
-    /// <summary>The number of the next move.</summary>
-    public int CurStep = 1;
-
-    /// <summary>The slot whose piece went to the holder in this round and is still there; -1 when there is none.</summary>
-    public int HolderPreIndex = -1;
-    public List<int> GrayBlockCount = [];
-}
-
-/// <summary>Writes down for each piece of a classic round when it was placed, what it cleared and how the board had looked before.</summary>
+/// <summary>Records when each piece of a classic round was placed, what it cleared and the board before it.</summary>
 public static class RoundStepInfo
 {
     sealed class Memory
     {
-        public RoundStepData Round = Json.LoadFromPrefs<RoundStepData>(PlayerPrefsKeys.RoundStepInfoKey)
-            is { SlotStepInfos.Count: 3 } saved
-            ? saved
-            : new();
-        public Dictionary<RoundStepInfoType, string> Told = [];
+        public RoundStepData Round = ReadSavedRound();
+        public Dictionary<RoundStepInfoType, string> Report = [];
         public bool Unsaved;
-        public bool Untold = true;
+        public bool ReportIsStale = true;
     }
 
+    static readonly RoundStepInfoType[] listedBySlot = [PlaceNum, CrushRow, PreBlockId, PostBlockId];
+    static readonly RoundStepInfoType[] listedByMove = [FillRate, LineCount, RoundStepInfoType.Complex, GrayBlock];
     static readonly PerRun<Memory> run = new(static () => new());
 
     static RoundStepData Round => run.Value.Round;
 
     public static void LoadRound() => _ = run.Value;
+
+    static RoundStepData ReadSavedRound()
+    {
+        var saved = Json.LoadFromPrefs<RoundStepData>(PlayerPrefsKeys.RoundStepInfoKey);
+        return saved is { SlotStepInfos.Count: 3 } ? saved : new();
+    }
 
     public static void SaveData()
     {
@@ -97,7 +64,7 @@ public static class RoundStepInfo
         RecordMove(info, postBlockId, crushRow, board);
     }
 
-    /// <summary>A piece that was parked in the same round counts for the slot that it came from.</summary>
+    /// <summary>A piece that entered the holder in this round is recorded under the slot it came from.</summary>
     public static void OnHolderDragEnd(int postBlockId, int crushRow, in BoardMetrics board)
     {
         var from = Round.HolderPreIndex;
@@ -109,51 +76,47 @@ public static class RoundStepInfo
 
     static void RecordMove(RoundStepInfoData info, int postBlockId, int crushRow, in BoardMetrics board)
     {
-        var facts = info.Values;
-        (facts[CrushRow], facts[FillRate], facts[PlaceNum], facts[PostBlockId]) = (
-            crushRow,
-            board.FillRate,
-            Round.CurStep++,
-            postBlockId
-        );
-        (facts[GrayBlock], facts[LineCount], facts[RoundStepInfoType.Complex]) = (
-            board.GreySlots,
-            board.Lines,
-            board.Complexity
-        );
+        var values = info.Values;
+        values[CrushRow] = crushRow;
+        values[FillRate] = board.FillRate;
+        values[PlaceNum] = Round.CurStep++;
+        values[PostBlockId] = postBlockId;
+        values[GrayBlock] = board.GreySlots;
+        values[LineCount] = board.Lines;
+        values[RoundStepInfoType.Complex] = board.Complexity;
         SetChanged();
     }
 
-    static void SetChanged() => run.Value.Unsaved = run.Value.Untold = true;
+    static void SetChanged() => run.Value.Unsaved = run.Value.ReportIsStale = true;
 
-    /// <summary>The round that has ended, in texts of four numbers each. The next one begins with an empty sheet.</summary>
+    /// <summary>
+    /// Returns the finished round as four comma-separated numbers per value and starts a new record. The holder comes
+    /// last in the values that are listed by slot.
+    /// </summary>
     public static Dictionary<RoundStepInfoType, string> GetAnalyzeData()
     {
         var memory = run.Value;
-        if (!memory.Untold)
-            return memory.Told;
+        if (!memory.ReportIsStale)
+            return memory.Report;
         RoundStepInfoData[] pieces = [.. Round.SlotStepInfos, Round.HolderStepInfo];
         RoundStepInfoData[] placed =
         [
             .. pieces.Where(static piece => piece[PlaceNum] > 0).OrderBy(static piece => piece[PlaceNum]),
         ];
-        // By slot, the holder last; and by the order of the moves.
-        foreach (var fact in (ReadOnlySpan<RoundStepInfoType>)[PlaceNum, CrushRow, PreBlockId, PostBlockId])
-            memory.Told[fact] = FormatValues(pieces, fact);
-        foreach (
-            var fact in (ReadOnlySpan<RoundStepInfoType>)[FillRate, LineCount, RoundStepInfoType.Complex, GrayBlock]
-        )
-            memory.Told[fact] = FormatValues(placed, fact);
+        foreach (var type in listedBySlot)
+            memory.Report[type] = FormatValues(pieces, type);
+        foreach (var type in listedByMove)
+            memory.Report[type] = FormatValues(placed, type);
         memory.Round = new();
-        memory.Untold = false;
-        return memory.Told;
+        memory.ReportIsStale = false;
+        return memory.Report;
     }
 
-    static string FormatValues(RoundStepInfoData[] pieces, RoundStepInfoType fact) =>
+    static string FormatValues(RoundStepInfoData[] pieces, RoundStepInfoType type) =>
         string.Join(
             ',',
             Enumerable
                 .Range(0, 4)
-                .Select(i => (i < pieces.Length ? pieces[i][fact] : -1).ToString(CultureInfo.InvariantCulture))
+                .Select(i => (i < pieces.Length ? pieces[i][type] : -1).ToString(CultureInfo.InvariantCulture))
         );
 }

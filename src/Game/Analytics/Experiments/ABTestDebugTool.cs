@@ -1,12 +1,14 @@
 namespace Game.Analytics.Experiments;
 
-/// <summary>For testers: plays as another group or from another country, and lists what the first hundred groups get.</summary>
+/// <summary>
+/// A tester's panel that overrides the group and country, and lists the values of the first 100 groups.
+/// </summary>
 public sealed class ABTestDebugTool : Box
 {
     const int GroupCount = 100;
     const int Width = 840;
 
-    /// <summary>What the last calculation found, by experiment and value.</summary>
+    /// <summary>The groups found by the last calculation, by experiment and value.</summary>
     sealed class Memory
     {
         public readonly Dictionary<string, Dictionary<string, List<int>>> Groups = [];
@@ -56,7 +58,7 @@ public sealed class ABTestDebugTool : Box
 
     static ABTestManager Manager => ABTestManager.Instance;
 
-    /// <summary>Ends when the tester has left the panel. Without a path nothing can be calculated.</summary>
+    /// <summary>Runs until the tester closes the panel. Without a config path the Calculate button is hidden.</summary>
     public static IEnumerator<Wait> ShowDebugTool(string? configPath, string country)
     {
         var tool = App.Current.Root.Add(new ABTestDebugTool(configPath));
@@ -79,7 +81,11 @@ public sealed class ABTestDebugTool : Box
             ShowCalculatePanel();
     }
 
-    void UpdateCurrentText(string value) => currentIdText.Value = "当前ID：" + (currentId = value);
+    void UpdateCurrentText(string value)
+    {
+        currentId = value;
+        currentIdText.Value = "当前ID：" + value;
+    }
 
     void UpdateCountryText(string value) => currentCountry = value;
 
@@ -97,7 +103,11 @@ public sealed class ABTestDebugTool : Box
 
     void ClickPlus() => SetId(currentId + "1");
 
-    void SetId(string id) => UpdateCurrentText(currentIdInput.Text.Value = id);
+    void SetId(string id)
+    {
+        currentIdInput.Text.Value = id;
+        UpdateCurrentText(id);
+    }
 
     void ClickCalculatedId()
     {
@@ -105,7 +115,9 @@ public sealed class ABTestDebugTool : Box
             Run(CaculateGroupId());
     }
 
-    /// <summary>Starts the experiments anew for each group. The last one stays until another is entered.</summary>
+    /// <summary>
+    /// Restarts the experiments for each group. The last group stays active until the tester enters another.
+    /// </summary>
     IEnumerator<Wait> CaculateGroupId()
     {
         var settings = new ABTestSettings

@@ -1,6 +1,8 @@
 namespace Game.Analytics.Experiments;
 
-/// <summary>For a game that runs without a phone: no experiment that the game knows, so everything takes its default.</summary>
+/// <summary>
+/// The fallback without a phone service. It serves placeholders, so every experiment has its default.
+/// </summary>
 public sealed class ABTestEngineEditor : IABTestPlatform
 {
     const string GroupIdKey = "ABTestEngineEditorGroupId";

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Analytics.Experiments;
 
-/// <summary>Reads the phone's messages for the event listener.</summary>
+/// <summary>Parses the phone's JSON messages and forwards them to the event listener.</summary>
 public sealed class ABTestEventListnerInternal(IABTestEventListener? listener)
 {
     public void SendEvent(string jsonWithEventNameKey)

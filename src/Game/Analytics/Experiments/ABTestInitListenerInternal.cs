@@ -1,6 +1,6 @@
 namespace Game.Analytics.Experiments;
 
-/// <summary>Hears from the phone that the experiments are ready.</summary>
+/// <summary>Receives the phone's message that the experiment values are ready.</summary>
 public sealed class ABTestInitListenerInternal(IABTestInitListener? listener)
 {
     public void OnInitResult(string isRemote)

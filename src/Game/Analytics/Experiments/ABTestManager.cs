@@ -2,7 +2,7 @@ using Engine.Platform;
 
 namespace Game.Analytics.Experiments;
 
-/// <summary>Starts the experiments and answers which group this install is in and what that group gets.</summary>
+/// <summary>Starts the experiment service and gives access to this install's group and values.</summary>
 public sealed class ABTestManager
 {
     static readonly PerRun<ABTestManager> instance = new(static () => new());
@@ -13,10 +13,10 @@ public sealed class ABTestManager
 
     public static ABTestManager Instance => instance.Value;
 
-    /// <summary>The values can be read.</summary>
+    /// <summary>True once the experiment values can be read.</summary>
     public bool IsInited { get; internal set; }
 
-    // The country is asked for before anything is started.
+    // Created on demand, because the country is read before Init.
     IABTestPlatform Platform =>
         platform ??= App.Current.Phone.Has(ABTestAndroid.AndroidClassName)
             ? new ABTestAndroid()
@@ -54,7 +54,7 @@ public sealed class ABTestManager
 
     public static string GetPlayerId() => Instance.Platform.GetGroupId();
 
-    /// <summary>Two letters, or nothing when the phone does not know.</summary>
+    /// <summary>Returns the two-letter country code, or an empty string when it is unknown.</summary>
     public static string GetCountry() => Instance.Platform.GetCountry();
 
     public Dictionary<string, object?>? GetAllExperiments() => platform?.GetAllExperiments();
@@ -68,7 +68,7 @@ public sealed class ABTestManager
 
     public string? GetAllTag() => platform?.GetAllTag();
 
-    /// <summary>Marks the experiment as one that the player has met.</summary>
+    /// <summary>Marks the player as exposed to the experiment.</summary>
     public bool StainExperiment(string experiment) => platform?.StainExperiment(experiment) ?? false;
 
     public void ForceSetPlayerId(string id)

@@ -1,6 +1,6 @@
 namespace Game.Analytics.Experiments;
 
-/// <summary>Whether the values come from the machine or from a server, and how long to wait for the server.</summary>
+/// <summary>Selects local or remote experiment values, and how long to wait for the server.</summary>
 public sealed record ABTestResultMode(int Mode, long WaitTimeMS)
 {
     public const int MODE_LOCAL = 1;

@@ -1,6 +1,5 @@
 namespace Game.Analytics.Experiments;
 
-/// <summary>What the experiments are started with.</summary>
 public sealed record ABTestSettings
 {
     public string ProductId { get; init; } = "";
@@ -8,7 +7,7 @@ public sealed record ABTestSettings
     public bool IsDebug { get; set; }
     public bool IsShowLog { get; init; }
 
-    /// <summary>Tells which experiments the player has really met.</summary>
+    /// <summary>Enables tracking of the experiments that the player was exposed to.</summary>
     public bool StainingEnabled { get; init; }
     public ABTestResultMode ResultMode { get; init; } = ABTestResultMode.CreateLocalMode();
     public IABTestInitListener? InitListener { get; init; }

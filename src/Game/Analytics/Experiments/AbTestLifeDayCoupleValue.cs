@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game.Analytics.Experiments;
 
-/// <summary>A value that changes with the days of an installation: <c>0:1,3:2,7:5</c> is 1 at first, 2 from day 3 and 5 from day 7 on.</summary>
+/// <summary>
+/// A value that depends on the install's age: <c>0:1,3:2,7:5</c> is 1 at first, 2 from day 3 and 5 from day 7.
+/// </summary>
 public sealed class AbTestLifeDayCoupleValue<T> : IComparable<AbTestLifeDayCoupleValue<T>>
     where T : struct
 {
@@ -21,10 +23,10 @@ public sealed class AbTestLifeDayCoupleValue<T> : IComparable<AbTestLifeDayCoupl
         };
     }
 
-    /// <summary>The latest day comes first.</summary>
+    /// <summary>Sorts the latest day first.</summary>
     public int CompareTo(AbTestLifeDayCoupleValue<T>? other) => (other?.lifeDay ?? 0).CompareTo(lifeDay);
 
-    /// <summary>False when no value has begun by that day, or the text is no list of pairs.</summary>
+    /// <summary>Returns false when no value applies on that day or the text is not a list of pairs.</summary>
     public static bool TryParse(string? data, int day, out T value)
     {
         value = default;

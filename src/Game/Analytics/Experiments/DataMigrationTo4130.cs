@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Analytics.Experiments;
 
-/// <summary>Hands the group and the values that an older version kept to the phone, once.</summary>
+/// <summary>Moves the group and values saved by an older version to the phone's service, once.</summary>
 public static class DataMigrationTo4130
 {
     public static void MigrateData(IABTestPlatform platform)
@@ -12,14 +12,16 @@ public static class DataMigrationTo4130
         var prefs = App.Current.Prefs;
         var values = files.Read(ABTestDefine.LocalCacheConfigName, static bytes => JsonNode.Parse(bytes)!.AsObject());
         if (prefs.Has(ABTestDefine.PlayerGroupIdKey))
-            (values ??= [])["groupId"] = prefs
-                .GetInt(ABTestDefine.PlayerGroupIdKey)
-                .ToString(CultureInfo.InvariantCulture);
+        {
+            var groupId = prefs.GetInt(ABTestDefine.PlayerGroupIdKey);
+            values ??= [];
+            values["groupId"] = groupId.ToString(CultureInfo.InvariantCulture);
+        }
         if (values == null)
             return;
         platform.MigrateData(values.ToJsonString());
 
-        // Only now: a start that ends before the phone has them tries again.
+        // Deleted last, so that an interrupted migration is repeated at the next launch.
         prefs.Delete(ABTestDefine.PlayerGroupIdKey);
         File.Delete(files.PathOf(ABTestDefine.LocalCacheConfigName));
     }

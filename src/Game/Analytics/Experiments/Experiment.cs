@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Game.Analytics.Experiments;
 
 /// <summary>
-/// The value of one experiment for as long as the game runs. Installs that began outside the range of versions keep the default.
+/// The value of one experiment, read once per launch. Installs that began outside the version range keep the default.
 /// </summary>
 public sealed class Experiment<T>
 {
@@ -45,12 +45,8 @@ public sealed class Experiment<T>
         {
             if (raw == null)
                 throw new InvalidCastException("There is no value.");
-            return (T)
-                Convert.ChangeType(
-                    typeof(T) == typeof(string) ? ExperimentValue.Format(raw) : raw,
-                    typeof(T),
-                    CultureInfo.InvariantCulture
-                );
+            var source = typeof(T) == typeof(string) ? ExperimentValue.Format(raw) : raw;
+            return (T)Convert.ChangeType(source, typeof(T), CultureInfo.InvariantCulture);
         }
         catch (Exception e) when (e is FormatException or OverflowException or InvalidCastException)
         {

@@ -4,7 +4,7 @@ namespace Game.Analytics.Experiments;
 
 static class ExperimentValue
 {
-    /// <summary>Truth is "True" or "False", and a fraction has 15 digits at most.</summary>
+    /// <summary>Formats a boolean as "True" or "False", and a fraction with at most 15 digits.</summary>
     public static string Format(object value) =>
         value is double number
             ? number.ToString("G15", CultureInfo.InvariantCulture)

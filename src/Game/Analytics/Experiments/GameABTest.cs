@@ -3,9 +3,9 @@ using Game.Platform;
 namespace Game.Analytics.Experiments;
 
 /// <summary>
-/// Which variant of the game this install plays. The values are read once, at the start, and then stay; before that everything has its default.
+/// The feature switches that experiments control. Values are read once at launch; until then each has its default.
 /// </summary>
-public static partial class GameABTest
+public static class GameABTest
 {
     const double InitTimeoutSeconds = 5;
 
@@ -51,11 +51,13 @@ public static partial class GameABTest
     /// <summary>The group that this install is in.</summary>
     public static string GetId() => run.Value.GroupId;
 
-    /// <summary>Asks for the value as the phone gave it, whatever version the install began with.</summary>
+    /// <summary>Compares with the raw value from the phone, ignoring the experiment's version range.</summary>
     public static bool HasPreferenceWithValue(string name, string value) =>
         run.Value.AllAbTestParam.GetValueOrDefault(name) == value;
 
-    /// <summary>The start waits for it, but not for a phone that stays silent.</summary>
+    /// <summary>
+    /// Loads the experiment values, and falls back to the defaults if the phone does not answer in time.
+    /// </summary>
     public static IEnumerator<Wait> Init(bool isDebug)
     {
         var manager = ABTestManager.Instance;
@@ -76,7 +78,8 @@ public static partial class GameABTest
         );
 
         var clock = App.Current.Clock;
-        for (var end = clock.RealTime + InitTimeoutSeconds; !manager.IsInited && clock.RealTime < end; )
+        var deadline = clock.RealTime + InitTimeoutSeconds;
+        while (!manager.IsInited && clock.RealTime < deadline)
             yield return Wait.Frame;
         if (!manager.IsInited)
             App.Current.Log.Warn("[ABTest] The phone does not answer: every experiment has its default.");
@@ -112,7 +115,6 @@ public static partial class GameABTest
     public static void OnAfData(AfData afData) =>
         ABTestManager.Instance.SetAfParams(afData.AfStatus, afData.MediaSource, afData.CampaignId);
 
-    /// <summary>What the experiments report goes the way of all events.</summary>
     public sealed class ABTestEventListener : IABTestEventListener
     {
         public void SendEvent(string name, Dictionary<string, object?> bundle) =>
@@ -122,4 +124,76 @@ public static partial class GameABTest
 
         public void SetEventProperty(string key, string value) => GameAnalytics.SetEventProperty(key, value);
     }
+
+    // The experiments below have ended: every player gets the variant that won.
+    public static bool IsRoundEndEvent() => true;
+
+    public static bool IsFirstGameGroup() => true;
+
+    public static bool IsRevival() => false;
+
+    public static bool IsTodayScore() => true;
+
+    public static bool IsRotateAwardOn() => false;
+
+    public static bool IsChallengeMode() => true;
+
+    public static bool IsQuestionUS() => false;
+
+    public static bool IsAdTest() => true;
+
+    public static bool IsSlogan() => true;
+
+    public static bool IsSloganB() => true;
+
+    public static bool IsSloganC() => false;
+
+    public static bool IsGuideTeaching() => true;
+
+    public static bool IsRateUsTest() => true;
+
+    public static bool IsPuzzleKey() => false;
+
+    /// <summary>Seconds between two interstitials.</summary>
+    public static float GetInterIntervalLt() => 60;
+
+    public static bool IsAllUserHighVideo() => false;
+
+    public static bool IsInterBackground() => false;
+
+    public static bool IsMagnet() => true;
+
+    public static bool IsStarPot() => false;
+
+    public static bool IsActivity() => true;
+
+    public static bool IsBannerFirst() => false;
+
+    public static bool IsKeepOnInter() => true;
+
+    public static bool IsDashTest() => true;
+
+    public static bool IsTurntable() => false;
+
+    public static bool IsInterPriceRule() => false;
+
+    public static string GetNewInterPriceRule() => "";
+
+    public static bool IsAdMute() => false;
+
+    public static bool IsRewardSubstitute() => true;
+
+    public static bool IsShowSlogan() => false;
+
+    public static bool IsDangerHint() => true;
+
+    public static bool IsBlankModeUpgrade() => false;
+
+    public static bool IsCutDialog() => true;
+
+    public static bool IsRemoveDieMode() => false;
+
+    public static bool IsAhaPlus() => true;
+
+    public static bool IsBrainPower() => true;
 }

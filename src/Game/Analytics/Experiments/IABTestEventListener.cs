@@ -1,6 +1,6 @@
 namespace Game.Analytics.Experiments;
 
-/// <summary>Carries what the experiments report into the game's analytics.</summary>
+/// <summary>Forwards the experiment service's events and properties to the game's analytics.</summary>
 public interface IABTestEventListener
 {
     void SendEvent(string name, Dictionary<string, object?> bundle);

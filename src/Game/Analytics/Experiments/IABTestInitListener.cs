@@ -2,6 +2,6 @@ namespace Game.Analytics.Experiments;
 
 public interface IABTestInitListener
 {
-    /// <summary>The values can be read from now on; they may have come from a server.</summary>
+    /// <summary>Called when the experiment values can be read.</summary>
     void OnInitResult(bool isRemote);
 }

@@ -1,9 +1,9 @@
 namespace Game.Analytics.Experiments;
 
-/// <summary>Who puts this install into a group and knows what the group gets.</summary>
+/// <summary>The service that assigns this install to a group and supplies the group's values.</summary>
 public interface IABTestPlatform
 {
-    /// <summary>The values can be read once the manager has been told the result.</summary>
+    /// <summary>May finish later: the values are ready when <see cref="ABTestManager.IsInited"/> is true.</summary>
     void Init(ABTestSettings settings);
     void Release();
     void MigrateData(string jsonText);

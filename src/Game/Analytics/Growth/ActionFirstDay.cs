@@ -4,7 +4,7 @@ using static Game.Analytics.AnalyticsPlatform;
 
 namespace Game.Analytics.Growth;
 
-/// <summary>On the first day, whether the third classic game goes better than the first.</summary>
+/// <summary>Sends first-day growth events, most of which compare the third classic game with the first.</summary>
 public sealed class ActionFirstDay : Analyze
 {
     const AnalyticsPlatform AllButAppsFlyer = Facebook | Firebase | Harvolt;
@@ -15,12 +15,12 @@ public sealed class ActionFirstDay : Analyze
     static Prefs Prefs => App.Current.Prefs;
     static bool IsFirstDay => Env.LifeDayCount == 1 && GameMode.Instance.CurGameMode == EGameMode.Tradition;
 
-    /// <summary>The number of today's game; 0 when it does not count.</summary>
+    /// <summary>The number of the current game, or 0 unless it is a classic game on the first day.</summary>
     static int GameNumber => IsFirstDay ? Prefs.GetInt(GameNumberKey) : 0;
 
     static int CountToday(DataKind kind) => GameStatistics.Instance.Query(GameStatistics.Group.DAY, kind);
 
-    /// <summary>The board has been set up for a new game.</summary>
+    /// <summary>Despite its name, this is called when the board has been set up for a new game.</summary>
     public void OnGameEnd(int score)
     {
         if (IsFirstDay)

@@ -1,6 +1,6 @@
 namespace Game.Analytics.Growth;
 
-/// <summary>An action that sends its own few events; there is one of each kind in a running game.</summary>
+/// <summary>The base of the growth trackers. A running game has one instance of each subclass.</summary>
 public abstract class Analyze
 {
     static readonly PerRun<Dictionary<Type, Analyze>> instances = new(() => []);
@@ -16,6 +16,6 @@ public abstract class Analyze
     protected static void Send(string name, string key, string value, AnalyticsPlatform to) =>
         GameAnalytics.SendEvent(name, new() { [key] = value }, to);
 
-    /// <summary>A milestone of growth. That it happened is all it tells.</summary>
+    /// <summary>Sends a growth milestone, which carries no data besides its name.</summary>
     protected static void SendGrowth(string name, AnalyticsPlatform to) => Send(name, "count", "0", to);
 }

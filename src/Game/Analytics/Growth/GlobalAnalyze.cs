@@ -6,17 +6,19 @@ using static Game.Analytics.AnalyticsPlatform;
 namespace Game.Analytics.Growth;
 
 /// <summary>
-/// Tells what new players reach in their first day, three days and week, and a few things that come again and again.
-/// Most of it stands in <see cref="Milestones"/>; here is what no counter tells.
+/// Sends the growth milestones of a player's first days, and a few that repeat. Those driven by a counter are listed in
+/// <see cref="Milestones"/>; the others are in this class.
 /// </summary>
 public sealed class GlobalAnalyze : Analyze
 {
     const int TwoHoursInSeconds = 7200;
 
     int day;
-    bool firstDay; // ends at the first noon, when the day may still be 1
 
-    /// <summary>Once a start. Installations from before there were such records are left alone.</summary>
+    // The first day ends at the first noon, when the day number may still be 1.
+    bool firstDay;
+
+    /// <summary>Called once per launch. Installs older than the milestones send none of them.</summary>
     public void Init()
     {
         day = Env.DaysSinceFirstLaunch();
@@ -70,11 +72,8 @@ public sealed class GlobalAnalyze : Analyze
         }
         foreach (var milestone in Milestones.Table)
         {
-            if (
-                milestone.On != kind
-                || !(milestone.LastDay == 1 ? firstDay : day <= milestone.LastDay)
-                || !milestone.When(value, parameter)
-            )
+            var isInTime = milestone.LastDay == 1 ? firstDay : day <= milestone.LastDay;
+            if (milestone.On != kind || !isInTime || !milestone.When(value, parameter))
                 continue;
             if (milestone.Repeats)
                 SendGrowth(milestone.Name, milestone.To);
@@ -83,17 +82,17 @@ public sealed class GlobalAnalyze : Analyze
         }
     }
 
-    /// <summary>Days on which so many advertisements between games were seen.</summary>
+    /// <summary>Counts the days on which the player saw at least this many interstitial ads.</summary>
     void CountDaysWithInter(int count)
     {
-        var today = $"flag-today-inter-greator-{count}_{day}";
-        var total = $"key-total-days-meet-inter-greater-{count}";
-        if (GameStatistics.Instance.Query(GameStatistics.Group.DAY, DataKind.WATCH_INTER) < count || Env.Flag(today))
+        var todayKey = $"flag-today-inter-greator-{count}_{day}";
+        var totalKey = $"key-total-days-meet-inter-greater-{count}";
+        if (GameStatistics.Instance.Query(GameStatistics.Group.DAY, DataKind.WATCH_INTER) < count || Env.Flag(todayKey))
             return;
-        Env.Mark(today);
+        Env.Mark(todayKey);
         var prefs = App.Current.Prefs;
-        prefs.SetInt(total, prefs.GetInt(total) + 1);
-        for (var days = 2; days <= Math.Min(3, prefs.GetInt(total)); days++)
+        prefs.SetInt(totalKey, prefs.GetInt(totalKey) + 1);
+        for (var days = 2; days <= Math.Min(3, prefs.GetInt(totalKey)); days++)
             EmitOnce($"grt_7d_daycount{days}_inter_{count}", All);
     }
 
@@ -129,7 +128,7 @@ public sealed class GlobalAnalyze : Analyze
         SendFacebookStandardEvent(name);
     }
 
-    /// <summary>When it has happened for the nth time.</summary>
+    /// <summary>Sends the event when its condition has been met the given number of times.</summary>
     static void EmitAtTimes(string name, int times, bool happened)
     {
         if (!happened)
@@ -140,7 +139,7 @@ public sealed class GlobalAnalyze : Analyze
         Env.CountDown(counter, times);
     }
 
-    /// <summary>Some milestones are also what that network has a name of its own for.</summary>
+    /// <summary>Some milestones are also sent under the network's own standard event name.</summary>
     static void SendFacebookStandardEvent(string milestone)
     {
         (string? name, string key, int value) known = milestone switch

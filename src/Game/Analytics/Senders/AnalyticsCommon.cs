@@ -3,7 +3,7 @@ using static Game.Shell.Ui.UISourceType;
 
 namespace Game.Analytics.Senders;
 
-/// <summary>Screens and dialogs that opened, and switches that were moved.</summary>
+/// <summary>Reports opened screens and dialogs, and toggled switches.</summary>
 public static class AnalyticsCommon
 {
     const string Unknown = "Unknown";
@@ -38,7 +38,7 @@ public static class AnalyticsCommon
             }
         );
 
-    /// <summary>What a place is called, and whether the reports of dialogs and of screens know it.</summary>
+    /// <summary>Returns a source's reported name, and whether dialog events and screen events accept it.</summary>
     static (string name, bool dialogs, bool screens) NameOf(UISourceType source) =>
         source switch
         {

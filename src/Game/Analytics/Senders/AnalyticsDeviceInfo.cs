@@ -6,7 +6,7 @@ public static class AnalyticsDeviceInfo
 {
     const int Unknown = -1;
 
-    /// <summary>Megabytes and processors. The rest no machine tells without being asked in its own way.</summary>
+    /// <summary>Reports memory in megabytes and the processor count. The other values have no portable API.</summary>
     public static void SendDeviceInfo() =>
         GameAnalytics.SendEvent(
             new DeviceInfo

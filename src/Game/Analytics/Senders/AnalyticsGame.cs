@@ -8,7 +8,7 @@ using static Game.Analytics.Senders.AnalyticsSharedProperties;
 
 namespace Game.Analytics.Senders;
 
-/// <summary>How games for score begin, go on from round to round, and end.</summary>
+/// <summary>Reports the start, the rounds and the end of classic and hard games.</summary>
 public static class AnalyticsGame
 {
     public static void SendNewGameStart(StartGameSource source, EGameMode mode) =>

@@ -9,7 +9,7 @@ public sealed class GameGuideAlyParam
     public string Type = "";
 }
 
-/// <summary>How players get on with the guides of their first games.</summary>
+/// <summary>Reports the player's progress through the tutorials.</summary>
 public static class AnalyticsGameGuide
 {
     public static void SendGameGuideEvent(GameGuideAlyParam param) =>

@@ -2,7 +2,7 @@ using Game.Analytics.Catalogue;
 
 namespace Game.Analytics.Senders;
 
-/// <summary>Where players were asked, or came by themselves, to rate the game or write to its makers.</summary>
+/// <summary>Reports where the rating and feedback screens were opened from.</summary>
 public static class AnalyticsHelper
 {
     public static void ShowFeedbackFromSettings() =>

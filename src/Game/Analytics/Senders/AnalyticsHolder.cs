@@ -8,7 +8,7 @@ public static class AnalyticsHolder
     public static void Put2Holder(string blockId) =>
         GameAnalytics.SendEvent(new HolderIn { BlockId = blockId, GameId = GetGameId() });
 
-    /// <param name="lines">Cleared by the piece that waited there.</param>
+    /// <param name="lines">The lines cleared by the piece from the holder.</param>
     public static void UsingHolder(string blockId, int lines) =>
         GameAnalytics.SendEvent(
             new HolderOut

@@ -5,7 +5,7 @@ using static Game.Analytics.Senders.AnalyticsSharedProperties;
 
 namespace Game.Analytics.Senders;
 
-/// <summary>Rotate items, keys and magnets that players get and use.</summary>
+/// <summary>Reports the rotate items, keys and magnets that the player gains and uses.</summary>
 public static class AnalyticsItem
 {
     public static void SendPropGet(
@@ -26,7 +26,7 @@ public static class AnalyticsItem
             }
         );
 
-    /// <summary>The report names the last piece that was placed, and what it cleared.</summary>
+    /// <summary>The event includes the last placed piece and the lines it cleared.</summary>
     public static void SendPropUse(PropUse.PropNameEnum name, PropUse.SourceEnum source, int num, int left) =>
         Send(
             name,

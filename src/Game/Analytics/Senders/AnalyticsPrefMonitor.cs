@@ -2,7 +2,7 @@ using Game.Analytics.Catalogue;
 
 namespace Game.Analytics.Senders;
 
-/// <summary>How long the steps of the start take.</summary>
+/// <summary>Reports how long each start-up step takes.</summary>
 public static class AnalyticsPrefMonitor
 {
     sealed class Timestamps

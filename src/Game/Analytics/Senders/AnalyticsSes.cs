@@ -2,7 +2,7 @@ using Game.Analytics.Catalogue;
 
 namespace Game.Analytics.Senders;
 
-/// <summary>A session begins with the program, and again when the player comes back after it has lasted half an hour.</summary>
+/// <summary>Starts a session at launch, and again when the player returns to one older than half an hour.</summary>
 public static class AnalyticsSes
 {
     const int SesMinMinutes = 30;
@@ -10,7 +10,7 @@ public static class AnalyticsSes
     sealed class Session
     {
         public string Id = "NotSet";
-        public DateTime Begun;
+        public DateTime StartTime;
     }
 
     static readonly PerRun<Session> run = new(static () => new());
@@ -21,14 +21,14 @@ public static class AnalyticsSes
 
     public static void CheckSendSesStart(bool isLaunch)
     {
-        if ((App.Current.Clock.UtcNow - run.Value.Begun).TotalMinutes > SesMinMinutes)
+        if ((App.Current.Clock.UtcNow - run.Value.StartTime).TotalMinutes > SesMinMinutes)
             Begin(isLaunch);
     }
 
     static void Begin(bool isLaunch)
     {
         run.Value.Id = App.Current.NewId();
-        run.Value.Begun = App.Current.Clock.UtcNow;
+        run.Value.StartTime = App.Current.Clock.UtcNow;
         GameAnalytics.SendEvent(
             new SesStart
             {

@@ -3,10 +3,10 @@ using Game.Records;
 
 namespace Game.Analytics.Senders;
 
-/// <summary>What many reports say in the same words.</summary>
+/// <summary>Values that many events share.</summary>
 public static class AnalyticsSharedProperties
 {
-    /// <summary>Where there is nothing to name.</summary>
+    /// <summary>The value sent for an id that does not apply.</summary>
     public const string None = "void";
 
     public static string GetGameId() => GameInfo.Instance.gameId is { Length: > 0 } id ? id : "default";

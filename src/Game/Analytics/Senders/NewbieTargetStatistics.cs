@@ -5,15 +5,15 @@ using Game.Props.Rotate;
 namespace Game.Analytics.Senders;
 
 /// <summary>
-/// The last guide leaves the player with a board that three pieces empty, one of them turned. When such a piece is next placed,
-/// it is reported whether it went where the guide had shown.
+/// The last guide leaves a board that three pieces can clear, one of them rotated. This class reports whether the
+/// player then places each piece where the guide showed.
 /// </summary>
 public static class NewbieTargetStatistics
 {
-    /// <param name="Key">The preference that keeps it waiting through a restart.</param>
+    /// <param name="Key">The preference key that keeps the check pending across a restart.</param>
     sealed record Check(string Key, int Origin, int Placed, IntVector2 Target, string Step);
 
-    // The first two wait from the end of the guide on, the third only from StartGuide3.
+    // The first two are pending from the end of the guide, the third only after StartGuide3.
     static readonly Check[] checks =
     [
         new("second_guide_1_statistics", 116, 116, new(6, 5), "1_3"),
@@ -23,12 +23,12 @@ public static class NewbieTargetStatistics
 
     sealed class Memory
     {
-        public readonly bool[] Waiting = new bool[checks.Length];
+        public readonly bool[] Pending = new bool[checks.Length];
         public BoardPanel? Panel;
     }
 
     static readonly PerRun<Memory> run = new(static () => new());
-    static bool[] Pending => run.Value.Waiting;
+    static bool[] Pending => run.Value.Pending;
 
     public static void Init()
     {
@@ -37,7 +37,7 @@ public static class NewbieTargetStatistics
         Listen();
     }
 
-    /// <summary>The last guide has ended.</summary>
+    /// <summary>Called when the last guide ends.</summary>
     public static void Register()
     {
         for (var i = 0; i < 2; i++)
@@ -70,19 +70,21 @@ public static class NewbieTargetStatistics
             if (!Pending[i] || fill.BlockSlot.OriginBlockId != check.Origin)
                 continue;
             Close(i);
-            var right = fill.BlockSlot.BlockId == check.Placed && fill.Position == check.Target;
+            var isCorrect = fill.BlockSlot.BlockId == check.Placed && fill.Position == check.Target;
             AnalyticsGameGuide.SendEndGameGuideEvent(
                 new()
                 {
                     Step = check.Step,
-                    Success = right,
+                    Success = isCorrect,
                     Type = "2",
                 }
             );
         }
     }
 
-    /// <summary>The turned piece and the large one were meant for the game that has just ended.</summary>
+    /// <summary>
+    /// Drops the checks for the rotated and the large piece, which applied only to the previous game.
+    /// </summary>
     public static void OnNewGame()
     {
         CloseGuide2();

@@ -1,17 +1,11 @@
 namespace Game.Board.Grid;
 
-public enum PropType
-{
-    None,
-    Magnet,
-}
-
-/// <summary>What a prop works on.</summary>
+/// <summary>A board that props can be used on.</summary>
 public interface IPropHandler
 {
-    /// <summary>Carries the prop out and says what happened; null when it does nothing here.</summary>
+    /// <summary>Applies the prop and returns its result, or null when this board does not support it.</summary>
     object? ResponseToProp(PropType type);
 
-    /// <summary>Using it now would change something.</summary>
+    /// <summary>Returns true when using the prop now would change the board.</summary>
     bool IsFit(PropType type);
 }

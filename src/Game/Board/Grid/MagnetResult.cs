@@ -1,6 +1,6 @@
 namespace Game.Board.Grid;
 
-/// <summary>What the magnet did, for the board to show. Cells are (row, column).</summary>
+/// <summary>The result of using the magnet, for the view to animate. Cells are (row, column).</summary>
 public sealed class MagnetResult
 {
     public bool Result;
@@ -11,7 +11,7 @@ public sealed class MagnetResult
     /// <summary>Where each cell fell from and to.</summary>
     public readonly Dictionary<(int, int), (int, int)> DownByMagnet = [];
 
-    /// <summary>Where what was left sank after the rows had gone.</summary>
+    /// <summary>Where each remaining cell fell from and to after the rows were cleared.</summary>
     public readonly Dictionary<(int, int), (int, int)> DownAfterClear = [];
 
     /// <summary>The board as it was before.</summary>

@@ -10,7 +10,7 @@ public sealed record DashBoardArgs(
     int BestScore
 );
 
-/// <summary>The best scores of the periods below the best ever.</summary>
+/// <summary>A dialog with the all-time best score and those of this day, week, month and year.</summary>
 public sealed class DashBoardUI : Dialog
 {
     public readonly Label BestScore = new("", Theme.HeadlineFont);

@@ -5,7 +5,9 @@ using static Game.Board.DashType;
 
 namespace Game.Progression.Bests;
 
-/// <summary>Keeps the best scores of this day, week, month and year, and names the record that the player chases: the dash.</summary>
+/// <summary>
+/// Tracks the best scores of this day, week, month and year, and picks the "dash": the next record to beat.
+/// </summary>
 public sealed class DashHandler(GameDataHandler game)
 {
     DateTime today = Today;
@@ -42,7 +44,7 @@ public sealed class DashHandler(GameDataHandler game)
 
     public int GetBestScore() => game.BestScore;
 
-    /// <summary>The best of a period that has passed is no longer one.</summary>
+    /// <summary>Returns 0 for a best score whose period has ended.</summary>
     static int ScoreIfCurrent((int score, DateTime date) best, Func<DateTime, DateTime, bool> inSamePeriod) =>
         inSamePeriod(best.date, Today) ? best.score : 0;
 
@@ -78,22 +80,23 @@ public sealed class DashHandler(GameDataHandler game)
         return None;
     }
 
-    /// <summary>The shortest period worth the chase: its best is still ahead of the score, and the next longer one lies beyond it.</summary>
+    /// <summary>
+    /// Picks the shortest period whose best is above the current score and below the next longer period's best.
+    /// </summary>
     public (DashType type, int score) GetTargetDashInfo()
     {
         for (var type = Week; type <= Year; type++)
-            if (
-                GetBestScoreByDashType(type) is var best
-                && best > game.CurScore
-                && GetBestScoreByDashType(type + 1) > best
-            )
+        {
+            var best = GetBestScoreByDashType(type);
+            if (best > game.CurScore && GetBestScoreByDashType(type + 1) > best)
                 return (type, best);
+        }
         return (AllTime, GetBestScore());
     }
 
     public void UpdateTargetDashInfo() => TargetInfo = GetTargetDashInfo();
 
-    /// <summary>Who only equalled a record in the last game chases it again.</summary>
+    /// <summary>A record that was only tied in the last game stays the target.</summary>
     public void OnStartGame()
     {
         var tie = GetDashTypeOfTieTheRecord();
@@ -102,7 +105,7 @@ public sealed class DashHandler(GameDataHandler game)
         ResetTieTheRecordInfo();
     }
 
-    /// <summary>Answers what was to be beaten before these points.</summary>
+    /// <summary>Updates the records, and returns the target as it was before the points were added.</summary>
     public void OnScoreAdded(int curScore, out DashType targetDashType, out int targetScore)
     {
         (targetDashType, targetScore) = TargetInfo;
@@ -132,7 +135,7 @@ public sealed class DashHandler(GameDataHandler game)
             AnalyticsRecordBreak.SendEvent(score, type);
     }
 
-    /// <summary>True when a new day has brought a new target.</summary>
+    /// <summary>Returns true when a change of date has changed the target.</summary>
     public bool TickDashInfo()
     {
         if (today == Today)

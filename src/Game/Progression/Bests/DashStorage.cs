@@ -4,7 +4,7 @@ namespace Game.Progression.Bests;
 
 public static class DashDefine
 {
-    /// <summary>The date of a best score that nobody has set yet.</summary>
+    /// <summary>The date of a best score that has not been set.</summary>
     public const long DefaultTicks = 0;
 }
 
@@ -15,7 +15,7 @@ public sealed class BestScoreInfo
     public long DateTicks { get; set; } = DashDefine.DefaultTicks;
 }
 
-/// <summary>The best scores of the periods, and what this game has done to them. It is kept with the game of its mode.</summary>
+/// <summary>The best score of each period and the records reached in this game, saved with the mode's game.</summary>
 public sealed class DashStorage
 {
     public BestScoreInfo BestScoreInfoOfDay { get; set; } = new();

@@ -1,5 +1,5 @@
 namespace Game.Progression.Keys;
 
-/// <summary>The way to the key exchange.</summary>
+/// <summary>The home page's card for the key exchange.</summary>
 [Unbuilt]
 public sealed class KeyExchangeEntry() : EntryCard("", new Node());

@@ -1,7 +1,9 @@
 namespace Game.Progression.Statistics;
 
-/// <summary>Bars side by side, the oldest at the left in every language. More than four can be moved with the finger.</summary>
-public sealed class Histogram : Node
+/// <summary>
+/// A bar chart with the oldest bar on the left in every language. It scrolls with more than four bars.
+/// </summary>
+public sealed partial class Histogram : Node
 {
     const float DataLineMinPosY = -665;
     const float TopPadding = 168;
@@ -32,8 +34,8 @@ public sealed class Histogram : Node
 
     int FirstVisible => Math.Max(0, columns.Count - maxColumn);
 
-    /// <param name="detailed">With numbers, and with lines from bar to bar.</param>
-    /// <param name="maxColumn">So many of the latest are shown.</param>
+    /// <param name="detailed">Shows the numbers and the lines that connect the bars.</param>
+    /// <param name="maxColumn">How many of the latest bars are shown.</param>
     public void Init(bool detailed, IReadOnlyList<ColumnData> data, int maxColumn, bool colNameLocalize, int maxHeight)
     {
         this.colNameLocalize = colNameLocalize;
@@ -99,7 +101,8 @@ public sealed class Histogram : Node
 
     void GenerateSingleLine(Vector2 start, Vector2 end)
     {
-        (start.Y, end.Y) = (Math.Max(start.Y, DataLineMinPosY), Math.Max(end.Y, DataLineMinPosY));
+        start.Y = Math.Max(start.Y, DataLineMinPosY);
+        end.Y = Math.Max(end.Y, DataLineMinPosY);
         var direction = end - start;
         lineCarrier.Add(
             new Box(Theme.Lake.Faded(.35f), 3)
@@ -131,7 +134,7 @@ public sealed class Histogram : Node
         colData = newData;
     }
 
-    /// <summary>Where on the canvas the latest bar will grow.</summary>
+    /// <summary>Returns the world position at which the latest bar grows.</summary>
     public Vector2 GetLastColumnPos() => columns[^1].GetWorldPos();
 
     public void Clear()

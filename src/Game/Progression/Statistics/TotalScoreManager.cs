@@ -4,7 +4,7 @@ using Game.Records;
 
 namespace Game.Progression.Statistics;
 
-/// <summary>Counts every point scored in classic games. Days, months and years are the player's own.</summary>
+/// <summary>Sums the points of classic games by day, month and year, in the player's local time.</summary>
 public sealed class TotalScoreManager : Manager<TotalScoreManager>, ICommandExecutor, ISerializableData
 {
     public const string BubbleKey = "TotalScoreBubbleShowed";
@@ -49,7 +49,7 @@ public sealed class TotalScoreManager : Manager<TotalScoreManager>, ICommandExec
 
     public void AddTotalScore(int delta)
     {
-        storage.TotalScore = storage.TotalScore + delta;
+        storage.TotalScore += delta;
         IsDirty = true;
     }
 
@@ -85,19 +85,22 @@ public sealed class TotalScoreManager : Manager<TotalScoreManager>, ICommandExec
 
     DateTime FirstDay => DateExtension.ConvertOADateToDateTime(storage.firstCountOaDay);
 
-    // How many periods have been counted up to that date, both ends included. A clock that was set back gives one.
+    // These three count the periods up to the date, both ends included, and return at least 1.
     public int GetDayFromFirstRecord(DateTime date) => Math.Max(1, date.GetOADate() - storage.firstCountOaDay + 1);
 
     public int GetMonthFromFirstRecord(DateTime date) => Math.Max(1, date.GetMonth() - FirstDay.GetMonth() + 1);
 
     public int GetYearFromFirstRecord(DateTime date) => Math.Max(1, date.Year - FirstDay.Year + 1);
 
-    /// <summary>Adds to the list what the chart showed of the last days after the game before, oldest first. From now on it has shown today's numbers.</summary>
+    /// <summary>
+    /// Appends the day scores that the chart showed after the previous game, oldest first, and marks the current scores
+    /// as shown.
+    /// </summary>
     public void ChangeLastOnGameEnd(List<(int day, int score)> list, DateTime date, int dayCount)
     {
-        for (var ago = dayCount - 1; ago >= 0; ago--)
+        for (var daysAgo = dayCount - 1; daysAgo >= 0; daysAgo--)
         {
-            var past = date.AddDays(-ago);
+            var past = date.AddDays(-daysAgo);
             list.Add((past.GetOADate(), GetLastDayScore(past)));
             SetLastDayTotalScore(past.GetOADate(), GetDayScore(past));
         }
@@ -105,7 +108,9 @@ public sealed class TotalScoreManager : Manager<TotalScoreManager>, ICommandExec
 
     public bool CanShowTotalScoreBubble() => PrefsTool.GetKey(BubbleKey, 0) == 0;
 
-    /// <summary>Once in the life of an installation, when nothing else wants to be shown on the home page.</summary>
+    /// <summary>
+    /// Shows the total score bubble once per install, when the home page has no other dialog to show.
+    /// </summary>
     public bool ExecuteCommand(Command command)
     {
         if (!CanShowTotalScoreBubble())
@@ -140,9 +145,13 @@ public sealed class TotalScoreManager : Manager<TotalScoreManager>, ICommandExec
             App.Log.Error("日期格式不正确");
             return;
         }
-        App.Log.Info(
-            $"{(key.AsSpan().Count('.') switch { 2 => "day", 1 => "month", _ => "year" })} : {key} --- {delta}"
-        );
+        var period = key.AsSpan().Count('.') switch
+        {
+            2 => "day",
+            1 => "month",
+            _ => "year",
+        };
+        App.Log.Info($"{period} : {key} --- {delta}");
     }
 
     public void DebugSetFirstDay(string key)
@@ -155,7 +164,7 @@ public sealed class TotalScoreManager : Manager<TotalScoreManager>, ICommandExec
     }
 
     static DateTime? ParseDate(string date, string format) =>
-        DateTime.TryParseExact(date, format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var read)
-            ? read
+        DateTime.TryParseExact(date, format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var parsed)
+            ? parsed
             : null;
 }

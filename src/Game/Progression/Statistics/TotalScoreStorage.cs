@@ -1,6 +1,9 @@
 namespace Game.Progression.Statistics;
 
-/// <summary>All points ever scored in classic games, by days, months and years. The order of the members is the order in the file.</summary>
+/// <summary>
+/// All points ever scored in classic games, by days, months and years. The order of the members is the order in the
+/// file.
+/// </summary>
 public sealed class TotalScoreStorage
 {
     public int version { get; set; } = 1;
@@ -10,6 +13,6 @@ public sealed class TotalScoreStorage
     public Dictionary<int, int> MonthScores { get; set; } = [];
     public Dictionary<int, int> YearScores { get; set; } = [];
 
-    /// <summary>What the chart of the result screen has shown of each day.</summary>
+    /// <summary>Each day's score as the result screen's chart last showed it.</summary>
     public Dictionary<int, int> lastGameDayScores { get; set; } = [];
 }

@@ -1,4 +1,4 @@
 namespace Game.Progression.Today;
 
-/// <param name="KeyFallPos">Where the keys fly to.</param>
+/// <param name="KeyFallPos">The node that the keys fly to.</param>
 public sealed record RewardGiftUIArgs(int KeyCount, Node? KeyFallPos);

@@ -2,7 +2,7 @@ using static Game.Progression.Today.TodayScoreDefine;
 
 namespace Game.Progression.Today;
 
-/// <summary>The gifts that stand on the score bar, each where the score will reach it.</summary>
+/// <summary>Shows each gift on the score bar at the score that opens it.</summary>
 [Unbuilt]
 public sealed class ScoreSliderGiftPanel : Node
 {
@@ -33,7 +33,7 @@ public sealed class ScoreSliderGiftPanel : Node
             }
         );
 
-    /// <summary>False when the gift has no box here; else the box opens.</summary>
+    /// <summary>Opens the gift's box. Returns false when the bar has no box for it.</summary>
     public bool CheckGiftState(TodayScoreConfig gift, bool isTutorialRunning)
     {
         if (!boxes.Remove(gift.id, out var box))
@@ -42,14 +42,14 @@ public sealed class ScoreSliderGiftPanel : Node
         AudioPlayer.PlayAudio(GameAudioType.AudioBoxOpen);
         if (gift.type == GiftType.Once && !isTutorialRunning)
             UIManager.Instance.Show(UIType.FirstGift, audioType: GameAudioType.AudioDlgShow);
-        var handedOver = IsFirstGiftPlaying;
+        var dialogTakesOver = IsFirstGiftPlaying;
         box.ScaleTo(1.3f, .25f, Ease.OutBack);
         box.FadeTo(0, .3f)
             .After(.6f)
             .Then(() =>
             {
                 box.Destroy();
-                if (!handedOver)
+                if (!dialogTakesOver)
                     onKeyGiftAnimFinished?.Invoke(gift);
             });
         return true;

@@ -3,7 +3,7 @@ using Game.Shell.Assets;
 
 namespace Game.Progression.Today;
 
-/// <summary>The other way to gifts: by the points of one game.</summary>
+/// <summary>Awards gifts for the score of a single game instead of the day's total.</summary>
 [Unbuilt]
 public sealed class SingleGameScoreManager : Manager<SingleGameScoreManager>
 {

@@ -2,11 +2,13 @@ namespace Game.Progression.Today;
 
 public static class TodayScoreDefine
 {
-    /// <summary>Trophy steps beside the numbers of the table: all cups are won, and nothing is known of that day.</summary>
+    /// <summary>The trophy step at which all cups are won.</summary>
     public const int TrophyLevelMax = -1;
+
+    /// <summary>The trophy step of a day without a record.</summary>
     public const int TrophyLevelNone = -2;
 
-    /// <summary>What a row of the gifts gives.</summary>
+    /// <summary>The reward types of the gift table.</summary>
     public static class GiftType
     {
         public const int Once = 0;

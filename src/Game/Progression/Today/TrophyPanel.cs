@@ -8,7 +8,7 @@ public sealed class TrophyPanel : Node
 
     public TrophyPanel() => Add(trophy);
 
-    /// <summary>It is being exchanged for the next one.</summary>
+    /// <summary>True while the trophy animates to the next step.</summary>
     public bool IsTrophyPlaying { get; private set; }
 
     public void Init(bool active) => Active = active;

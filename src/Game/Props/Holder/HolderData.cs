@@ -1,6 +1,6 @@
 namespace Game.Props.Holder;
 
-/// <summary>It is kept in the main record.</summary>
+/// <summary>The player's keys, saved in the main record.</summary>
 public sealed class HolderData
 {
     public int keys;

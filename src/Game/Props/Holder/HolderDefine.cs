@@ -2,11 +2,13 @@ namespace Game.Props.Holder;
 
 public static class HolderDefine
 {
-    /// <summary>1 once the holder is open for good.</summary>
+    /// <summary>The preference that is 1 once the holder is permanently unlocked.</summary>
     public const string KeySpecial = "special-holder-state";
     public const string RewardAdKeyCountKey = "holder_key_from_reward_ad";
 
-    /// <summary>Videos for keys on one day, and the keys that each brings.</summary>
+    /// <summary>The daily limit of videos that reward keys.</summary>
     public const int RewardAdKeyCountMax = 10;
+
+    /// <summary>The keys that one video rewards.</summary>
     public const int RewardAdKeyNum = 10;
 }

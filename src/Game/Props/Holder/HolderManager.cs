@@ -8,7 +8,9 @@ using Game.Tutorials;
 
 namespace Game.Props.Holder;
 
-/// <summary>Whether a piece may wait in the holder, and the player's keys. They open puzzles and can be changed for rotate items.</summary>
+/// <summary>
+/// Owns the holder's lock and the player's keys, which open puzzles and can be exchanged for rotate items.
+/// </summary>
 public sealed class HolderManager : Manager<HolderManager>
 {
     const string KeyCountPrefsKey = "key_number_back";
@@ -27,18 +29,18 @@ public sealed class HolderManager : Manager<HolderManager>
             PrefsTool.GetKey(HolderDefine.KeySpecial, TodayScoreManager.Instance.IsOnceGiftOpened() ? 1 : 0) == 1
             || GuideManager.Instance.IsKeyOpened
             || !Env.Is200OrLater();
-        // The preference is written at once and the record later, so it knows better.
+        // The preference is written before the main record, so it is the more recent of the two.
         Data.keys = PrefsTool.GetKey(KeyCountPrefsKey, Data.keys);
     }
 
-    /// <summary>For good.</summary>
+    /// <summary>Unlocks the holder permanently.</summary>
     public void UnLockedFromOnce()
     {
         unlocked = true;
         PrefsTool.SetKey(HolderDefine.KeySpecial, 1);
     }
 
-    /// <summary>Until the program ends; the guide remembers it by itself.</summary>
+    /// <summary>Unlocks the holder until the program ends. The guide saves its own progress.</summary>
     public void UnLockedFromTeachingGuide() => unlocked = true;
 
     public void AddKeyForFree(int num) => AddKey(num, "1");
@@ -60,7 +62,7 @@ public sealed class HolderManager : Manager<HolderManager>
             AnalyticsItem.SendPropGet("key", source, num, Data.keys);
     }
 
-    /// <summary>Whoever spends keys has looked whether there are enough.</summary>
+    /// <summary>The caller must check that the player has enough keys.</summary>
     public void UseKeyForPuzzle(int count) => SetKeys(Data.keys - count, -count);
 
     public void UseKeyForExchangeRotate(int count)
@@ -69,7 +71,7 @@ public sealed class HolderManager : Manager<HolderManager>
         AnalyticsItem.SendPropUse("key", "rotate_chest", count, Data.keys);
     }
 
-    /// <summary>The backup knows how many there were.</summary>
+    /// <summary>Restores the count from a backup.</summary>
     public void SetKeyCount(int keyCount) => SetKeys(keyCount, 0);
 
     static void SetKeys(int keys, int change, string type = "")
@@ -87,7 +89,7 @@ public sealed class HolderManager : Manager<HolderManager>
             $"{HolderDefine.RewardAdKeyCountKey}_{App.Current.Clock.Now.GetOADate()}"
         );
 
-    /// <summary>How often keys were taken for a video today.</summary>
+    /// <summary>Returns how many videos were watched for keys today.</summary>
     public int GetTodayRewardKeyCount() => PrefsTool.GetKey(TodayAdCountPrefsKey, 0);
 
     public void CostTodayRewardKeyCount() => PrefsTool.SetKey(TodayAdCountPrefsKey, GetTodayRewardKeyCount() + 1);

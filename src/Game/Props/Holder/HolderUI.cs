@@ -4,12 +4,12 @@ using Game.Tutorials;
 
 namespace Game.Props.Holder;
 
-/// <summary>The holder's dish: closed by a lock at first, lit when a piece may come in, with the player's keys on its rim.</summary>
+/// <summary>The holder's view: a dish with a padlock, a highlight for drops and the player's key count.</summary>
 public sealed class HolderUI : ZoneUI
 {
     const float DishRadius = 34;
 
-    /// <summary>From the picture's edge to the dark.</summary>
+    /// <summary>The distance from the sprite's edge to the inside of the dish.</summary>
     static readonly Vector2 dishInset = new(14, 21);
 
     readonly Image padlock = new(Sprites.Lock)
@@ -29,27 +29,23 @@ public sealed class HolderUI : ZoneUI
     public HolderUI()
         : base(Sprites.Holder)
     {
-        var dish = Add(
-            new Node
-            {
-                Anchor = Anchor.Fill,
-                OffsetMin = dishInset,
-                OffsetMax = -dishInset,
-            }.With(new Mask(DishRadius), hint, canPut, padlock)
-        );
+        var dish = new Node
+        {
+            Anchor = Anchor.Fill,
+            OffsetMin = dishInset,
+            OffsetMax = -dishInset,
+        };
+        Add(dish.With(new Mask(DishRadius), hint, canPut, padlock));
         dish.Index = 0;
-        Add(
-            keyCounter.With(
-                count,
-                new Image(Sprites.Key)
-                {
-                    Position = new(-22, 2),
-                    Size = new(64),
-                    Rotation = 20,
-                    BlocksPointer = false,
-                }.With(shine)
-            )
-        );
+
+        var keyIcon = new Image(Sprites.Key)
+        {
+            Position = new(-22, 2),
+            Size = new(64),
+            Rotation = 20,
+            BlocksPointer = false,
+        };
+        Add(keyCounter.With(count, keyIcon.With(shine)));
     }
 
     static Box CreateHighlight() =>
@@ -66,7 +62,7 @@ public sealed class HolderUI : ZoneUI
         RefreshTitle(isLocked);
     }
 
-    /// <summary>While the lock opens or a key shines, what it shows is its own business.</summary>
+    /// <summary>Does nothing while the unlock or shine animation plays.</summary>
     public void RefreshTitle(bool locked)
     {
         if (animating)
@@ -84,7 +80,7 @@ public sealed class HolderUI : ZoneUI
         keyCounter.Active = curKeyCount != 0;
     }
 
-    /// <summary>A guide points here.</summary>
+    /// <summary>Pulses the highlight while a guide points at the holder.</summary>
     public void SetHintActive(bool active)
     {
         hint.Active = active;
@@ -114,7 +110,7 @@ public sealed class HolderUI : ZoneUI
             Refresh(change.Current, isLocked: false);
     }
 
-    /// <summary>A gift was opened above the board. It may have brought something else than keys.</summary>
+    /// <summary>Called when a gift opens on the score bar. Its reward may be something other than keys.</summary>
     public void OnScoreUIGetKey(TodayScoreConfig gift)
     {
         var owned = HolderManager.Instance.GetKeyCount();

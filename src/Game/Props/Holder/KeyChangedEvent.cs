@@ -1,7 +1,7 @@
 namespace Game.Props.Holder;
 
-/// <summary>The player has other keys than before.</summary>
-/// <param name="ChangeCount">Nothing when the count was replaced.</param>
+/// <summary>Raised when the player's key count changes.</summary>
+/// <param name="ChangeCount">The difference, or 0 when the count was replaced.</param>
 /// <param name="ChangeType">One of <see cref="KeyChangedType"/>, or empty.</param>
 public sealed record KeyChangedEvent(int Current, int ChangeCount, string ChangeType);
 

@@ -3,7 +3,9 @@ using Game.Modes;
 
 namespace Game.Props.Magnet;
 
-/// <summary>The magnet below the board. It is out of sight for whoever has not been shown what it does.</summary>
+/// <summary>
+/// The magnet button below the board. It is hidden until the magnet is unlocked and its guide was shown.
+/// </summary>
 [Unbuilt]
 public sealed class MagnetPropUI : Node
 {
@@ -16,7 +18,7 @@ public sealed class MagnetPropUI : Node
         button.actionClick = static () => GameMode.Instance.GetCurrentGameController()?.UseMagnet();
     }
 
-    /// <summary>It points out that pieces have no place left.</summary>
+    /// <summary>True while a bubble warns that pieces no longer fit.</summary>
     public bool HintBubbleShowing => false;
 
     public void Init(EGameMode mode, bool force)

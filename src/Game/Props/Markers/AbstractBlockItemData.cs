@@ -3,7 +3,7 @@ using Game.Board.Pieces;
 
 namespace Game.Props.Markers;
 
-/// <summary>Markers on the cells of a board and on the pieces beside it.</summary>
+/// <summary>Stores the reward markers on a board's cells and on the pieces in its tray.</summary>
 public abstract class AbstractBlockItemData
 {
     readonly Dictionary<int, SlotSerializedData> slots = [];
@@ -41,19 +41,17 @@ public abstract class AbstractBlockItemData
         return kind;
     }
 
-    /// <summary>The kind that comes with the piece, and its cell as the piece lies now, column first.</summary>
+    /// <summary>
+    /// Returns the kind of the piece's marker, and its cell (column first) in the piece's current rotation.
+    /// </summary>
     public int GetOffset(BlockSlot slot, out IntVector2 cell)
     {
         if (!slots[slot.SlotIndex].GetOffset(out cell, out var kind))
             return BlockItemRewardManager.None;
-        var turns = BlockRotateRelationships.Instance;
-        if (
-            turns.RelationshipMap.TryGetValue(
-                turns.GetKey(slot.OriginBlockId, slot.RotateCount % 4, cell.x, cell.y),
-                out var turned
-            )
-        )
-            cell = turned;
+        var rotations = BlockRotateRelationships.Instance;
+        var key = rotations.GetKey(slot.OriginBlockId, slot.RotateCount % 4, cell.x, cell.y);
+        if (rotations.RelationshipMap.TryGetValue(key, out var rotated))
+            cell = rotated;
         return kind;
     }
 

@@ -4,7 +4,9 @@ using Game.Tutorials;
 
 namespace Game.Props.Markers;
 
-/// <summary>The reward markers of one board. They wait on its cells, or come with a piece, and are collected when a line through them clears.</summary>
+/// <summary>
+/// Manages the reward markers of one board. A marker is collected when a line through its cell is cleared.
+/// </summary>
 public sealed class BlockItemRewardManager : ISerializableData
 {
     public const int None = 0;
@@ -17,7 +19,7 @@ public sealed class BlockItemRewardManager : ISerializableData
 
     public bool IsDirty { get; private set; }
 
-    /// <summary>Which markers there are is up to the way to play.</summary>
+    /// <summary>Each game mode passes in its own marker rules.</summary>
     public void Init(AbstractBlockItemData data) => markers = data;
 
     public void Enter() => markers.Enter();
@@ -34,10 +36,10 @@ public sealed class BlockItemRewardManager : ISerializableData
 
     public void LoadGrid(Dictionary<IntVector2, int>? board) => markers.LoadGrid(board);
 
-    /// <summary>The kinds by cell, as they stand at any time.</summary>
+    /// <summary>Returns the live dictionary of marker kinds by cell, not a copy.</summary>
     public Dictionary<IntVector2, int> GetBlockItemGridData() => markers.Grid;
 
-    /// <summary>The kind on the cell. Taking removes it.</summary>
+    /// <summary>Returns the kind of marker on the cell, and removes it when <paramref name="take"/> is set.</summary>
     public int CheckExist(int x, int y, bool take)
     {
         var kind = markers.CheckExist(x, y, take);
@@ -59,8 +61,8 @@ public sealed class BlockItemRewardManager : ISerializableData
         markers.OnPutHolder(slot);
     }
 
-    /// <param name="gen">The tray was empty and has a new set.</param>
-    /// <param name="blankRate">The empty share of the board.</param>
+    /// <param name="gen">True when the tray has been refilled.</param>
+    /// <param name="blankRate">The fraction of the board that is empty.</param>
     public void OnGenBlocks(bool gen, float blankRate)
     {
         if (GuideManager.Instance.IsBlockStarOpened)

@@ -8,7 +8,7 @@ public static class SerializeDefine
     public const char SEMI_COLON = ';';
 }
 
-/// <summary>Reward markers as short text. What cannot be read is left out, and the log says so.</summary>
+/// <summary>Converts reward markers to and from text. Unreadable entries are logged and skipped.</summary>
 public static class BlockSerializedData
 {
     /// <summary>Row, column and kind of each marker on a board: <c>2,7,1;0,0,5</c>.</summary>
@@ -17,10 +17,10 @@ public static class BlockSerializedData
     public static Dictionary<IntVector2, int> DeSerializeGrid(string? text)
     {
         var grid = new Dictionary<IntVector2, int>();
-        foreach (var piece in (text ?? "").Split(SerializeDefine.SEMI_COLON, StringSplitOptions.RemoveEmptyEntries))
+        foreach (var entry in (text ?? "").Split(SerializeDefine.SEMI_COLON, StringSplitOptions.RemoveEmptyEntries))
             try
             {
-                var fields = piece.Split(SerializeDefine.COMMA);
+                var fields = entry.Split(SerializeDefine.COMMA);
                 var x = ParseInt(fields[0]);
                 var y = ParseInt(fields[1]);
                 var kind = ParseInt(fields[2]);
@@ -28,7 +28,7 @@ public static class BlockSerializedData
             }
             catch (Exception e) when (e is FormatException or OverflowException or IndexOutOfRangeException)
             {
-                D.Error("ParseGridStarData Error:{0}\n{1}", piece, e.Message);
+                D.Error("ParseGridStarData Error:{0}\n{1}", entry, e.Message);
             }
         return grid;
     }
@@ -41,8 +41,8 @@ public static class BlockSerializedData
         var slots = new Dictionary<int, SlotSerializedData>();
         if (string.IsNullOrEmpty(text))
             return slots;
-        foreach (var piece in text.Split(SerializeDefine.SEMI_COLON))
-            if (SlotSerializedData.Parse(piece) is { } slot)
+        foreach (var entry in text.Split(SerializeDefine.SEMI_COLON))
+            if (SlotSerializedData.Parse(entry) is { } slot)
                 slots[slot.Id] = slot;
         return slots;
     }

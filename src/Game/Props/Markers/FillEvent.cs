@@ -2,7 +2,7 @@ using Game.Board.Pieces;
 
 namespace Game.Props.Markers;
 
-/// <summary>A piece was placed.</summary>
-/// <param name="Position">The cell of its anchor.</param>
-/// <param name="FillResult">Lines cleared.</param>
+/// <summary>Describes a piece that was placed on the board.</summary>
+/// <param name="Position">The board cell of the piece's anchor.</param>
+/// <param name="FillResult">The number of lines cleared.</param>
 public sealed record FillEvent(BlockSlot BlockSlot, IntVector2 Position, int FillResult, bool Modify);

@@ -2,7 +2,7 @@ using Game.Modes.Puzzle;
 
 namespace Game.Props.Markers;
 
-/// <summary>Each target of the level is a flower on its cell.</summary>
+/// <summary>Shows each target of a puzzle level as a flower marker on its cell.</summary>
 public sealed class PuzzleBlockItemData() : AbstractBlockItemData(slotCount: 4)
 {
     public override void Enter() => PuzzleManager.Instance.ReadRewardItem(Grid);

@@ -14,7 +14,7 @@ public sealed class SlotSerializedData(int id)
 
     public void Clear() => blocks.Clear();
 
-    /// <summary>A piece has one marker that counts: the first.</summary>
+    /// <summary>Returns the first marker; any others are ignored.</summary>
     public bool GetOffset(out IntVector2 key, out int value)
     {
         foreach (var marker in blocks)
@@ -35,22 +35,24 @@ public sealed class SlotSerializedData(int id)
         Clear();
     }
 
-    /// <summary>The slot, then column, row and kind of each marker: <c>1,0,2,1</c>, and <c>1,</c> when there is none.</summary>
+    /// <summary>
+    /// Writes the slot, then each marker's column, row and kind: <c>1,0,2,1</c>, or <c>1,</c> without markers.
+    /// </summary>
     public string Serialize() =>
         $"{id}{SerializeDefine.COMMA}{BlockSerializedData.Join(blocks, SerializeDefine.COMMA)}";
 
-    /// <summary>Nothing when one of the numbers is none. What is left over at the end does not count.</summary>
+    /// <summary>Returns null when a field is not a number. An incomplete marker at the end is ignored.</summary>
     public static SlotSerializedData? Parse(string text)
     {
         try
         {
             var fields = text.Split(SerializeDefine.COMMA);
-            var slot = new SlotSerializedData(Number(0));
+            var slot = new SlotSerializedData(ParseField(0));
             for (var i = 1; i + 2 < fields.Length; i += 3)
-                slot.SetBlockItem(Number(i), Number(i + 1), Number(i + 2));
+                slot.SetBlockItem(ParseField(i), ParseField(i + 1), ParseField(i + 2));
             return slot;
 
-            int Number(int field) => int.Parse(fields[field], CultureInfo.InvariantCulture);
+            int ParseField(int field) => int.Parse(fields[field], CultureInfo.InvariantCulture);
         }
         catch (Exception e) when (e is FormatException or OverflowException)
         {

@@ -6,16 +6,16 @@ using Game.Tutorials;
 
 namespace Game.Props.Markers;
 
-/// <summary>Now and then a new set brings a star or a rotate item on one of its pieces.</summary>
+/// <summary>The classic mode's markers: by chance, one piece of a new set carries a star or a rotate item.</summary>
 public class TraditionBlockItemData(BlockSlotDataManager offered, BlockStateHandler solver, GameDataHandler data)
     : AbstractBlockItemData(GameConst.Tradition.SlotsCount)
 {
     const string SlotKey = "block_item_slot_key";
     const string GridKey = "block_item_grid_key";
 
-    static Random Chance => App.Current.Random;
+    static Random Random => App.Current.Random;
 
-    static float Roll() => Chance.Next(1000) / 1000f;
+    static float Roll() => Random.Next(1000) / 1000f;
 
     public override void LoadGrid(Dictionary<IntVector2, int>? board)
     {
@@ -41,19 +41,15 @@ public class TraditionBlockItemData(BlockSlotDataManager offered, BlockStateHand
         if (candidates.Length == 0)
             return;
 
-        var chosen = candidates[Chance.Next(candidates.Length)];
+        var chosen = candidates[Random.Next(candidates.Length)];
         var cells = solver.GetBlockById(chosen.BlockId).Offsets;
-        var cell = ColumnFirst.FromCell(cells[Chance.Next(cells.Length)]);
-        Slots[chosen.SlotIndex]
-            .SetBlockItem(
-                cell.x,
-                cell.y,
-                rule.item_rate > Roll() ? BlockItemRewardManager.Item : BlockItemRewardManager.Star
-            );
+        var cell = ColumnFirst.FromCell(cells[Random.Next(cells.Length)]);
+        var kind = rule.item_rate > Roll() ? BlockItemRewardManager.Item : BlockItemRewardManager.Star;
+        Slots[chosen.SlotIndex].SetBlockItem(cell.x, cell.y, kind);
         SaveSlots();
     }
 
-    /// <summary>The better the player, the rarer the markers.</summary>
+    /// <summary>Markers get rarer as the player's best score rises.</summary>
     float RateOf(BlockStarRulesConfig rule) =>
         data.PrevBestScore switch
         {
@@ -72,18 +68,4 @@ public class TraditionBlockItemData(BlockSlotDataManager offered, BlockStateHand
         if (!GuideManager.Instance.IsTutorialRunning)
             PrefsTool.SetKey(key, markers);
     }
-}
-
-/// <summary>No piece brings a marker. A guide may still lay some on its board; they are not kept.</summary>
-public sealed class EmptyTraditionBlockItemData(
-    BlockSlotDataManager offered,
-    BlockStateHandler solver,
-    GameDataHandler data
-) : TraditionBlockItemData(offered, solver, data)
-{
-    public override void OnGenBlocks(bool gen, float blankRate) { }
-
-    public override void SaveSlots() { }
-
-    public override void SaveGrid() { }
 }

@@ -3,12 +3,14 @@ using Game.Tutorials;
 
 namespace Game.Props.Rotate;
 
-/// <summary>Players who have been here since 2.5.0 or before get rotate items for clearing three lines or more at once.</summary>
+/// <summary>
+/// Players who installed version 2.5.0 or earlier get rotate items for clearing three or more lines at once.
+/// </summary>
 public static class OldUserComboRotateUtil
 {
     static readonly VersionTools.GameVersion lastRewardedVersion = new(2, 5, 0);
 
-    // From three lines on: what counts the gifts knows them by these codes.
+    // The analytics source codes for combos of three to eight lines.
     static readonly string[] classicSourceCodes = ["15", "16", "17", "18", "24", "25"];
     static readonly string[] hardSourceCodes = ["20", "21", "22", "23", "24", "25"];
 

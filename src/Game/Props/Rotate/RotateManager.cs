@@ -1,18 +1,28 @@
 using Game.Analytics.Counters;
+using Game.Analytics.Senders;
+using Game.Modes;
+using Game.Progression.Today;
 using Game.Records;
 using Game.Tutorials;
+using static Game.Progression.Today.TodayScoreDefine;
 
 namespace Game.Props.Rotate;
 
 /// <summary>
-/// The player's rotate items. While rotate mode is on, a tap turns an offered piece. That is free; the item is taken when a turned piece is placed.
+/// Owns the player's rotate items and rotate mode, in which a tap rotates a piece in the tray. An item is spent only
+/// when a rotated piece is placed.
 /// </summary>
-public sealed partial class RotateManager : Manager<RotateManager>
+public sealed class RotateManager : Manager<RotateManager>
 {
     const string ItemCountKey = "rotate_count_sync";
     const string FirstGiftGivenKey = "ADD_ROTATE_ITEM_FREE";
+    const string TutorialStartsKey = "start_tutorial_time";
+    const string TutorialCompleteKey = "rotate_tutorial_complete";
     const int FirstGiftCount = 5;
 
+    readonly RotateVideoCounter videos = new();
+
+    event Action? OnRotateAdShow;
     event Action<bool>? OnRotateModeStateChanged;
     event Action<RotateSourceType, int>? OnRotateCountChanged;
 
@@ -22,13 +32,13 @@ public sealed partial class RotateManager : Manager<RotateManager>
     public int ItemCount => Data.count;
     public int StarCount => Data.starCount;
 
-    /// <summary>Who is being taught pays nothing.</summary>
+    /// <summary>Rotating is free during the tutorial.</summary>
     public int RotateCost => IsInTutorial ? 0 : 1;
     public bool IsItemEnoughToRotate => Data.isFree || ItemCount >= RotateCost;
 
     protected override void OnWake()
     {
-        // The preference is written at once and the record later: whoever was killed in between has what he earned.
+        // The preference is written before the main record, so it keeps items earned just before a crash.
         Data.count = Math.Max(Data.count, Math.Max(0, PrefsTool.GetKey(ItemCountKey, 0)));
         PrefsTool.SetKey(ItemCountKey, Data.count);
         IsRotateUnlocked =
@@ -40,7 +50,9 @@ public sealed partial class RotateManager : Manager<RotateManager>
         PrefsTool.SetKey(FirstGiftGivenKey, 1);
     }
 
-    /// <summary>The main record was not written: the next start looks again whether there was a first gift.</summary>
+    /// <summary>
+    /// Called when the main record could not be saved, so that the next launch checks the first gift again.
+    /// </summary>
     public void SaveDataFailed() => PrefsTool.SetKey(FirstGiftGivenKey, 0);
 
     static void SetChanged()
@@ -49,7 +61,9 @@ public sealed partial class RotateManager : Manager<RotateManager>
         GameInfo.Instance.SetDirty();
     }
 
-    /// <summary>Pays for a turned piece that was placed. False, and nothing has happened, when there are too few items.</summary>
+    /// <summary>
+    /// Pays for a placed rotated piece. Returns false and changes nothing when there are too few items.
+    /// </summary>
     public bool CostRotateItem(int costCount)
     {
         if (!Data.isFree)
@@ -84,7 +98,7 @@ public sealed partial class RotateManager : Manager<RotateManager>
         OnRotateModeStateChanged?.Invoke(on);
     }
 
-    /// <summary>Stars that are found before they are explained wait with the guides.</summary>
+    /// <summary>Stars collected before their guide has been shown are held by the guide manager.</summary>
     public void AddStar(int count, bool updateUi)
     {
         if (!GuideManager.Instance.IsBlockStarOpened)
@@ -106,4 +120,169 @@ public sealed partial class RotateManager : Manager<RotateManager>
     public void AddRotateCountListener(Action<RotateSourceType, int> listener) => OnRotateCountChanged += listener;
 
     public void RemoveRotateCountListener(Action<RotateSourceType, int> listener) => OnRotateCountChanged -= listener;
+
+    public void AddFromFree(int count, bool needUpdate) => Add(RotateSourceType.Free, count, "0", needUpdate);
+
+    public void AddFromTutorialSkipException(int count) => Add(RotateSourceType.Free, count, "1");
+
+    public void AddFromAd(int count) => Add(RotateSourceType.OldAd, count, "2");
+
+    public void AddFromBlockItem() => Add(RotateSourceType.RotateItem, 1, "9");
+
+    public void AddFromQuestion(int count) => Add(RotateSourceType.Question, count, "10");
+
+    public void AddFromStar(int count) => Add(RotateSourceType.RotateItemStar, count, "11");
+
+    public void AddFromPuzzle(int count, bool isAd) =>
+        Add(isAd ? RotateSourceType.PuzzleChestAd : RotateSourceType.PuzzleChest, count, isAd ? "13" : "12");
+
+    public void AddFromExchange(int count) => Add(RotateSourceType.KeyExchange, count, "14");
+
+    public void AddFromResult(int count) => Add(RotateSourceType.ResultVideo, count, "19");
+
+    public void AddFromSessionFree(int count, string receiveType) => Add(RotateSourceType.NewAd, count, receiveType);
+
+    public void AddFromActivity(string receiveType, int count, string gameId) =>
+        Add(RotateSourceType.Activity, count, receiveType, gameId: gameId);
+
+    public void AddFromPrizeWheelFree(int count) => Add(RotateSourceType.DailyRewardPopup, count, "32");
+
+    /// <param name="rvSpinCount">The number of today's video spin, from 1 to 3.</param>
+    public void AddFromPrizeWheelRv(int count, int rvSpinCount)
+    {
+        if (rvSpinCount is >= 1 and <= 3)
+            Add(RotateSourceType.DailyRewardPopup, count, $"{32 + rvSpinCount}");
+    }
+
+    // The next four do not notify listeners: the caller animates the items and broadcasts when they arrive.
+    public void AddFromComb(string receiveType, int count) =>
+        Add(RotateSourceType.Comb, count, receiveType, needUpdate: false);
+
+    public void AddFromFloatWindowReward(string receiveType, int count) =>
+        Add(RotateSourceType.FloatWindowReward, count, receiveType, needUpdate: false);
+
+    public void AddFromPointerReward(string receiveType, int count) =>
+        Add(RotateSourceType.PointerReward, count, receiveType, needUpdate: false);
+
+    public void AddFromDebug(int count) => Add(RotateSourceType.Debug, count, "-19", needUpdate: false);
+
+    /// <summary>Restores the count from a backup.</summary>
+    public void SetItemCount(int count)
+    {
+        Data.count = count;
+        SetChanged();
+        BroadcastCountChangeEvent(RotateSourceType.DataSync, 0);
+    }
+
+    /// <param name="receiveType">The code by which analytics know the source.</param>
+    void Add(RotateSourceType source, int count, string receiveType, bool needUpdate = true, string gameId = "")
+    {
+        Data.count += count;
+        SetChanged();
+        AnalyticsItem.SendPropGet("rotate", receiveType, count, Data.count, gameId);
+        if (needUpdate)
+            BroadcastCountChangeEvent(source, count);
+    }
+
+    /// <summary>The daily limit of videos for rotate items; negative means unlimited.</summary>
+    public int FreeRotateLimit { get; set; } = 10;
+
+    /// <summary>The timestamp in milliseconds at which the cooldown after the last video ends.</summary>
+    public long NextFreeAdTimeStamp => Data.nextAdTimeStamp;
+
+    /// <summary>Returns how many videos are left today, or -1 when there is no limit.</summary>
+    public int GetFreeRotateTimesLimit() =>
+        FreeRotateLimit < 0 ? -1 : Math.Max(0, FreeRotateLimit - videos.WatchedToday);
+
+    public bool IsFreeRotateLimited() => GetFreeRotateTimesLimit() == 0;
+
+    /// <summary>Returns the timestamp at which the daily video limit resets.</summary>
+    public long GetFreeRotateRefreshTimeStampMs() => videos.ResetTimeMs;
+
+    public void AddFromShopFree(int count, string receiveType, bool addFreeRotateTimes)
+    {
+        Add(RotateSourceType.NewAd, count, receiveType);
+        Data.nextAdTimeStamp = App.Clock.Now.TimestampMs() + ConstantsConfig.Instance.free_rotate_cd * 1000L;
+        if (addFreeRotateTimes)
+            videos.AddWatched();
+        OnRotateAdShow?.Invoke();
+    }
+
+    public void AddRotateAdListener(Action listener) => OnRotateAdShow += listener;
+
+    public void RemoveRotateAdListener(Action listener) => OnRotateAdShow -= listener;
+
+    public bool IsRotateUnlocked { get; private set; }
+
+    /// <summary>False, because trophies and gifts award keys instead of rotate items.</summary>
+    public bool IsRotateAward => false;
+    public bool IsRotateFunctionOn => true;
+    public bool IsInTutorial { get; private set; }
+    public static TodayScoreConfig? TutorialGift =>
+        Config<TodayScoreConfig>.Instance.GetDataList().Find(static gift => gift.type == GiftType.ROTATE_ONCE);
+
+    public static bool IsRotateTutorialComplete() => PrefsTool.GetKey(TutorialCompleteKey, 0) > 0;
+
+    public void UnlockFromGuide() => IsRotateUnlocked = true;
+
+    public void StartTutorialForGuide() => IsInTutorial = true;
+
+    public void StopTutorialForGuide() => IsInTutorial = false;
+
+    public void OnGiftUIOpened(TodayScoreConfig gift)
+    {
+        if (IsRotateAward && gift.type is GiftType.Trophy or GiftType.ROTATE_ONCE or GiftType.ROTATE)
+            BroadcastCountChangeEvent(RotateSourceType.RotateGift, gift.reward_name);
+    }
+
+    public void OnFillSuccess(bool gameOver)
+    {
+        if (!gameOver)
+            CheckTutorial();
+    }
+
+    /// <summary>Starts the tutorial once today's score has reached its gift and a rotation would help.</summary>
+    public void CheckTutorial()
+    {
+        if (TutorialGift is { } gift && !IsInTutorial && !IsRotateTutorialComplete() && IsReadyForTutorial(gift.score))
+            StartTutorial();
+    }
+
+    static bool IsReadyForTutorial(int score) =>
+        GameMode.Instance.CurGameMode == EGameMode.Tradition
+        && TodayScoreManager.Instance.GetScore() >= score
+        && !GameTutorial.IsPlayingTutorial
+        && RotateTutorialStage.FindTargetSlot(out _, out _);
+
+    void StartTutorial()
+    {
+        var starts = PrefsTool.GetKey(TutorialStartsKey, 0);
+        if (starts > 2)
+        {
+            OnTutorialComplete(); // A player who left it three times is not shown it again.
+            return;
+        }
+        PrefsTool.SetKey(TutorialStartsKey, starts + 1);
+        TutorialManager.Instance.Init();
+        var stage = TutorialManager.Instance.GetStage<RotateTutorialStage>();
+        stage.OnStageStart = OnTutorialStart;
+        stage.OnStageFinish = OnTutorialComplete;
+        stage.Next();
+    }
+
+    void OnTutorialStart()
+    {
+        IsInTutorial = true;
+        GameMode.Instance.GetCurrentGameController()?.GetBlockBoardUI().StartRotateTutorial();
+    }
+
+    void OnTutorialComplete()
+    {
+        if (TutorialGift is { } gift && !TodayScoreManager.Instance.IsOpenedGift(gift.id))
+            TodayScoreManager.Instance.OpenRotateOnceGift(gift, withException: true);
+        PrefsTool.SetKey(TutorialCompleteKey, 1);
+        IsInTutorial = false;
+        IsRotateUnlocked = true;
+        GameMode.Instance.GetCurrentGameController()?.GetBlockBoardUI().StopRotateTutorial();
+    }
 }

@@ -1,6 +1,6 @@
 namespace Game.Props.Rotate;
 
-/// <summary>The key that switches to turning pieces. It only shows: whoever owns it says what to show.</summary>
+/// <summary>The button that toggles rotate mode. It is only a view: its owner sets its state.</summary>
 public sealed class RotatePropPanel : Node
 {
     const int CountDisplayLimit = 100_000_000;
@@ -17,7 +17,7 @@ public sealed class RotatePropPanel : Node
     readonly PageText costLabel = CreateFloatingLabel();
     readonly PageText addedLabel = CreateFloatingLabel();
 
-    /// <summary>Above the key the tray would cover them.</summary>
+    /// <summary>These labels float beside the button, because the tray would cover them above it.</summary>
     readonly Node floatingLabels = new() { Position = new(-120, -56) };
     Tween? turnAnimation;
     Tween? unlockAnimation;
@@ -44,7 +44,7 @@ public sealed class RotatePropPanel : Node
     public void UpdateRotateItemCount(int count) =>
         button.Count.Value = count < CountDisplayLimit ? $"{count}" : "99999999+";
 
-    /// <summary>-1 when there are too many to be told.</summary>
+    /// <summary>Returns -1 when the count is above the display limit.</summary>
     public int GetDisplayRotateCount() => int.TryParse(button.Count.Value, out var count) ? count : -1;
 
     public void Lock() => ShowLock(true);
@@ -61,7 +61,7 @@ public sealed class RotatePropPanel : Node
 
     public void ShowRotateButtonStateOff() => ShowState(false);
 
-    // The arrow turns once before the look changes. Who changes his mind meanwhile sees the last choice when it rests.
+    // The arrow spins once before the look changes, and the latest requested state is applied when it stops.
     void ShowState(bool on)
     {
         this.on = on;
@@ -116,7 +116,7 @@ public sealed class RotatePropPanel : Node
 
     public void PlayRotateUnlockAnimInBieNewGuide() => PlayRotateUnlockAnim(UnLock);
 
-    /// <summary>Where flying turns land.</summary>
+    /// <summary>Returns the node that flying rotate items land on.</summary>
     public Node GetRotateFallTarget(bool isRotateUnlocked) => button.On || isRotateUnlocked ? button : rotateLock;
 
     public void StartRotateTutorial() { }

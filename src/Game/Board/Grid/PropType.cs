@@ -1,0 +1,7 @@
+namespace Game.Board.Grid;
+
+public enum PropType
+{
+    None,
+    Magnet,
+}
