@@ -35,8 +35,8 @@ using Game.Tutorials;
 namespace Game;
 
 /// <summary>
-/// Brings the whole game up, a step a frame, and ends by adding the <see cref="GameManager"/>. What waits for an answer from outside
-/// is given up after a few seconds, so that nothing outside can keep the player from the board.
+/// Starts the game over several frames and ends by creating the <see cref="GameManager"/>. The wait for the device's
+/// services times out, so that they cannot keep the player from the board.
 /// </summary>
 public sealed class GameInit : Component
 {
@@ -46,10 +46,10 @@ public sealed class GameInit : Component
 
     protected override void OnWake()
     {
-        foreach (var early in (ReadOnlySpan<Sprite>)[Sprites.PageClassic, Sprites.Logo])
-            early.Sheet.Preload(App.Stage.Viewport.Scale); // the first frame shows them, and reading them is a third of the start
-        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture; // numbers and dates are written alike on every machine
-        _ = Scheduler.Instance; // what anybody puts off from now on is done
+        foreach (var sprite in (ReadOnlySpan<Sprite>)[Sprites.PageClassic, Sprites.Logo])
+            sprite.Sheet.Preload(App.Stage.Viewport.Scale); // the first frame needs them, and they are slow to load
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture; // the same number and date formats everywhere
+        _ = Scheduler.Instance; // creates it, so that delayed calls run from now on
         ShellHost.Connect(new GameShellHost());
         AssetManager.Create(new AssetSettings().SetMainAssetBundlePath(Bundle.MainBundlePath));
         CrashReporter.Init();
@@ -124,11 +124,11 @@ public sealed class GameInit : Component
         AnalyticsPrefMonitor.SendPerfMonitor("loading_scr");
         GameManager.Create();
         UIManager.Instance.OnInit();
-        yield return Wait.Frame; // the page finds its order first
+        yield return Wait.Frame; // let the first page lay itself out
         yield return Run(loading.FadeOut(UIManager.Instance.GetBaseUI(UIType.HomePage)?.Node as HomePageUI));
     }
 
-    // Without its tables there is no game, and with half of them only a broken one.
+    // The game cannot run with missing or damaged tables, so it quits.
     bool LoadTables()
     {
         try
@@ -145,7 +145,7 @@ public sealed class GameInit : Component
         }
     }
 
-    /// <summary>Waits, but not for ever.</summary>
+    /// <summary>Waits for a routine, and stops it after the timeout.</summary>
     Wait WithTimeout(Routine work, string what)
     {
         var until = App.Clock.RealTime + TimeoutSeconds;
@@ -161,7 +161,7 @@ public sealed class GameInit : Component
         });
     }
 
-    /// <summary>Later ones rely on earlier ones.</summary>
+    /// <summary>The order matters: later managers use earlier ones.</summary>
     static void CreateManagers()
     {
         RoundEndAdHandler.Init();
@@ -202,16 +202,16 @@ public sealed class GameInit : Component
 
     static IEnumerator<Wait> CheckPrivacyPolicy(string country)
     {
-        const string told = "has-send-ip-status";
-        if (country == "US" && !Env.Flag(told))
+        const string sentFlag = "has-send-ip-status";
+        if (country == "US" && !Env.Flag(sentFlag))
         {
-            Env.Mark(told);
+            Env.Mark(sentFlag);
             GameAnalytics.SendEvent("ip_region_status", new() { ["state"] = "0" });
         }
         return PrivacyPolicyManager.CheckCustomPolicy(country);
     }
 
-    /// <summary>Goes on beside the game. Somebody who has just come meets no advertising before the tutorial has ended.</summary>
+    /// <summary>Runs in the background. New players' ads are loaded only after the tutorial.</summary>
     IEnumerator<Wait> InitAndLoadAds()
     {
         yield return Wait.Until(static () => GameAdManager.Instance.initialized && UIManager.Instance.GameModuleInit);

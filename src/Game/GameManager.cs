@@ -21,7 +21,7 @@ using Game.Tutorials;
 
 namespace Game;
 
-/// <summary>Chooses where the player begins, drives what has no frame of its own, and saves everything when the player leaves.</summary>
+/// <summary>Chooses the first mode and page, ticks the managers, and saves everything on pause and quit.</summary>
 public sealed class GameManager : Manager<GameManager>
 {
     bool savedDataBeforeAdSession;
@@ -61,7 +61,7 @@ public sealed class GameManager : Manager<GameManager>
         );
         if (guiding)
             return;
-        // Nothing to learn first: the first game begins. One that is saved goes on, even where the preferences were lost.
+        // Start the first game, unless there is a saved one whose game count was lost with the preferences.
         if (GameInfo.GetAllNewGameCount() == 0 && TraditionalManager.Instance.GetCurScore() == 0)
             StopTutorial();
         if (inPuzzle)
@@ -123,7 +123,7 @@ public sealed class GameManager : Manager<GameManager>
         TotalScoreManager.Instance.Save();
     }
 
-    /// <summary>An advertisement sends the game to the background; it need not save a second time then.</summary>
+    /// <summary>Saves now and skips the save at the pause that the ad is about to cause.</summary>
     public void SaveDataBeforeAdShow()
     {
         SaveData();
@@ -152,7 +152,7 @@ public sealed class GameManager : Manager<GameManager>
             ? HellManager.Instance.GetBestScore()
             : TraditionalManager.Instance.GetBestScore();
 
-    /// <summary>The best of all modes; it never sinks.</summary>
+    /// <summary>Raises the stored top score of all modes; a lower score is ignored.</summary>
     public void ReportScoreToLeaderBoard(long score)
     {
         if (!long.TryParse(Env.TopScore, CultureInfo.InvariantCulture, out var top) || top < score)
@@ -180,12 +180,12 @@ public sealed class GameManager : Manager<GameManager>
             TraditionalManager.Instance.StopTutorial();
     }
 
-    /// <summary>On phones that ask before an app may follow its player.</summary>
+    /// <summary>Asks for the tracking permission, on phones that require it.</summary>
     public static void RequestIOSRights() => AdTrackerManager.Instance.StartAgreeGuide(GameNotification.Instance.Init);
 
     public void Quit() => App.Quit();
 
-    /// <summary>The board has made its entry: now guides may speak.</summary>
+    /// <summary>Starts pending tutorials. Called once the board has animated in.</summary>
     public static void StartTutorial()
     {
         StateTagManager.SetState("GameManagerAwake_StartGameCall");

@@ -8,7 +8,9 @@ public sealed class HurriedPlayerTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    /// <summary>Taps whatever can be tapped and hits Escape, often before the last thing has come or gone. Then Escape must lead out.</summary>
+    /// <summary>
+    /// Taps random buttons and presses Escape, often mid-animation. Afterwards Escape must still lead out.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -17,16 +19,16 @@ public sealed class HurriedPlayerTests : IDisposable
     {
         using var game = new HeadlessGame(new() { DataFolder = folder, Seed = seed });
         game.Start();
-        var hand = new Random(seed);
+        var random = new Random(seed);
         for (var n = 0; n < 400; n++)
         {
-            var keys = game.All<UIButton>().FindAll(static b => b.WorldScale > 0);
-            if (hand.Next(5) == 0 || keys.Count == 0)
+            var buttons = game.All<UIButton>().FindAll(static b => b.WorldScale > 0);
+            if (random.Next(5) == 0 || buttons.Count == 0)
                 game.Back();
             else
-                for (var taps = hand.Next(1, 3); taps > 0; taps--)
-                    game.Tap(keys[hand.Next(keys.Count)]);
-            game.Run(hand.Next(3) == 0 ? 1 : hand.NextSingle() * .3f);
+                for (var taps = random.Next(1, 3); taps > 0; taps--)
+                    game.Tap(buttons[random.Next(buttons.Count)]);
+            game.Run(random.Next(3) == 0 ? 1 : random.NextSingle() * .3f);
         }
         for (var tries = 0; tries < 12 && !UIManager.Instance.IsUIOpened(UIType.ExitConfirm); tries++)
         {

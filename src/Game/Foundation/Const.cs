@@ -3,10 +3,10 @@ namespace Game.Foundation;
 /// <summary>Numbers, preference names and versions that several areas share.</summary>
 public static class Const
 {
-    /// <summary>The game's name at the services.</summary>
+    /// <summary>The game's id at the online services.</summary>
     public const string ProductionId = "5f0c3a9e7b21d4868ac0e152";
 
-    /// <summary>Seconds that the slogan of the loading screen is to be read.</summary>
+    /// <summary>The least time, in seconds, that the loading screen shows its slogan.</summary>
     public const float WAITING_SLOGAN_TIME = 1.5f;
 
     /// <summary>A finished rotate tutorial whose guide is older than this clears the best score.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Foundation;
 
-/// <summary>Remembers how far the start has come, for whoever reads the log of a start that did not end.</summary>
+/// <summary>Logs how far start-up has come, to help diagnose one that hangs.</summary>
 public static class StateTagManager
 {
     sealed class Tag

@@ -4,7 +4,7 @@ using Game.Online;
 
 namespace Game.Home;
 
-/// <summary>Leads to the cloud backup, by way of signing in where that is still to do.</summary>
+/// <summary>Opens the cloud backup dialog, after the sign-in dialog if the player is not signed in.</summary>
 static class BackupFlow
 {
     public static void Start()

@@ -4,7 +4,9 @@ using Game.Progression.Keys;
 
 namespace Game.Home;
 
-/// <summary>The cards at the foot of the home page: the event that runs, the puzzles, the key exchange. Those that have nothing to offer leave their place to the others.</summary>
+/// <summary>
+/// The row of cards at the bottom of the home page: the running event, the puzzles and the key exchange.
+/// </summary>
 public sealed class HomeDock : Row
 {
     public readonly ActivityEntryNode ActivityEntry = new();

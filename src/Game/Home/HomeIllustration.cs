@@ -1,6 +1,6 @@
 namespace Game.Home;
 
-/// <summary>A small board in the making: the last piece hovers over its place and is about to settle.</summary>
+/// <summary>The decorative board of the home page, with one piece hovering over its place.</summary>
 public sealed class HomeIllustration : Node
 {
     const float Cell = 116;
@@ -15,32 +15,24 @@ public sealed class HomeIllustration : Node
     {
         Add(new WaterRings());
         for (var row = 0; row < 4; row++)
-        for (var column = 0; column < 4; column++)
-            Add(
-                Tile(
-                    filledCells[row][column] == 'X' ? Sprites.TileClassic[row + column + 1] : Sprites.TileShadow,
-                    new(column - 1.5f, 1.5f - row),
-                    filledCells[row][column] == 'X' ? 1 : .5f
-                )
-            );
-        hoveringPiece.Add(
-            new GroupShadow(
-                Array.ConvertAll(
-                    piece,
-                    static cell => SKRect.Create((cell.X - 1) * Cell, -(cell.Y + 1) * Cell, Cell, Cell)
-                ),
-                30,
-                32
-            )
+        {
+            for (var column = 0; column < 4; column++)
             {
-                Color = Theme.Shadow.Faded(.53f),
-                Position = new(0, -36),
+                var filled = filledCells[row][column] == 'X';
+                var sprite = filled ? Sprites.TileClassic[row + column + 1] : Sprites.TileShadow;
+                Add(Tile(sprite, new(column - 1.5f, 1.5f - row), alpha: filled ? 1 : .5f));
             }
+        }
+        var outline = Array.ConvertAll(piece, CellRect);
+        hoveringPiece.Add(
+            new GroupShadow(outline, 30, 32) { Color = Theme.Shadow.Faded(.53f), Position = new(0, -36) }
         );
         foreach (var cell in piece)
             hoveringPiece.Add(Tile(Sprites.TilePorcelain, cell - new Vector2(.5f, -.5f), 1));
         Add(hoveringPiece);
     }
+
+    static SKRect CellRect(Vector2 cell) => SKRect.Create((cell.X - 1) * Cell, -(cell.Y + 1) * Cell, Cell, Cell);
 
     static Image Tile(Sprite sprite, Vector2 cell, float alpha) =>
         new(sprite)

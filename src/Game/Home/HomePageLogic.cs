@@ -53,7 +53,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         Analyze.Get<GlobalAnalyze>().EnterHomePage();
         AnalyticsCommon.SendScrShow("home_scr", Source);
         UI.ModeToggle.Apply();
-        curSelectMode = UI.ModeToggle.SelectedMode; // whoever comes from a hard game goes on with one
+        curSelectMode = UI.ModeToggle.SelectedMode; // a player who left a hard game stays in hard mode
         PopOneDialog();
         UI.Dock.Active = true;
         UI.Dock.SetExchangeAvailable(!GameABTest.IsStarPot());
@@ -87,7 +87,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         UI.SurveyIcon.PlayShowAni();
     }
 
-    /// <summary>At most one dialog a visit: those who have something to say are asked in the order of their rank.</summary>
+    /// <summary>Asks the areas, by priority, for a dialog to show; at most one opens per visit.</summary>
     static void PopOneDialog()
     {
         CommandManager.Instance.Execute(CommandDefine.HomeDialogPop, ReceiverType.AnyReceived);

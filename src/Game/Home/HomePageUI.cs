@@ -50,53 +50,17 @@ public sealed class HomePageUI : Page
         );
     }
 
-    /// <summary>What has nothing to offer leaves its room to the others.</summary>
+    /// <summary>Moves the content down into the room of a hidden mode toggle or an empty dock.</summary>
     protected override void OnLateUpdate()
     {
         var room = (ModeToggle.Active ? 0 : 120) + (Dock.Empty ? 300 : 0);
         if (room == shiftedBy)
             return;
-        foreach (
-            var (node, share) in (ReadOnlySpan<(Node, float)>)
-                [(Logo, .17f), (Board, .28f), (Start, .45f), (ModeToggle, .5f)]
-        )
-            node.Position -= new Vector2(0, (room - shiftedBy) * share);
+        var shift = new Vector2(0, room - shiftedBy);
+        Logo.Position -= shift * .17f;
+        Board.Position -= shift * .28f;
+        Start.Position -= shift * .45f;
+        ModeToggle.Position -= shift * .5f;
         shiftedBy = room;
     }
-}
-
-/// <summary>How many turns are left, and whether a free one waits.</summary>
-public sealed class RotateCount : Graphic
-{
-    readonly PageText count = new("0", Theme.ButtonFont) { Position = new(40, 0) };
-    public readonly Badge FreePoint = new("+", Theme.Leaf)
-    {
-        Anchor = Anchor.TopRight,
-        Position = new(-10, -8),
-        Active = false,
-    };
-
-    public RotateCount()
-    {
-        Size = new(184, 104);
-        BlocksPointer = false;
-        Add(
-            new Image(Sprites.MarkRotate)
-            {
-                Position = new(-40, 0),
-                Size = new(96),
-                BlocksPointer = false,
-            }
-        );
-        Add(count);
-        Add(FreePoint);
-    }
-
-    public Text Number => count;
-    public int Count
-    {
-        set => count.Value = value < 100 ? value.ToString(System.Globalization.CultureInfo.InvariantCulture) : "99+";
-    }
-
-    protected override void Draw(Painter on, SKRect r) => on.Box(r, 40, Theme.PagePlate);
 }

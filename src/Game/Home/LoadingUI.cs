@@ -3,10 +3,10 @@ using Game.Shell.Widgets.Texts;
 
 namespace Game.Home;
 
-/// <summary>Stands there until the game is up. Its slogan wants to be read.</summary>
+/// <summary>The page that shows the logo and a slogan during start-up.</summary>
 public sealed class LoadingUI : Page
 {
-    const float Seconds = .45f;
+    const float MoveSeconds = .45f;
 
     readonly PageText tips = new("", Theme.RowFont) { Position = At(540, 1180) };
     readonly Node rings = new WaterRings { Position = At(540, 820) };
@@ -45,18 +45,20 @@ public sealed class LoadingUI : Page
 
     public void StartCountDown() => sloganShowTime = App.Clock.RealTime;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds that the slogan has been visible.</summary>
     public double GetSloganShowTime() => App.Clock.RealTime - sloganShowTime;
 
-    /// <summary>Makes way for the first page. On the home page, name and rings go to their places before the rest comes to light.</summary>
+    /// <summary>
+    /// Fades out and destroys the page. Over the home page, the logo and rings first move to their places on it.
+    /// </summary>
     public IEnumerator<Wait> FadeOut(HomePageUI? home)
     {
         if (home != null)
         {
             tips.FadeTo(0, .2f);
             version.FadeTo(0, .2f);
-            rings.MoveTo(home.Board.Position, Seconds, Ease.InOutCubic);
-            yield return logo.MoveTo(home.Logo.Position, Seconds, Ease.InOutCubic);
+            rings.MoveTo(home.Board.Position, MoveSeconds, Ease.InOutCubic);
+            yield return logo.MoveTo(home.Logo.Position, MoveSeconds, Ease.InOutCubic);
         }
         Touchable = false;
         yield return this.FadeTo(0, .3f);

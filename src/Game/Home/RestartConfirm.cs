@@ -12,7 +12,7 @@ public sealed class RestartConfirmDialog : Dialog
         : base(TextString.ui_setting_restart) => AddRows(Content, new ButtonRow(No, Yes));
 }
 
-/// <summary>Asks, and leaves it to the caller's actions to close it.</summary>
+/// <summary>Asks whether to restart. The caller's yes and no actions must close the dialog.</summary>
 public sealed class RestartConfirmLogic : DialogLogic<RestartConfirmDialog>
 {
     RestartConfirmArgs? args;

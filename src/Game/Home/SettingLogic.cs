@@ -9,7 +9,7 @@ namespace Game.Home;
 
 public sealed class SettingLogic : DialogLogic<SettingUI>
 {
-    /// <summary>Seconds in which the customer support may come up.</summary>
+    /// <summary>Seconds to wait for the customer support to start.</summary>
     const float FeedbackTimeout = 7;
 
     Routine? enteringFeedback;

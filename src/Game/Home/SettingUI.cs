@@ -1,6 +1,6 @@
 namespace Game.Home;
 
-/// <summary>Serves the settings of the play pages and the menu of the home page.</summary>
+/// <summary>The view of both the settings of the play pages and the menu of the home page.</summary>
 public sealed class SettingUI : Dialog
 {
     public readonly SwitchToggle Audio = new() { playClickSound = false };

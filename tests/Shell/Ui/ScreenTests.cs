@@ -155,7 +155,7 @@ public sealed class ScreenTests : IDisposable
         game.Run(.2f);
         Assert.False(ui.IsUIOpened(UIType.HomePage));
         game.Run(.6f);
-        Assert.True(ui.IsUIOpened(UIType.HomePage)); // behind a moment of darkness
+        Assert.True(ui.IsUIOpened(UIType.HomePage)); // behind the page transition
         Assert.False(ui.IsUIOpened(UIType.TransferUI));
     }
 }

@@ -11,7 +11,7 @@ public sealed class NextGiftPanel : Surface
 
     readonly Image picture = new(null) { Size = new(152), BlocksPointer = false };
     readonly Label nextGiftScore = new("", Theme.ButtonFont) { Wrap = false };
-    readonly ProgressBar nextGiftScoreSlider = new(onPorcelain: true) { Size = new(BarWidth, 44) };
+    readonly ProgressBar nextGiftScoreSlider = new(onPanel: true) { Size = new(BarWidth, 44) };
     readonly Caption todayScore = new("") { Align = TextAlign.Start };
     readonly Row notFullTrophyObj = FullWidthRow();
     readonly Row fullTrophyObj = FullWidthRow();

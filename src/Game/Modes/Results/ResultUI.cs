@@ -20,7 +20,7 @@ public abstract class ResultUI : HotArea
     public readonly UIButton ContinueButton = new(
         TextString.ui_result_title_1,
         ButtonStyle.Primary,
-        letters: Theme.PageTitleFont
+        fontSize: Theme.PageTitleFont
     )
     {
         Size = new(652, 160),

@@ -1,12 +1,12 @@
 namespace Game.Shell.Assets;
 
 /// <summary>
-/// The assets of one folder: those in its file and the templates that the app itself builds. An asset is asked for by name, with or without
-/// the ending of its file, and by what it should be.
+/// The assets of one folder: those in its bundle file and the templates that the app builds in code. Assets are loaded
+/// by type and name, with or without the file extension.
 /// </summary>
 public sealed class AssetBundle(string name, BundleFile? file, string? variant = null) : IDisposable
 {
-    // The same asset is the same object for as long as somebody uses it.
+    // Weak, so that an asset is the same object while it is in use and is freed afterwards.
     readonly Dictionary<(string, Type), WeakReference<object>> loaded = [];
 
     public T? LoadAsset<T>(string asset)
@@ -40,12 +40,12 @@ public sealed class AssetBundle(string name, BundleFile? file, string? variant =
         : ReadBytes(asset, ".json") is { } json ? Json.Read<T>(json)
         : null;
 
-    byte[]? ReadBytes(string asset, params ReadOnlySpan<string> endings)
+    byte[]? ReadBytes(string asset, params ReadOnlySpan<string> extensions)
     {
         if (file?.Read(asset) is { } exact)
             return exact;
-        foreach (var ending in endings)
-            if (file?.Read(Path.ChangeExtension(asset, ending)) is { } bytes)
+        foreach (var extension in extensions)
+            if (file?.Read(Path.ChangeExtension(asset, extension)) is { } bytes)
                 return bytes;
         return null;
     }
@@ -57,16 +57,18 @@ public sealed class AssetBundle(string name, BundleFile? file, string? variant =
         return Templates.Find(name, asset) is { } build ? new(asset, build) : null;
     }
 
-    /// <summary>Either a picture of its own, perhaps in two densities, or the name of one that comes with the app.</summary>
+    /// <summary>
+    /// A sprite is a PNG, with an optional "@2" version, or a file that names one of the app's own sprites.
+    /// </summary>
     Sprite? ReadSprite(string asset)
     {
         if (ReadBytes(asset, ".sprite") is { } shipped)
             return Sprites.All.Find(System.Text.Encoding.UTF8.GetString(shipped));
         if (Decode(ReadBytes(asset, ".png")) is not { } picture)
             return null;
-        var fine = Decode(ReadBytes(asset + "@2", ".png"));
+        var doubleDensity = Decode(ReadBytes(asset + "@2", ".png"));
         return new(
-            fine == null ? new(picture) : new(() => picture, () => fine),
+            doubleDensity == null ? new(picture) : new(() => picture, () => doubleDensity),
             SKRect.Create(picture.Width, picture.Height)
         );
     }
@@ -77,7 +79,7 @@ public sealed class AssetBundle(string name, BundleFile? file, string? variant =
         return encoded?.ToRasterImage(ensurePixelData: true);
     }
 
-    /// <summary>A picture that is written without a folder lies in this bundle, any other in the bundle of its folder.</summary>
+    /// <summary>A path without a folder means this bundle; any other means the bundle of its folder.</summary>
     internal Sprite? SpriteFor(string path) =>
         path.Contains('/')
             ? AssetManager.Instance.LoadAssetSync<Sprite>(
@@ -85,7 +87,7 @@ public sealed class AssetBundle(string name, BundleFile? file, string? variant =
             )
             : LoadAsset<Sprite>(path.ToLowerInvariant());
 
-    /// <summary>Pictures and sounds that are still in use stay whole; templates build nothing more.</summary>
+    /// <summary>Sprites and sounds that are still in use stay valid; templates can no longer be instantiated.</summary>
     public void Dispose()
     {
         foreach (var asset in loaded.Values)

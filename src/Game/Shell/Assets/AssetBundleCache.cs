@@ -8,7 +8,7 @@ public enum AssetBundleLoadState
     Failed,
 }
 
-/// <summary>What is known of one bundle, from the moment that somebody asks for it.</summary>
+/// <summary>The load state, callbacks and reference count of one bundle.</summary>
 public sealed class AssetBundleCache(string packageName, string? variant, AssetBundleLoadState state)
 {
     Action<AssetBundle?>? callbacks;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Game.Shell.Assets;
 
-/// <summary>Takes assets from bundles and keeps the bundles of those in use.</summary>
+/// <summary>Loads assets from bundles and retains a bundle for each asset loaded.</summary>
 public sealed class AssetBundleLoader : IAssetLoader
 {
     readonly ConditionalWeakTable<object, object> origins = [];
@@ -39,7 +39,7 @@ public sealed class AssetBundleLoader : IAssetLoader
         return asset;
     }
 
-    /// <summary>Forgets the asset and lets its bundle go once, however often it was loaded.</summary>
+    /// <summary>Releases the asset's bundle once, however often the asset was loaded.</summary>
     public void UnloadAsset<T>(T asset)
         where T : class
     {

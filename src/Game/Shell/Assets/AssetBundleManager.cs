@@ -1,6 +1,6 @@
 namespace Game.Shell.Assets;
 
-/// <summary>Reads bundles, each once and after those that it needs, and knows how many assets of each are in use.</summary>
+/// <summary>Loads each bundle once, after its dependencies, and counts references to it.</summary>
 public sealed class AssetBundleManager : Manager<AssetBundleManager>
 {
     public const string GameObjectName = "AssetBundleManager";
@@ -32,7 +32,9 @@ public sealed class AssetBundleManager : Manager<AssetBundleManager>
 
     public void LoadAsync(string name, Action<AssetBundle?>? callback) => LoadAsync(name, null, callback);
 
-    /// <summary>The callback comes at once when the bundle is there, otherwise in a later frame; it gets nothing when there is no such bundle.</summary>
+    /// <summary>
+    /// Calls back at once if the bundle is loaded, otherwise in a later frame; with null if it does not exist.
+    /// </summary>
     public void LoadAsync(string name, string? variant, Action<AssetBundle?>? callback)
     {
         if (caches.TryGetValue(name, out var cache))
@@ -102,7 +104,9 @@ public sealed class AssetBundleManager : Manager<AssetBundleManager>
         return caches[name] = cache;
     }
 
-    /// <summary>The variant's own file comes first, then the shipped one. A folder whose templates are all built by the app needs none.</summary>
+    /// <summary>
+    /// Prefers the variant's file to the shipped one. A folder whose templates are all built in code needs no file.
+    /// </summary>
     AssetBundle? Open(string name, string? variant)
     {
         var path = string.IsNullOrEmpty(variant) ? null : SafePath.Resolve(variant, name);

@@ -1,6 +1,6 @@
 namespace Game.Shell.Assets;
 
-/// <summary>The address of one asset. Its folder names the bundle; the search root tells only where people keep it.</summary>
+/// <summary>The address of an asset. Its folder names the bundle; the search root is only the source folder.</summary>
 public struct AssetUri
 {
     readonly string? directory;
@@ -8,7 +8,7 @@ public struct AssetUri
     readonly bool fileInBundle;
 
     /// <param name="fileInBundle">The path names a file that is a bundle by itself.</param>
-    /// <param name="variant">A folder whose own copy of the bundle comes first.</param>
+    /// <param name="variant">A folder whose copy of the bundle is preferred to the shipped one.</param>
     public AssetUri(
         string? assetPath,
         string? assetName,
@@ -42,7 +42,7 @@ public struct AssetUri
 
     public void ChangeSearchRoot(string root) => SearchRoot = root;
 
-    /// <summary>"Prefab/Page/HomePage/HomePage" is the asset "HomePage" of the folder before it.</summary>
+    /// <summary>Splits a path: "Prefab/Dialog/Toast/Toast" is the asset "Toast" in "Prefab/Dialog/Toast".</summary>
     public static AssetUri Of(string path, string searchRoot, string? variant = null) =>
         new(
             Path.GetDirectoryName(path)?.Replace('\\', '/'),

@@ -1,6 +1,6 @@
 namespace Game.Shell.Assets;
 
-/// <summary>Where the shipped bundles lie, and the folders that their assets are filed under.</summary>
+/// <summary>The paths of the shipped bundles and of their source folders.</summary>
 public static class Bundle
 {
     const string Folder = "gameresources";
@@ -18,9 +18,9 @@ public static class Bundle
     public static string OutPath => Path.Combine(App.Current.Setup.ContentFolder, Folder);
     public static string PlatformDistPath => OutPath;
 
-    /// <summary>The bundle that tells what the others need.</summary>
+    /// <summary>The bundle that holds the dependency manifest.</summary>
     public static string MainBundlePath => Path.Combine(PlatformDistPath, Folder);
 
-    /// <summary>Read before the first screen.</summary>
+    /// <summary>The bundles to load before the first screen.</summary>
     public static IReadOnlyList<string> PrefabBundles => [];
 }

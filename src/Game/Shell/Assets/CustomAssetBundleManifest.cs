@@ -1,6 +1,6 @@
 namespace Game.Shell.Assets;
 
-/// <summary>Which bundles another one needs, directly or not. Downloaded packs bring their own lists.</summary>
+/// <summary>Lists each bundle's direct and indirect dependencies. Downloaded packs add their own lists.</summary>
 public sealed class CustomAssetBundleManifest(Dictionary<string, string[]> shipped)
 {
     readonly Dictionary<string, string[]> added = [];

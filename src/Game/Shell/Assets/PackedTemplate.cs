@@ -5,8 +5,12 @@ using System.Text.Json.Serialization;
 namespace Game.Shell.Assets;
 
 /// <summary>
-/// A template as a bundle carries it: the name of one of the app's builders and values for the public members of what it builds, never code.
-/// <code>{ "builder": "Prefab/Page/HomePage/HomePage", "values": { "Title": { "Value": "ui_home_play", "Position": [0, 80] }, "Pages": 3 } }</code>
+/// A template in a bundle: the name of a registered builder and values for the public members of what it builds.
+/// It never holds code.
+/// <code>
+/// { "builder": "Prefab/Page/HomePage/HomePage",
+///   "values": { "Title": { "Value": "ui_home_play", "Position": [0, 80] }, "Pages": 3 } }
+/// </code>
 /// </summary>
 sealed class PackedTemplate(AssetBundle bundle, Func<Node> build, JsonElement values)
 {
@@ -14,12 +18,12 @@ sealed class PackedTemplate(AssetBundle bundle, Func<Node> build, JsonElement va
 
     public static Template Read(string name, byte[] json, AssetBundle bundle)
     {
-        var form = JsonSerializer.Deserialize<Definition>(json, JsonSerializerOptions.Web)!;
-        if (Templates.Find(form.Builder) is not { } build)
-            throw new InvalidDataException($"the app has no builder '{form.Builder}'");
+        var definition = JsonSerializer.Deserialize<Definition>(json, JsonSerializerOptions.Web)!;
+        if (Templates.Find(definition.Builder) is not { } build)
+            throw new InvalidDataException($"the app has no builder '{definition.Builder}'");
         return new(
             name,
-            new PackedTemplate(bundle, build, JsonSerializer.SerializeToElement(form.Values ?? [])).Create
+            new PackedTemplate(bundle, build, JsonSerializer.SerializeToElement(definition.Values ?? [])).Create
         );
     }
 

@@ -1,11 +1,11 @@
 namespace Game.Shell.Assets;
 
-/// <summary>Finds assets by their path, such as "Prefab/Dialog/Toast/Toast", and makes nodes from templates.</summary>
+/// <summary>Loads assets by path, such as "Prefab/Dialog/Toast/Toast", and instantiates templates.</summary>
 public sealed class ResourceManager : Manager<ResourceManager>
 {
     public const string AudioPath = "Art/Audio";
 
-    /// <summary>A path that has no template is remembered too.</summary>
+    /// <summary>Also caches null for a path that has no template.</summary>
     readonly Dictionary<string, Template?> templates = new(256);
 
     static AssetManager Assets => AssetManager.Instance;
@@ -17,7 +17,7 @@ public sealed class ResourceManager : Manager<ResourceManager>
         return template;
     }
 
-    /// <summary>What comes in this way is not remembered.</summary>
+    /// <summary>Loads asynchronously and does not cache the result.</summary>
     public void LoadGameObject(string path, Action<Template?> onLoad)
     {
         if (templates.TryGetValue(path, out var template))
@@ -30,7 +30,7 @@ public sealed class ResourceManager : Manager<ResourceManager>
 
     public Node? CreateGameObject(string path, Node parent) => LoadGameObject(path)?.Create(parent);
 
-    /// <summary>The screen is called by its type.</summary>
+    /// <summary>Instantiates a template and names the node after the screen type.</summary>
     public Node? CreateUIComponent(UIType type, string path, Node parent)
     {
         var screen = CreateGameObject(path, parent);

@@ -1,8 +1,7 @@
 namespace Game.Shell.Assets;
 
 /// <summary>
-/// The builders of the app by template path: <code>Templates.Register("Prefab/Page/HomePage/HomePage", static () => new HomePageUI());</code>
-/// To whoever loads one it is an asset like any other.
+/// Registers the functions that build templates in code, by path. Such a template loads like any other asset.
 /// </summary>
 public static class Templates
 {

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Game.Shell.Assets;
 
-/// <summary>A file as it is, read as text or as bytes.</summary>
+/// <summary>The raw contents of a file.</summary>
 public sealed record TextAsset(string Name, byte[] Bytes)
 {
     public string Text => Encoding.UTF8.GetString(Bytes);

@@ -2,10 +2,10 @@ using static Game.Shell.Audio.GameAudioType;
 
 namespace Game.Shell.Audio;
 
-/// <summary>What a sound is called, and the music of each way to play.</summary>
+/// <summary>Looks up the file name of a sound and the music of a game mode.</summary>
 public static class AudioHelper
 {
-    /// <summary>Heard so often that they are there from the start.</summary>
+    /// <summary>The frequent sounds, which are preloaded at start-up.</summary>
     public static readonly IReadOnlyList<GameAudioType> FreqAudios =
     [
         AudioBlockDrop,
@@ -52,7 +52,7 @@ public static class AudioHelper
 
     public static bool IsTypeMusic(GameAudioType type) => AudioNames.Music.ContainsKey(type);
 
-    /// <summary>None for a name that no sound has: brick animations ask by their own names.</summary>
+    /// <summary>Returns None for an unknown name, which brick animations may pass.</summary>
     public static GameAudioType GetAudioTypeWithName(string name) => AudioNames.Types.GetValueOrDefault(name);
 
     public static bool HasMusic() => true;

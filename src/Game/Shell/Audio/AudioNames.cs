@@ -2,7 +2,7 @@ using static Game.Shell.Audio.GameAudioType;
 
 namespace Game.Shell.Audio;
 
-/// <summary>The file of each sound. Where names mislead, this table holds.</summary>
+/// <summary>The file name of each sound. Some names mislead: the classic tune is "music_event".</summary>
 static class AudioNames
 {
     public static readonly IReadOnlyDictionary<GameAudioType, string> Sounds = new Dictionary<GameAudioType, string>
@@ -94,7 +94,7 @@ static class AudioNames
         [MusicEvent] = "music_puzzle",
     };
 
-    /// <summary>Of several that share a file, the last.</summary>
+    /// <summary>Maps a file name to its sound; of several sounds that share a file, the last one wins.</summary>
     public static readonly IReadOnlyDictionary<string, GameAudioType> Types = Sounds
         .Concat(Music)
         .GroupBy(static row => row.Value, static row => row.Key)

@@ -1,6 +1,6 @@
 namespace Game.Shell.Audio;
 
-/// <summary>Lets the whole game be heard by the names of its sounds. Until start-up comes to <see cref="Init"/>, it is silent.</summary>
+/// <summary>Plays sounds and music by type. It is silent until <see cref="Init"/> is called.</summary>
 public static class AudioPlayer
 {
     static AudioSystem? System => AudioSystem.Exists ? AudioSystem.Instance : null;
@@ -11,12 +11,12 @@ public static class AudioPlayer
         if (GlobalSettings.AudioEnable)
             foreach (var type in AudioHelper.FreqAudios)
                 system.Preload(AudioNames.Sounds[type]);
-        // A whole tune takes longer than a frame, and the first page opens with this one.
+        // Decoding a tune takes longer than a frame, and the first page starts with this one.
         if (GlobalSettings.MusicEnable)
             system.Preload(AudioNames.Music[GameAudioType.MusicClassic]);
     }
 
-    /// <summary>Whoever plays a sound goes on, whatever becomes of it.</summary>
+    /// <summary>Never throws: a failure is logged.</summary>
     public static void PlayAudio(GameAudioType type)
     {
         try

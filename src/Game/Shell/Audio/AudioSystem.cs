@@ -2,7 +2,7 @@ using Game.Shell.Assets;
 
 namespace Game.Shell.Audio;
 
-/// <summary>Plays sounds and music by the names of their files. What was heard once stays decoded.</summary>
+/// <summary>Plays sounds and music by file name, and keeps them decoded.</summary>
 public sealed class AudioSystem : Manager<AudioSystem>
 {
     readonly Dictionary<string, Sound> clips = [];
@@ -32,7 +32,7 @@ public sealed class AudioSystem : Manager<AudioSystem>
             Effects.Play(clip);
     }
 
-    /// <summary>Music that is playing already goes on.</summary>
+    /// <summary>Does not restart a tune that is already playing.</summary>
     public void PlayBackground(string fileName)
     {
         if (!musicPlay || fileName == curMusicName || LoadClip(fileName) is not { } clip)
@@ -62,6 +62,6 @@ public sealed class AudioSystem : Manager<AudioSystem>
 
     public void SetAudioState(bool enable) => Effects.Muted = !(audioPlay = enable);
 
-    /// <summary>Switching on starts nothing: whoever does it knows which music belongs there.</summary>
+    /// <summary>Only mutes or unmutes: after switching on, the caller starts the right tune.</summary>
     public void SetMusicState(bool enable) => Tune.Muted = !(musicPlay = enable);
 }

@@ -1,6 +1,6 @@
 namespace Game.Shell.Audio;
 
-/// <summary>One sound for a control or an animation to play.</summary>
+/// <summary>Holds a sound for a widget or an animation to play.</summary>
 public sealed class AudioTrigger : Component
 {
     public GameAudioType AudioType { get; set; }

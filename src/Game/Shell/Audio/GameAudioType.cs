@@ -1,6 +1,6 @@
 namespace Game.Shell.Audio;
 
-/// <summary>Every sound and tune of the game. The numbers stand in tables.</summary>
+/// <summary>Every sound and tune. Tables store the numbers, so the order must not change.</summary>
 public enum GameAudioType
 {
     None,

@@ -1,6 +1,6 @@
 namespace Game.Shell.Audio;
 
-/// <summary>The player's three switches. A change is heard at once.</summary>
+/// <summary>The player's sound, music and vibration settings. A change is stored and takes effect at once.</summary>
 public static class GlobalSettings
 {
     const string AudioKey = "audio_enable";
@@ -37,7 +37,7 @@ public static class GlobalSettings
         }
     }
 
-    /// <summary>As the game comes up.</summary>
+    /// <summary>Applies the stored settings at start-up.</summary>
     public static void Apply()
     {
         UpdateAudioSystem();

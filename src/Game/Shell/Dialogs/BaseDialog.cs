@@ -1,8 +1,8 @@
 namespace Game.Shell.Dialogs;
 
 /// <summary>
-/// Brings a dialog in that no screen manager keeps, and takes it away for good. It plays the motions "in" and "out", or else lets
-/// the node "Content" grow and shrink.
+/// Animates a dialog that the UI manager does not own, and destroys it on close. It plays the motions "in" and "out",
+/// or without them scales the child "Content".
 /// </summary>
 public class BaseDialog : Component
 {

@@ -1,6 +1,6 @@
 namespace Game.Shell.Dialogs;
 
-/// <summary>A tip in a bubble that points at something.</summary>
+/// <summary>A speech bubble with a hint.</summary>
 public sealed class BubblePopUpUI : Node
 {
     const float PanelEdge = 12;
@@ -18,7 +18,7 @@ public sealed class BubblePopUpUI : Node
         this.With(CloseBg, Bubble);
     }
 
-    /// <param name="at">What the tip of the bubble touches.</param>
+    /// <param name="at">The world position that the tail points at.</param>
     public void Set(string text, BubblePopUpArgs.Corner pointer, Vector2 at)
     {
         var below = pointer == BubblePopUpArgs.Corner.Bottom;
@@ -29,7 +29,7 @@ public sealed class BubblePopUpUI : Node
         Bubble.WorldPosition = at;
     }
 
-    /// <summary>A tip at (0, 0) that grows out of the panel's side below, or out of its face above.</summary>
+    /// <summary>The triangle below or above the panel, with its tip at (0, 0).</summary>
     sealed class Tail : Graphic
     {
         public const float Height = 30;
@@ -45,7 +45,7 @@ public sealed class BubblePopUpUI : Node
     }
 }
 
-/// <summary>Leaves by itself after two seconds, or when the player taps anywhere.</summary>
+/// <summary>Closes the bubble after two seconds, or when the player taps anywhere.</summary>
 public sealed class BubblePopUpLogic : BaseUI<BubblePopUpUI>
 {
     const float PopUpTime = .3f;

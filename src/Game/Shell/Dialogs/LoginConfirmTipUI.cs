@@ -1,6 +1,6 @@
 namespace Game.Shell.Dialogs;
 
-/// <summary>Shows the name and the picture that others would see.</summary>
+/// <summary>Shows the name and avatar that other players would see on the leaderboard.</summary>
 public sealed class LoginConfirmTipUI : Dialog
 {
     public readonly UIButton OkBtn = new(TextString.ui_leaderboard_replace, ButtonStyle.Primary);
@@ -16,6 +16,6 @@ public sealed class LoginConfirmTipUI : Dialog
             new Row { OkBtn }
         );
 
-    /// <summary>To choose from.</summary>
+    /// <summary>The avatars to choose from.</summary>
     public IReadOnlyList<Sprite> PlayerAvatars { get; init; } = [];
 }

@@ -1,6 +1,6 @@
 namespace Game.Shell.Dialogs;
 
-/// <summary>One sentence, and something that follows once it has been closed.</summary>
+/// <summary>Shows a message, and schedules the caller's action once it is closed.</summary>
 public sealed class PopupBubbleUI() : Dialog("", Theme.RowFont)
 {
     public void Show(PopupBubbleUIArgs? args)

@@ -1,17 +1,17 @@
 namespace Game.Shell.Kit;
 
-/// <summary>The blossoming branch that reaches into a page where reading ends. The wind has it.</summary>
+/// <summary>The swaying branch in a page's top right corner (top left in right-to-left languages).</summary>
 public sealed class BlossomBranch : Image
 {
     public BlossomBranch(float scale)
         : base(Sprites.Branch)
     {
-        var leftwards = App.Current.Terms.RightToLeft;
-        Anchor = leftwards ? Anchor.TopLeft : Anchor.TopRight;
+        var rightToLeft = App.Current.Terms.RightToLeft;
+        Anchor = rightToLeft ? Anchor.TopLeft : Anchor.TopRight;
         Pivot = Vector2.One;
-        Position = new(leftwards ? -20 : 20, 6);
+        Position = new(rightToLeft ? -20 : 20, 6);
         Size = Sprites.Branch.Size * scale;
-        Scale = new(leftwards ? -1 : 1, 1);
+        Scale = new(rightToLeft ? -1 : 1, 1);
         BlocksPointer = false;
     }
 

@@ -1,9 +1,9 @@
 namespace Game.Shell.Kit;
 
-/// <summary>Buttons that share the width of a panel. Their captions are written alike: as large as the longest allows.</summary>
+/// <summary>Buttons that share a panel's width, with the largest font size that fits all their captions.</summary>
 public sealed class ButtonRow : Row
 {
-    /// <summary>A caption that needs smaller letters takes two lines instead.</summary>
+    /// <summary>A caption that would need a smaller font wraps instead.</summary>
     const float MinFontSize = Theme.ButtonFont * .75f;
 
     readonly UIButton[] buttons;
@@ -18,12 +18,12 @@ public sealed class ButtonRow : Row
 
     protected override Vector2 Arrange(List<Node> children, float width)
     {
-        var letters = Theme.ButtonFont;
-        var place = (width - Gap * (children.Count - 1)) / children.Count;
+        var fontSize = Theme.ButtonFont;
+        var buttonWidth = (width - Gap * (children.Count - 1)) / children.Count;
         foreach (var button in buttons)
-            letters = Math.Min(letters, button.MaxFontSizeFor(place));
+            fontSize = Math.Min(fontSize, button.MaxFontSizeFor(buttonWidth));
         foreach (var button in buttons)
-            button.FontSize = Math.Max(MinFontSize, letters);
+            button.FontSize = Math.Max(MinFontSize, fontSize);
         return base.Arrange(children, width);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Shell.Kit;
 
-/// <summary>What a button is filled with, and the letters that can be read on it.</summary>
+/// <summary>The fill and text colour of a button. A screen has at most one <see cref="Primary"/> button.</summary>
 public sealed class ButtonStyle
 {
     public static readonly ButtonStyle Primary = new(Theme.Honey);
@@ -9,7 +9,7 @@ public sealed class ButtonStyle
     public static readonly ButtonStyle Success = new(Theme.Leaf);
     public static readonly ButtonStyle Disabled = new(Theme.Grey);
 
-    /// <summary>White porcelain with a picture in ink.</summary>
+    /// <summary>White with dark content, for icon buttons and knobs.</summary>
     public static readonly ButtonStyle Plain = new(
         Theme.Ink,
         DropShadow.IconButton,
@@ -20,11 +20,11 @@ public sealed class ButtonStyle
     readonly SurfaceLayer[] layers;
     readonly DropShadow shadow;
 
-    ButtonStyle(SKColor letters, DropShadow drop, params SurfaceLayer[] coats)
+    ButtonStyle(SKColor textColor, DropShadow shadow, params SurfaceLayer[] layers)
     {
-        TextColor = letters;
-        this.shadow = drop;
-        this.layers = coats;
+        TextColor = textColor;
+        this.shadow = shadow;
+        this.layers = layers;
     }
 
     ButtonStyle(SKColor color)
@@ -32,17 +32,14 @@ public sealed class ButtonStyle
         var light = color.Green > 0x90;
         TextColor = light ? Theme.Ink : Theme.Porcelain;
         shadow = DropShadow.Button;
+        var edge = Theme.Mix(color, light ? new(0xff9a3a10) : Theme.Ink, .5f);
+        var top = Theme.Mix(color, light ? new(0xffe07a20) : Theme.Ink, .3f);
+        var bottom = Theme.Mix(color, SKColors.White, .25f);
         layers =
         [
-            new(0, 12, Theme.Mix(color, light ? new(0xff9a3a10) : Theme.Ink, .5f)) { IsEdge = true },
+            new(0, 12, edge) { IsEdge = true },
             new(0, 0, SKColors.White, new(0xfffbefdb)),
-            new(
-                8,
-                0,
-                Theme.Mix(color, light ? new(0xffe07a20) : Theme.Ink, .3f),
-                color,
-                Theme.Mix(color, SKColors.White, .25f)
-            ),
+            new(8, 0, top, color, bottom),
         ];
     }
 
@@ -50,6 +47,6 @@ public sealed class ButtonStyle
 
     public SurfaceStyle Raised(float? radius = null) => new(radius, layers) { Shadow = shadow };
 
-    /// <summary>Disabled things lie flat.</summary>
+    /// <summary>The same without a shadow, for disabled buttons and knobs.</summary>
     public SurfaceStyle Flat(float? radius = null) => new(radius, layers);
 }

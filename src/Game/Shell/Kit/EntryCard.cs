@@ -1,6 +1,6 @@
 namespace Game.Shell.Kit;
 
-/// <summary>A way from the home page to something: a picture, its name, what there is to know now, and perhaps a number.</summary>
+/// <summary>A card on the home page that leads to a feature: a picture, a name, a status line and a count.</summary>
 public class EntryCard : UIButton
 {
     readonly Caption note = new("") { Position = new(0, -94) };
@@ -35,7 +35,7 @@ public class EntryCard : UIButton
         set => note.Value = value;
     }
 
-    /// <summary>Nothing shows for 0.</summary>
+    /// <summary>The badge is hidden at 0.</summary>
     public int Count
     {
         set

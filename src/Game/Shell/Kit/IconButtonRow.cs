@@ -1,46 +1,30 @@
 namespace Game.Shell.Kit;
 
-/// <summary>A key and its name below it.</summary>
-public sealed class LabeledIconButton : Column
-{
-    public readonly UIButton Button;
-    public readonly Caption Caption;
-
-    public LabeledIconButton(Sprite icon, string name)
-        : base(Theme.GapSmall)
-    {
-        Button = new(icon, 112);
-        Caption = new(name) { MinFontSize = 0 };
-        Add(new Row { Button });
-        Add(Caption);
-    }
-}
-
-/// <summary>Named keys in equal places. All names are written alike: as large as the longest of their words allows.</summary>
+/// <summary>Labelled icon buttons in equal columns, with the largest font size that fits their longest word.</summary>
 public sealed class IconButtonRow : LayoutGroup
 {
-    public IconButtonRow(params ReadOnlySpan<LabeledIconButton> keys)
+    public IconButtonRow(params ReadOnlySpan<LabeledIconButton> buttons)
         : base(Theme.GapSmall, default)
     {
-        foreach (var key in keys)
-            Add(key);
+        foreach (var button in buttons)
+            Add(button);
     }
 
     protected override Vector2 Arrange(List<Node> children, float width)
     {
-        var place = (width - Gap * (children.Count - 1)) / children.Count;
-        var letters = Theme.CaptionFont;
+        var columnWidth = (width - Gap * (children.Count - 1)) / children.Count;
+        var fontSize = Theme.CaptionFont;
         var height = 0f;
-        foreach (LabeledIconButton key in children)
-            letters = Math.Min(letters, place / key.Caption.LongestWord * key.Caption.FontSize);
+        foreach (LabeledIconButton button in children)
+            fontSize = Math.Min(fontSize, columnWidth / button.Caption.LongestWord * button.Caption.FontSize);
         for (var i = 0; i < children.Count; i++)
         {
-            var key = (LabeledIconButton)children[App.Terms.RightToLeft ? children.Count - 1 - i : i];
-            key.Caption.FontSize = Math.Max(Theme.MinFont, letters);
-            key.Size = new(place, 0);
-            key.Arrange();
-            PlaceChild(key, new(i * (place + Gap) + place / 2, key.Size.Y / 2), key.Size);
-            height = Math.Max(height, key.Size.Y);
+            var button = (LabeledIconButton)children[App.Terms.RightToLeft ? children.Count - 1 - i : i];
+            button.Caption.FontSize = Math.Max(Theme.MinFont, fontSize);
+            button.Size = new(columnWidth, 0);
+            button.Arrange();
+            PlaceChild(button, new(i * (columnWidth + Gap) + columnWidth / 2, button.Size.Y / 2), button.Size);
+            height = Math.Max(height, button.Size.Y);
         }
         return new(width, height);
     }

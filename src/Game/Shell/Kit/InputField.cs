@@ -1,6 +1,6 @@
 namespace Game.Shell.Kit;
 
-/// <summary>A hollow in the porcelain to write into.</summary>
+/// <summary>A single-line text input on a panel.</summary>
 public sealed class InputField : Surface
 {
     public readonly TextField Text;

@@ -1,22 +1,27 @@
 namespace Game.Shell.Kit;
 
-/// <summary>A full page with its sky. Whatever the window's shape, the middle 1080 x 1920 units hold all that matters.</summary>
+/// <summary>
+/// The base of full-screen views, with a backdrop. The middle 1080 x 1920 units show in a window of any shape.
+/// </summary>
 public abstract class Page : Node
 {
-    protected Page(Sprite sky)
+    protected Page(Sprite backdrop)
     {
         Anchor = Anchor.Fill;
-        Add(new Backdrop(sky));
+        Add(new Backdrop(backdrop));
     }
 
-    /// <summary>Counted from the upper left corner of those units, as the drawings of the pages are.</summary>
+    /// <summary>Converts a point measured from the top left of those units, y down, to a position.</summary>
     public static Vector2 At(float x, float y) => new(x - Stage.CanvasSize.X / 2, Stage.CanvasSize.Y / 2 - y);
 
-    /// <summary>The same, counted from the side where reading begins.</summary>
+    /// <summary>Like <see cref="At"/>, but mirrored in right-to-left languages.</summary>
     public static Vector2 AtStart(float x, float y) =>
         At(App.Current.Terms.RightToLeft ? Stage.CanvasSize.X - x : x, y);
 
-    /// <summary>Ties a node to the window's upper corner where reading begins, or with a negative x to the other.</summary>
+    /// <summary>
+    /// Anchors a node to the window's top left corner, or with a negative x to the top right; mirrored in right-to-left
+    /// languages.
+    /// </summary>
     protected static T PinToCorner<T>(float x, float y, T node)
         where T : Node
     {
@@ -27,15 +32,15 @@ public abstract class Page : Node
         return node;
     }
 
-    protected static Image Decoration(Sprite sprite, Vector2 middle, float scale = 1) =>
+    protected static Image Decoration(Sprite sprite, Vector2 position, float scale = 1) =>
         new(sprite)
         {
-            Position = middle,
+            Position = position,
             Size = sprite.Size * scale,
             BlocksPointer = false,
         };
 
-    /// <summary>Covers a window of any shape: the sky grows with its longer side and is cut at the other.</summary>
+    /// <summary>Scales its sprite to cover a window of any shape, cropping the excess.</summary>
     sealed class Backdrop(Sprite sprite) : Graphic
     {
         protected override void Draw(Painter on, SKRect r)

@@ -1,6 +1,6 @@
 namespace Game.Shell.Kit;
 
-/// <summary>A porcelain slab that grows with what stands on it.</summary>
+/// <summary>A rounded, raised column that grows with its content.</summary>
 public class Panel : Column
 {
     readonly SurfaceStyle style;

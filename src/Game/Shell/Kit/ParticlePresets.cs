@@ -1,6 +1,6 @@
 namespace Game.Shell.Kit;
 
-/// <summary>What flies when there is something to be glad of.</summary>
+/// <summary>The particles of celebrations.</summary>
 public static class ParticlePresets
 {
     public const int MaxPetals = 60;

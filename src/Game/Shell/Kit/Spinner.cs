@@ -1,6 +1,6 @@
 namespace Game.Shell.Kit;
 
-/// <summary>Runs round while somebody outside is waited for.</summary>
+/// <summary>A turning arc that shows while the game waits for a service.</summary>
 public sealed class Spinner : Graphic
 {
     public Spinner(float size = 64)

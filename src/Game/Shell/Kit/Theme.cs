@@ -1,26 +1,33 @@
 namespace Game.Shell.Kit;
 
-/// <summary>The colours of the game and the sizes of its letters. Only the kit uses them; screens use the kit.</summary>
+/// <summary>The game's colours, font sizes and spacing.</summary>
 public static class Theme
 {
+    // Text on panels
     public static readonly SKColor Ink = new(0xff1f3a44);
     public static readonly SKColor InkSoft = new(0xff55696d);
+
+    // Panels: face, lower edge and inset areas
     public static readonly SKColor Porcelain = new(0xfffff9ee);
     public static readonly SKColor PorcelainEdge = new(0xffcdbfa6);
     public static readonly SKColor Bisque = new(0xfff3e7d3);
+
+    // Accents: main action, other actions, alerts, disabled, success
     public static readonly SKColor Honey = new(0xffffc65c);
     public static readonly SKColor Lake = new(0xff2f6f82);
     public static readonly SKColor Coral = new(0xffc24345);
     public static readonly SKColor Grey = new(0xff7f9094);
     public static readonly SKColor Leaf = new(0xff2f6c4d);
     public static readonly SKColor LeafPale = new(0xffd9ebdd);
+
+    // Behind dialogs and on pages
     public static readonly SKColor Scrim = new(0xa80c1e28);
     public static readonly SKColor DarkScrim = new(0xc70c1e28);
     public static readonly SKColor PagePlate = new(0x73102630);
     public static readonly SKColor PageBottom = new(0xff2c5060);
     public static readonly SKColor Shadow = new(0xff0a1a24);
 
-    /// <summary>Heights of letters, from a record down to a badge.</summary>
+    // Font sizes
     public const float RecordFont = 196;
     public const float ScoreFont = 136;
     public const float HeadlineFont = 92;
@@ -33,7 +40,7 @@ public static class Theme
     public const float BadgeFont = 28;
     public const float MinFont = 26;
 
-    /// <summary>Everything sits on 8.</summary>
+    // Spacing
     public const float GapSmall = 16;
     public const float Gap = 24;
     public const float GapLarge = 48;

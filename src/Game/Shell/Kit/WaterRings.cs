@@ -1,6 +1,6 @@
 namespace Game.Shell.Kit;
 
-/// <summary>Rings that spread on still water.</summary>
+/// <summary>Concentric rings, a decoration behind the logo and the home page's board.</summary>
 public sealed class WaterRings : Graphic
 {
     public WaterRings() => BlocksPointer = false;

@@ -4,6 +4,6 @@ public static class RTLManager
 {
     public static bool IsRtl() => App.Current.Terms.RightToLeft;
 
-    /// <summary>Texts are ordered when they are drawn, so a line stays as it is.</summary>
+    /// <summary>Returns the text unchanged, because the engine orders right-to-left text when it draws it.</summary>
     public static string GetRTLText(string text) => text;
 }

@@ -1,8 +1,8 @@
 namespace Game.Shell.Rtl;
 
 /// <summary>
-/// How a node that is not part of a row changes sides: tied to the left or the right end of its parent, to both or to its middle,
-/// or to a part of its width.
+/// How a mirrored node is anchored in its parent: to the left, to the right, to both sides or the middle, or to a
+/// fraction of the width.
 /// </summary>
 public enum RtlSide
 {
@@ -12,14 +12,16 @@ public enum RtlSide
     Percentage,
 }
 
-/// <param name="turns">Its picture points somewhere, and then points the other way.</param>
-public sealed class RtlTag(RtlSide side, bool turns = false) : Component
+/// <param name="flips">Also flips the node, for pictures that point somewhere.</param>
+public sealed class RtlTag(RtlSide side, bool flips = false) : Component
 {
     public RtlSide Side => side;
-    public bool Flips => turns;
+    public bool Flips => flips;
 }
 
-/// <summary>Mirrors a branch in languages that run from right to left: aligned texts, and all nodes that carry an <see cref="RtlTag"/>.</summary>
+/// <summary>
+/// Mirrors a subtree in right-to-left languages: text alignment, and every node with an <see cref="RtlTag"/>.
+/// </summary>
 public sealed class RtlAdapter : Component
 {
     protected override void OnStart()
@@ -62,19 +64,6 @@ public sealed class RtlAdapter : Component
         if (!tag.Flips)
             yield break;
         node.Scale *= new Vector2(-1, 1);
-        node.Position += new Vector2(node.Size.X * (1 - 2 * node.Pivot.X), 0); // it turns about its pivot
-    }
-}
-
-/// <summary>Lets a row that does not mirror by itself begin at the right.</summary>
-public sealed class HorizonRTLAdapter : Component
-{
-    protected override void OnStart()
-    {
-        if (!RTLManager.IsRtl())
-            return;
-        Node.Pivot = new(0, .5f);
-        for (var i = 1; i < Node.Children.Count; i++)
-            Node.Children[i].MoveToBack();
+        node.Position += new Vector2(node.Size.X * (1 - 2 * node.Pivot.X), 0); // the flip is about the pivot
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Shell.Ui;
 
-// What screens are opened with. A screen ignores an argument of another kind.
+// The arguments that screens are opened with. A screen ignores an argument of another type.
 
 public class BaseUiArg
 {
@@ -39,5 +39,5 @@ public sealed record BubblePopUpArgs(BubblePopUpArgs.Corner corner, string tipsT
     }
 }
 
-/// <summary>A page change behind a moment of darkness, in seconds.</summary>
+/// <summary>A page transition: the action runs while the screen is covered. Times are in seconds.</summary>
 public sealed record TransferArg(Action? FinishedAction, float Duration = .3f, float Delay = .1f);

@@ -1,15 +1,15 @@
 namespace Game.Shell.Ui;
 
 /// <summary>
-/// The logic of a screen. It sits on the screen's view, keeps what the screen was opened with, and plays the view's motions
-/// "in" and "out" when it says so.
+/// The logic of a screen. It is attached to the screen's view, holds the arguments that the screen was opened with, and
+/// plays the view's motions "in" and "out".
 /// </summary>
 public abstract class BaseUI : Component
 {
     readonly List<Tween> inAnims = [];
     readonly List<Tween> outAnims = [];
 
-    /// <summary>Lies over a screen that is leaving: what is tapped then has been answered already.</summary>
+    /// <summary>Covers the screen while it animates out, so that it cannot be answered twice.</summary>
     HotArea? inputBlocker;
 
     /// <summary>A view may have the clips "show" and "close" instead of motions.</summary>
@@ -20,22 +20,22 @@ public abstract class BaseUI : Component
     protected UISourceType Source { get; private set; }
     protected UIActiveType ActiveType { get; private set; }
 
-    /// <summary>From a show until the next close.</summary>
+    /// <summary>True from the end of a show until the next close.</summary>
     protected bool IsActive { get; private set; }
 
     protected virtual void OnCreate() { }
 
-    /// <summary>True when a cached screen comes back.</summary>
+    /// <summary><paramref name="reshow"/> is true when a cached screen is shown again.</summary>
     protected virtual void OnShow(bool reshow) { }
 
     protected virtual void OnClose() { }
 
     protected virtual void OnClearUp() { }
 
-    /// <summary>True when the back key goes no further. A screen that does not answer keeps it and does nothing.</summary>
+    /// <summary>Returns true to consume the back key. By default a screen consumes it and does nothing.</summary>
     protected virtual bool OnBackClicked() => true;
 
-    /// <summary>At every show, before <see cref="OnShow"/>; <see cref="RemoveEvents"/> at every close.</summary>
+    /// <summary>Called at every show, before <see cref="OnShow"/>. Undo it in <see cref="RemoveEvents"/>.</summary>
     protected virtual void AddEvents() { }
 
     protected virtual void RemoveEvents() { }
@@ -48,15 +48,15 @@ public abstract class BaseUI : Component
 
     protected virtual void OnCloseSubCanvas() { }
 
-    /// <summary>What guides and tutorials may point at.</summary>
+    /// <summary>Returns a widget that guides and tutorials may point at.</summary>
     public virtual Node? GetExposedTrans(UIExposeTransType type) => null;
 
     protected sealed override void OnWake()
     {
         var motions = new List<Motion>();
         Node.FindAll(motions);
-        Tween? longestIn = null,
-            longestOut = null;
+        Tween? longestIn = null;
+        Tween? longestOut = null;
         motions.RemoveAll(static m => m.Tween.Loops < 0);
         foreach (var motion in motions)
             if (motion.Id == "in")
@@ -77,7 +77,7 @@ public abstract class BaseUI : Component
         OnCreate();
     }
 
-    /// <summary>For what all screens of a kind have in common.</summary>
+    /// <summary>Lets a base class set up before its subclass's <see cref="OnCreate"/>.</summary>
     private protected virtual void Prepare() { }
 
     protected sealed override void OnDestroy() => OnClearUp();
@@ -159,7 +159,7 @@ public abstract class BaseUI : Component
     }
 }
 
-/// <summary>A screen whose view has widgets to offer.</summary>
+/// <summary>The logic of a screen, with typed access to its view.</summary>
 public abstract class BaseUI<TView> : BaseUI
     where TView : Node
 {

@@ -1,6 +1,9 @@
 namespace Game.Shell.Ui;
 
-/// <summary>A dialog that is left by its cross and by the back key alike. One that must be answered derives from BaseUI and keeps the key to itself.</summary>
+/// <summary>
+/// The logic of a dialog that its close button and the back key dismiss. A dialog that must be answered derives from
+/// <see cref="BaseUI{TView}"/> instead.
+/// </summary>
 public abstract class DialogLogic<TView> : BaseUI<TView>
     where TView : Dialog
 {

@@ -9,7 +9,7 @@ public readonly record struct DialogInfo(
     GameAudioType AudioType
 );
 
-/// <summary>Dialogs that come one after another, the latest request first.</summary>
+/// <summary>Holds dialogs that wait to be shown one at a time, the latest request first.</summary>
 sealed class DialogQueue
 {
     readonly Stack<DialogInfo> waiting = [];
@@ -25,7 +25,7 @@ sealed class DialogQueue
         waiting.Push(dialog);
     }
 
-    /// <summary>The next one, unless the one before is still to be seen.</summary>
+    /// <summary>Takes the next dialog, unless the previous one is still open.</summary>
     public bool TryNext(out DialogInfo next)
     {
         next = default;

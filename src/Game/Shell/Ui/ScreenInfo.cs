@@ -9,8 +9,8 @@ public enum UIOption
 }
 
 /// <summary>
-/// A row of the register: where the screen lies, how its view and its logic are made, and whether both are kept for the next time.
-/// A screen without a view belongs to an area that is still to come.
+/// A row of the screen table: the screen's layer, how its view and logic are made, and whether they are cached. A
+/// screen without a view is not built yet.
 /// </summary>
 public sealed record ScreenInfo(
     UIType Type,

@@ -6,7 +6,7 @@ public sealed class TransferPageUI : Box
         : base(Theme.PageBottom) => Anchor = Anchor.Fill;
 }
 
-/// <summary>The dark moment between two pages.</summary>
+/// <summary>Covers the screen, runs the page change and uncovers it again.</summary>
 public sealed class TransferLogic : BaseUI<TransferPageUI>
 {
     Sequence? animation;
@@ -29,7 +29,7 @@ public sealed class TransferLogic : BaseUI<TransferPageUI>
     {
         arg.FinishedAction?.Invoke();
         Arg = null;
-        UI.MoveToFront(); // whatever was opened meanwhile comes to light with the rest
+        UI.MoveToFront(); // also cover the page that the action has just opened
     }
 
     void End()

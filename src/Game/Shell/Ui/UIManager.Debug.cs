@@ -1,9 +1,9 @@
 namespace Game.Shell.Ui;
 
-/// <summary>For the console.</summary>
+/// <summary>The commands of the debug console.</summary>
 public sealed partial class UIManager
 {
-    /// <summary>These need something that only their callers have.</summary>
+    /// <summary>These screens need arguments that only their callers have.</summary>
     static readonly UIType[] skippedByShowAll =
     [
         UIType.NameSurvey,

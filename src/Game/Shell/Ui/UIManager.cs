@@ -3,7 +3,7 @@ using Game.Shell.Dialogs;
 
 namespace Game.Shell.Ui;
 
-/// <summary>Opens and closes every screen, lets dialogs wait for one another and answers the back key.</summary>
+/// <summary>Opens and closes screens, queues dialogs and handles the back key.</summary>
 public sealed partial class UIManager : Manager<UIManager>
 {
     readonly Dictionary<UIType, ScreenInfo> screens = [];
@@ -14,10 +14,10 @@ public sealed partial class UIManager : Manager<UIManager>
     Node pages = null!;
     Node dialogs = null!;
 
-    /// <summary>From the end of start-up on, the back key and the waiting dialogs are served.</summary>
+    /// <summary>True once start-up has ended; until then the back key and queued dialogs are not handled.</summary>
     public bool GameModuleInit { get; private set; }
 
-    /// <summary>What covers all screens belongs here.</summary>
+    /// <summary>The parent of both screen layers, and of nodes that cover all screens.</summary>
     public Node UICanvas { get; private set; } = null!;
 
     protected override void OnWake()
@@ -27,7 +27,7 @@ public sealed partial class UIManager : Manager<UIManager>
         dialogs = UICanvas.Add(new Node { Name = "DialogLayer", Anchor = Anchor.Fill });
     }
 
-    /// <summary>A later row takes the place of an earlier one.</summary>
+    /// <summary>Registers screens. A later row replaces an earlier one of the same type.</summary>
     public void InitUiInfoAttributes(ReadOnlySpan<ScreenInfo> rows)
     {
         foreach (var screen in rows)
@@ -52,7 +52,7 @@ public sealed partial class UIManager : Manager<UIManager>
 
     public Node GetLayer(UILayer layer) => layer == UILayer.Page ? pages : dialogs;
 
-    /// <summary>Pixels in a unit of the canvas.</summary>
+    /// <summary>Pixels per canvas unit.</summary>
     public float GetUIScaleFactor() => App.Stage.Viewport.Scale;
 
     public float GetUIComplementScaleFactor() => GetUIScaleFactor() is not 0 and var scale ? 1 / scale : 1;
@@ -113,13 +113,13 @@ public sealed partial class UIManager : Manager<UIManager>
             return;
         logic.ProcessClose();
         if (screen.Cache)
-            logic.Node.Get<Layer>()!.Enabled = false; // out of sight, but its routines and tweens go on
+            logic.Node.Get<Layer>()!.Enabled = false; // hidden, but its routines and tweens go on
         else
             logic.Node.Destroy();
         EventBus.Call(EventDef.UI_CLOSE, type);
     }
 
-    /// <summary>Asks for a dialog that waits for its turn. A single one sends all others away.</summary>
+    /// <summary>Queues a dialog. A <paramref name="single"/> one drops all others that wait.</summary>
     public void ShowDialogAsync(
         UIType type,
         object? arg = null,
@@ -129,7 +129,7 @@ public sealed partial class UIManager : Manager<UIManager>
         GameAudioType audioType = GameAudioType.AudioDlgShow
     ) => queue.Push(new(type, arg, source, activeType, single, audioType));
 
-    /// <summary>Darkens the screen, does the work unseen and lets the light in again.</summary>
+    /// <summary>Covers the screen and runs the action behind the cover; during a transition, runs it at once.</summary>
     public void StartTransformUI(TransferArg? arg)
     {
         if (IsUIOpened(UIType.TransferUI))
@@ -138,7 +138,7 @@ public sealed partial class UIManager : Manager<UIManager>
             Show(UIType.TransferUI, arg);
     }
 
-    /// <summary>A key was to open this screen. Who sees nothing come hears why.</summary>
+    /// <summary>Call after a button's <see cref="Show"/>: tells the player if the screen did not open.</summary>
     public void ToastIfNotOpened(UIType type)
     {
         if (!IsUIOpened(type))
@@ -147,7 +147,7 @@ public sealed partial class UIManager : Manager<UIManager>
 
     public void Toast(string message) => UICanvas.Add(new ToastWidget()).SetText(message);
 
-    /// <param name="from">"ending", "puzzle" or "home": it tells the analytics where the wish to rate arose.</param>
+    /// <param name="from">Where the prompt comes from, for analytics: "ending", "puzzle" or "home".</param>
     public void ShowAndroidRateUs(string from, Action? closeAction)
     {
         var (source, activeType) = from switch
@@ -171,6 +171,6 @@ public sealed partial class UIManager : Manager<UIManager>
             return;
         Show(next.Type, next.Arg, next.SourceType, next.ActiveType, next.AudioType);
         if (!IsUIOpened(next.Type))
-            queue.MarkClosed(next.Type); // nothing came of it: the next may try
+            queue.MarkClosed(next.Type); // it did not open, so it must not block the queue
     }
 }

@@ -36,7 +36,7 @@ public enum UISourceType
     DeepLink = 30,
 }
 
-/// <summary>How it was opened.</summary>
+/// <summary>Whether the player or the game opened a screen.</summary>
 public enum UIActiveType
 {
     Unknown,

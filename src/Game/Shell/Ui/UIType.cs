@@ -1,6 +1,6 @@
 namespace Game.Shell.Ui;
 
-/// <summary>Every screen. The names stand in tables, the numbers in messages.</summary>
+/// <summary>Every screen. Tables store the names and messages carry the numbers, so neither may change.</summary>
 public enum UIType
 {
     NormalPlayPage = 0,

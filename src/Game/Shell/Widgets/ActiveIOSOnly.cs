@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets;
 
-/// <summary>Takes away what belongs on another make of phone, or with <paramref name="reverse"/> leaves it only here.</summary>
+/// <summary>Hides a node that is meant for another platform; with <paramref name="reverse"/>, shows it.</summary>
 public sealed class ActiveIOSOnly(bool reverse = false) : Component
 {
     protected override void OnStart() => Node.Active = reverse;

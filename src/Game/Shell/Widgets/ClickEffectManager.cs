@@ -2,7 +2,7 @@ using Game.Shell.Assets;
 
 namespace Game.Shell.Widgets;
 
-/// <summary>Answers every touch with a ripple where the finger went down.</summary>
+/// <summary>Shows a ripple wherever the pointer goes down.</summary>
 public sealed class ClickEffectManager : Manager<ClickEffectManager>
 {
     public const string EffectPath = "Prefab/Effect/EffectClickUniversal";
@@ -49,7 +49,7 @@ public sealed class ClickEffectManager : Manager<ClickEffectManager>
     }
 }
 
-/// <summary>Two rings on the water; the darker one is for porcelain, where the light one cannot be seen.</summary>
+/// <summary>Two expanding rings: a light one for pages and a dark one that shows on panels.</summary>
 sealed class ClickEffect : Node
 {
     public ClickEffect()

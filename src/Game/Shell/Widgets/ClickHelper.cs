@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets;
 
-/// <summary>Tells of a finger that goes down anywhere but on its node.</summary>
+/// <summary>Calls an action when the pointer goes down outside its node.</summary>
 public sealed class ClickHelper : Component
 {
     Action? action;

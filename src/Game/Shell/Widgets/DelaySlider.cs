@@ -1,7 +1,7 @@
 namespace Game.Shell.Widgets;
 
-/// <summary>Creeps up to its target, a step a frame, and falls to a smaller one at once.</summary>
-public sealed class DelaySlider(bool onPorcelain = false) : ProgressBar(onPorcelain)
+/// <summary>A progress bar that rises to its target by a step each frame, and drops to a lower one at once.</summary>
+public sealed class DelaySlider(bool onPanel = false) : ProgressBar(onPanel)
 {
     float step;
     float target;

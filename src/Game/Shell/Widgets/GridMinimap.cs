@@ -36,7 +36,7 @@ public sealed class GridMinimap : Graphic, IColored
 
     public void SetMapColor(SKColor color) => Color = color;
 
-    /// <summary>Cells by (row, column).</summary>
+    /// <summary>Shows the given (row, column) cells as taken.</summary>
     public void Show(Vector2 pivot, Vector2 worldPosition, IEnumerable<IntVector2> cells) =>
         Show(pivot, worldPosition, cells.Select(static cell => KeyValuePair.Create(cell, 1)));
 

@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets;
 
-/// <summary>What changes on a button while it is held; what is not set stays as it is.</summary>
+/// <summary>Changes a button's icon, colours or scale while it is held. What is not set stays as it is.</summary>
 public sealed class PressedLook : Component, IPress
 {
     Sprite? originIcon;

@@ -16,7 +16,7 @@ public sealed class ShowHideHelper : Component
     Tween? hiding;
     bool isShowing;
 
-    /// <summary>Does nothing while the node is there, even on its way out.</summary>
+    /// <summary>Does nothing while the node is shown, even if it is being hidden.</summary>
     public void Show(VarietyType type)
     {
         if (isShowing)

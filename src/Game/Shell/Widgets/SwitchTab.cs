@@ -2,7 +2,7 @@ using Game.Shell.Rtl;
 
 namespace Game.Shell.Widgets;
 
-/// <summary>Tabs beside one another with a handle that slides under the chosen one.</summary>
+/// <summary>A tab bar with a handle that slides under the selected tab.</summary>
 public sealed class SwitchTab : Graphic
 {
     readonly Surface handle = new(ButtonStyle.Plain.Flat(28))
@@ -40,7 +40,7 @@ public sealed class SwitchTab : Graphic
         Switch(0, withAnim: false);
     }
 
-    /// <summary>A tab was clicked; whoever listens switches.</summary>
+    /// <summary>Called with the clicked tab's index. The listener must call <see cref="Switch"/>.</summary>
     public Action<int>? TabClicked;
 
     public int ItemCount => active.Length;
@@ -65,7 +65,7 @@ public sealed class SwitchTab : Graphic
             move.Finish();
     }
 
-    /// <summary>The first tab stands where reading begins.</summary>
+    /// <summary>The first tab is on the right in right-to-left languages.</summary>
     float Left(int pos) => RTLManager.IsRtl() ? Size.X - columnLength * (pos + 1) : columnLength * pos;
 
     Text AddLabel(string text, int place, SKColor color) =>

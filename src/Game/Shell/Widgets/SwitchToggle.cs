@@ -2,7 +2,7 @@ using Game.Shell.Rtl;
 
 namespace Game.Shell.Widgets;
 
-/// <summary>On or off: lake water with the knob where a line of text ends, dry clay with it where one begins.</summary>
+/// <summary>An on/off switch. A click does not flip it: the listener calls <see cref="Switch"/>.</summary>
 public sealed class SwitchToggle : UIButton
 {
     static readonly SurfaceLayer[] on = [new(0, -5, new SKColor(0xff245a6b)), new(0, 0, Theme.Lake)];
@@ -32,10 +32,10 @@ public sealed class SwitchToggle : UIButton
             move.Finish();
     }
 
-    static SurfaceStyle KnobStyle(SKColor side) =>
+    static SurfaceStyle KnobStyle(SKColor edge) =>
         new(
             30,
-            new SurfaceLayer(0, 6, side) { IsEdge = true },
+            new SurfaceLayer(0, 6, edge) { IsEdge = true },
             new SurfaceLayer(0, 0, SKColors.White, new(0xfff8edda))
         );
 

@@ -1,15 +1,15 @@
 namespace Game.Shell.Widgets;
 
 /// <summary>
-/// The button of nearly every screen: click with a pause before the next, long press, double and multiple clicks.
-/// Callbacks are single fields; whoever assigns one replaces the earlier.
+/// The standard button: click with a cooldown, long press, double and multiple clicks. Callbacks are plain fields, so
+/// assigning one replaces the previous.
 /// </summary>
 public class UIButton : Graphic, IPress, IClick, IHover
 {
-    /// <summary>What the caption leaves free at both sides together.</summary>
+    /// <summary>The padding left and right of the caption, together.</summary>
     const float Padding = 56;
 
-    /// <summary>Between icon and caption, as a share of the letters' size.</summary>
+    /// <summary>The gap between icon and caption, as a fraction of the font size.</summary>
     const float IconGap = .225f;
 
     readonly Surface? face;
@@ -22,29 +22,29 @@ public class UIButton : Graphic, IPress, IClick, IHover
     bool looksPressed;
     bool interactable = true;
 
-    /// <summary>An area that only takes the touch; its look is what stands in it.</summary>
+    /// <summary>An invisible button; its children give it a look.</summary>
     public UIButton() { }
 
-    public UIButton(string caption, ButtonStyle glaze, Sprite? icon = null, float letters = Theme.ButtonFont)
+    public UIButton(string caption, ButtonStyle style, Sprite? icon = null, float fontSize = Theme.ButtonFont)
     {
-        this.style = glaze;
+        this.style = style;
         Size = new(400, 128);
-        face = Add(new Surface(glaze.Raised()) { Anchor = Anchor.Fill, BlocksPointer = false });
-        this.caption = new Text(caption, letters) { Color = glaze.TextColor, MinFontSize = Theme.MinFont };
+        face = Add(new Surface(style.Raised()) { Anchor = Anchor.Fill, BlocksPointer = false });
+        this.caption = new Text(caption, fontSize) { Color = style.TextColor, MinFontSize = Theme.MinFont };
         if (icon != null)
             this.icon = new Image(icon)
             {
-                Size = new(letters * 1.15f),
+                Size = new(fontSize * 1.15f),
                 BlocksPointer = false,
-                Tint = glaze.TextColor,
+                Tint = style.TextColor,
             };
-        var row = face.Add(new Row(gap: letters * IconGap) { Anchor = Anchor.FillWidth, Size = new(-Padding, 0) });
+        var row = face.Add(new Row(gap: fontSize * IconGap) { Anchor = Anchor.FillWidth, Size = new(-Padding, 0) });
         if (this.icon != null)
             row.Add(this.icon);
         row.Add(this.caption);
     }
 
-    /// <summary>A small porcelain key with a picture.</summary>
+    /// <summary>A small square icon button.</summary>
     public UIButton(Sprite icon, float size = 104)
     {
         Size = new(size);
@@ -52,17 +52,17 @@ public class UIButton : Graphic, IPress, IClick, IHover
         this.icon = face.Add(new Image(icon) { Size = new(size * .62f), BlocksPointer = false });
     }
 
-    /// <summary>A thing of porcelain that can be pressed; what it says is added to it.</summary>
-    protected UIButton(SurfaceStyle finish) =>
-        face = Add(new Surface(finish) { Anchor = Anchor.Fill, BlocksPointer = false });
+    /// <summary>A button with a surface, to which a subclass adds the content.</summary>
+    protected UIButton(SurfaceStyle surface) =>
+        face = Add(new Surface(surface) { Anchor = Anchor.Fill, BlocksPointer = false });
 
     public double longPressTime { get; set; } = 1;
 
-    /// <summary>Seconds in which a further click does not count.</summary>
+    /// <summary>Seconds after a click in which further clicks are ignored.</summary>
     public double clickCd { get; set; }
     public bool playClickSound { get; set; } = true;
 
-    /// <summary>Every click while the button can be used, whatever the pause says.</summary>
+    /// <summary>Called for every click while the button is interactable, even during the cooldown.</summary>
     public Action? onClick;
     public Action? actionPress;
     public Action? actionRelease;
@@ -71,14 +71,14 @@ public class UIButton : Graphic, IPress, IClick, IHover
     public Action? actionExit;
     public Action? actionDoubleClick;
 
-    /// <summary>With more than two quick clicks, their number.</summary>
+    /// <summary>Called from the third quick click on, with the number of clicks.</summary>
     public Action<int>? actionMultiClick;
     public Action? actionLongPress;
     public Action? actionLongPressEnter;
     public Action? actionLongPressBrake;
     public Action? actionLongPressEnd;
 
-    /// <summary>Each frame of a hold that is not yet long, with the seconds so far.</summary>
+    /// <summary>Called each frame until a press becomes a long press, with the seconds held.</summary>
     public Action<double>? actionLongPressThresholdTick;
 
     public bool Interactable
@@ -109,18 +109,18 @@ public class UIButton : Graphic, IPress, IClick, IHover
         set => icon!.Sprite = value;
     }
 
-    /// <summary>Of the caption, while it fits.</summary>
+    /// <summary>The caption's font size, before it shrinks to fit.</summary>
     public float FontSize
     {
         get => caption!.FontSize;
         set => caption!.FontSize = value;
     }
 
-    /// <summary>How large the letters may be in a button of that width.</summary>
+    /// <summary>Returns the largest font size at which the caption fits a button of this width.</summary>
     public float MaxFontSizeFor(float width)
     {
-        var beside = icon == null ? 0 : icon.Size.X * 1.2f;
-        return (width - Padding - beside) / caption!.PreferredWidth * caption.FontSize;
+        var iconWidth = icon == null ? 0 : icon.Size.X * 1.2f;
+        return (width - Padding - iconWidth) / caption!.PreferredWidth * caption.FontSize;
     }
 
     public void Press()
@@ -205,7 +205,7 @@ public class UIButton : Graphic, IPress, IClick, IHover
         isPress = isLongPress = false;
     }
 
-    // A finger on a button that goes away is lifted without a word.
+    // A button that is disabled while held is released without calling any action.
     protected override void OnDisable()
     {
         isPress = false;
@@ -223,18 +223,4 @@ public class UIButton : Graphic, IPress, IClick, IHover
     }
 
     protected override void Draw(Painter on, SKRect r) { }
-}
-
-/// <summary>Shrinks with all that stands in it while it is held.</summary>
-public class UIButtonScale : UIButton
-{
-    Vector2 scaleOnClick = Vector2.One;
-
-    protected override void ShowPressed(bool pressed)
-    {
-        if (pressed)
-            scaleOnClick = Scale;
-        Scale = pressed ? Scale * .95f : scaleOnClick;
-        base.ShowPressed(pressed);
-    }
 }

@@ -1,12 +1,12 @@
 namespace Game.Shell.Widgets;
 
-/// <summary>Tells when its node has another size than in the frame before.</summary>
+/// <summary>Calls an action when its node's size has changed.</summary>
 public sealed class UIRectChangedExtend : Component
 {
     Action? action;
     Vector2 size;
 
-    /// <summary>Takes the place of the action before.</summary>
+    /// <summary>Replaces the previous action.</summary>
     public void AddRectTransformAction(Action action) => this.action = action;
 
     protected override void OnWake() => size = Node.Rect.Size;

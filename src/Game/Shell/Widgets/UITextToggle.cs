@@ -2,7 +2,7 @@ using Game.Shell.Rtl;
 
 namespace Game.Shell.Widgets;
 
-/// <summary>Two words on a dark track; the knob covers the chosen one and says it in ink.</summary>
+/// <summary>A toggle between two labels; the knob covers and repeats the selected one.</summary>
 public sealed class UITextToggle : UIToggle
 {
     readonly Text active;
@@ -16,10 +16,8 @@ public sealed class UITextToggle : UIToggle
         : base(knob, selected)
     {
         slider = knob.Add(NewLabel(active, Theme.Ink));
-        (this.active, this.disabled) = (
-            Add(NewLabel(active, Theme.Porcelain)),
-            Add(NewLabel(disabled, Theme.Porcelain))
-        );
+        this.active = Add(NewLabel(active, Theme.Porcelain));
+        this.disabled = Add(NewLabel(disabled, Theme.Porcelain));
         var (left, right) = RTLManager.IsRtl() ? (this.disabled, this.active) : (this.active, this.disabled);
         left.Anchor = new(default, new(.5f, 1));
         right.Anchor = new(new(.5f, 0), Vector2.One);

@@ -23,10 +23,10 @@ public class UIToggle : Graphic, IClick
     public event Action<bool>? StateChangeEvent;
     public event Action<UIToggle>? AnimationFinishedEvent;
 
-    /// <summary>Every tap that counts, with the state after it.</summary>
+    /// <summary>Raised for every accepted click, with the state after it.</summary>
     public event Action<bool>? ClickEvent;
 
-    /// <summary>When false, taps are told but change nothing.</summary>
+    /// <summary>When false, clicks are reported but do not change the state.</summary>
     public bool CanStateChange { get; set; } = true;
 
     public bool Selected
@@ -40,7 +40,7 @@ public class UIToggle : Graphic, IClick
         }
     }
 
-    /// <summary>The first choice lies where reading begins.</summary>
+    /// <summary>The selected state is on the left, or on the right in right-to-left languages.</summary>
     Vector2 PlaceOf(bool state) =>
         new(state ^ RTLManager.IsRtl() ? 0 : Rect.Size.X - slider.Rect.Size.X, slider.Position.Y);
 

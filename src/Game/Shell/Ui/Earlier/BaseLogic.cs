@@ -1,9 +1,9 @@
 namespace Game.Shell.Ui.Earlier;
 
-/// <summary>What a screen is opened with.</summary>
+/// <summary>The argument that a screen is opened with.</summary>
 public class UIArg;
 
-/// <summary>The logic of a screen; it is also the key by which the screen is known.</summary>
+/// <summary>The logic of a screen. Its class identifies the screen.</summary>
 public abstract class BaseLogic : Component
 {
     public UIArg? Arg { get; set; }

@@ -1,6 +1,6 @@
 namespace Game.Shell.Ui.Earlier;
 
-/// <summary>Takes a screen through the steps of its life. A fault in one of them is logged and ends there.</summary>
+/// <summary>Calls a screen's life-cycle methods and logs their exceptions instead of passing them on.</summary>
 public static class UILifeCycleHelper
 {
     public static void Create(BaseLogic logic) => Step(logic, "[UI]: {0}#Create \n {1}", static l => l.OnCreate());
@@ -12,7 +12,7 @@ public static class UILifeCycleHelper
     public static void Destroy(BaseLogic logic) =>
         Step(logic, "[UI]: {0}#Destroy \n {1}", static l => l.InvokeOnDestroy());
 
-    static void Step(BaseLogic logic, string fault, Action<BaseLogic> step)
+    static void Step(BaseLogic logic, string errorFormat, Action<BaseLogic> step)
     {
         try
         {
@@ -20,7 +20,7 @@ public static class UILifeCycleHelper
         }
         catch (Exception e)
         {
-            D.Error(fault, logic.GetType().Name, e.Message);
+            D.Error(errorFormat, logic.GetType().Name, e.Message);
         }
     }
 }

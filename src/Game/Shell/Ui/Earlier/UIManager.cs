@@ -1,8 +1,8 @@
 namespace Game.Shell.Ui.Earlier;
 
 /// <summary>
-/// The game's screens before they had a register: one page with a pile of dialogs on it, each known by the class of its logic.
-/// What is shown today goes through the other <see cref="Ui.UIManager"/>.
+/// The older screen manager: one page with a stack of dialogs, each identified by the class of its logic. Today's
+/// screens use <see cref="Ui.UIManager"/>.
 /// </summary>
 public sealed class UIManager
 {

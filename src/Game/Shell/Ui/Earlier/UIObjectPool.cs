@@ -5,7 +5,7 @@ public sealed class UIObjectPool(UISetting setting)
 {
     readonly Dictionary<Type, BaseLogic> cache = new(128);
 
-    /// <summary>Nothing when the class has no template.</summary>
+    /// <summary>Returns null when the class has no template.</summary>
     public T? Get<T>()
         where T : BaseLogic, new()
     {

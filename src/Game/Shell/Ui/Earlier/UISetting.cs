@@ -7,7 +7,7 @@ public interface IUIObjectLoader
     Node Load(string path);
 }
 
-/// <summary>Where screens come from.</summary>
+/// <summary>The template path of each screen class, and the loader for them.</summary>
 public sealed class UISetting
 {
     public IUIObjectLoader? ObjectLoader { get; private set; }

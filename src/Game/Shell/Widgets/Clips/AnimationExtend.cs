@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets.Clips;
 
-/// <summary>Hands on the moments of clips, with their time, to everyone who asked on this node.</summary>
+/// <summary>Passes clip events, with their time, to all listeners on its node.</summary>
 public sealed class AnimBridge : Component
 {
     public Action<float>? Callback { get; set; }
@@ -10,7 +10,9 @@ public sealed class AnimBridge : Component
 
 public static class AnimationExtend
 {
-    /// <summary>All that listen on a node hear every moment that was asked for there, so look at the time when there are several.</summary>
+    /// <summary>
+    /// Every listener on a node receives all of that node's events, so check the time if there are several.
+    /// </summary>
     public static void AddEventAt(this Clip clip, Node on, float time, Action<float> action)
     {
         var bridge = on.Get<AnimBridge>() ?? on.Add(new AnimBridge());

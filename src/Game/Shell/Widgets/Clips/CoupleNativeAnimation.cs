@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets.Clips;
 
-/// <summary>A clip for coming and one for going, with what is to follow each. Neither cuts the other short.</summary>
+/// <summary>Plays an in clip and an out clip, each with a callback. Neither starts while one is playing.</summary>
 public sealed class CoupleNativeAnimation(Clip inClip, Clip outClip) : Component
 {
     readonly Animator transAnimation = new(inClip, outClip);

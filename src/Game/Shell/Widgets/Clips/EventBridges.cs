@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets.Clips;
 
-// What a clip calls at its moments, for those who do not know the clip.
+// Clips call these components, so that listeners need not know the clip.
 
 public sealed class NativeAnimationEventBridge : Component
 {
@@ -9,7 +9,7 @@ public sealed class NativeAnimationEventBridge : Component
     public void Dispatch() => CallBack?.Invoke();
 }
 
-/// <summary>On the trophy of a play page: its keys begin to fall.</summary>
+/// <summary>Signals that the keys begin to fall from a play page's trophy.</summary>
 public sealed class BoardScoreUIAnimEventBridge : Component
 {
     Action? trophyGift;
@@ -19,7 +19,7 @@ public sealed class BoardScoreUIAnimEventBridge : Component
     public void ProcessTrophyKeyFallEffect() => trophyGift?.Invoke();
 }
 
-/// <summary>On the calendar: its pages turn.</summary>
+/// <summary>Signals the page turns of the calendar.</summary>
 public sealed class CalendarUIAnimEventBridge : Component
 {
     public Action<int>? OnForward { get; set; }
@@ -33,7 +33,7 @@ public sealed class CalendarUIAnimEventBridge : Component
     public void RefreshCalendar() => OnRefreshCalendar?.Invoke();
 }
 
-/// <summary>On the holder: a key has arrived and is to be counted.</summary>
+/// <summary>Signals that a key has reached the holder and is to be counted.</summary>
 public sealed class HolderUIAnimEventBridge : Component
 {
     public void ProcessUpdateGetKeyNum() => EventBus.Call(EventDef.OnProcessUpdateGetKeyNum);

@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets.Clips;
 
-/// <summary>Shows its node for some seconds; what the node plays when it appears is the animation.</summary>
+/// <summary>Activates its node for some seconds; the node plays its own animation when it appears.</summary>
 public sealed class PlayAutomaticallyAnimation : Component
 {
     public void Play(float during)

@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets.Flights;
 
-/// <summary>Lets coins, stars and the like fly from place to place. Those that have arrived fly again; none outlives the widget.</summary>
+/// <summary>Flies pooled objects, such as coins or stars, along paths. They are destroyed with the widget.</summary>
 public sealed class FlyAnimWidget(Func<FlyThing> template) : Node
 {
     const float JumpHeight = 100;

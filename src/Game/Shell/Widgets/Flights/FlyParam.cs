@@ -6,7 +6,7 @@ public enum FlyType
     Jump,
 }
 
-/// <summary>A leg of a flight. Places are those of the canvas; only the first leg needs one to start from.</summary>
+/// <summary>One leg of a flight, in world positions. Only the first leg's <c>From</c> is used.</summary>
 public sealed record FlyParam(Vector2 From, Vector2 To, float Duration)
 {
     public float DelayWhenStart { get; init; }

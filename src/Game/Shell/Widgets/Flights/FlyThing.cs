@@ -1,16 +1,16 @@
 namespace Game.Shell.Widgets.Flights;
 
-/// <summary>Something that a <see cref="FlyAnimWidget"/> sends on its way, and that is told how far it has come.</summary>
+/// <summary>An object that a <see cref="FlyAnimWidget"/> flies, with a hook for each stage of the flight.</summary>
 public abstract class FlyThing : Node
 {
-    /// <summary>It stands at the start.</summary>
+    /// <summary>Called once it is placed at the start.</summary>
     public virtual void OnBorn() { }
 
     public virtual void OnFlyStarted() { }
 
     public virtual void OnFlyArrived() { }
 
-    /// <summary>It rests until the next flight.</summary>
+    /// <summary>Called when it returns to the pool.</summary>
     public virtual void OnRecovered() { }
 
     public virtual void OnPathPointArrived() { }

@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets.Flights;
 
-/// <summary>Grows to its size as it sets off, and sparkles all the way.</summary>
+/// <summary>A flying picture that grows as it starts and trails sparkles.</summary>
 public sealed class StarPotRotateFly : FlyThing
 {
     readonly Particles sparkles = new(ParticlePresets.Sparkles, ParticlePresets.MaxSparkles) { Size = new(180) };

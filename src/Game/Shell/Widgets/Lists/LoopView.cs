@@ -1,11 +1,11 @@
 namespace Game.Shell.Widgets.Lists;
 
-/// <summary>A node that the owner of a list made for it, with whatever the owner wants to keep beside it.</summary>
+/// <summary>An item of a <see cref="LoopView"/>: its node, and any data that the list's owner keeps with it.</summary>
 public sealed record LoopViewItem(Node Obj, object? Param = null);
 
 /// <summary>
-/// A long run of equal items, of which only as many exist as can be seen: what leaves at one end comes in at the other with new data.
-/// It follows the finger, gives like rubber past its ends and glides on when it is let go.
+/// A scrolling list of equally sized items that creates only the visible ones and recycles them. It has inertia and
+/// stretches past its ends.
 /// </summary>
 public abstract class LoopView : Graphic, IDrag, IWheel
 {
@@ -20,10 +20,14 @@ public abstract class LoopView : Graphic, IDrag, IWheel
     bool isInit;
     bool dragging;
 
-    private protected LoopView(bool across)
+    private protected LoopView(bool horizontal)
     {
-        this.horizontal = across;
-        Content = new() { Anchor = across ? Anchor.Left : Anchor.Top, Pivot = across ? new(0, .5f) : new(.5f, 1) };
+        this.horizontal = horizontal;
+        Content = new()
+        {
+            Anchor = horizontal ? Anchor.Left : Anchor.Top,
+            Pivot = horizontal ? new(0, .5f) : new(.5f, 1),
+        };
         Add(new Mask());
         Add(Content);
     }
@@ -32,10 +36,10 @@ public abstract class LoopView : Graphic, IDrag, IWheel
     public Vector2 ItemSize { get; init; }
     public float ItemSpace { get; init; }
 
-    /// <summary>What is left free before the first item.</summary>
+    /// <summary>The padding before the first item.</summary>
     public float ItemOffset { get; init; }
 
-    /// <summary>Seconds that it takes to come back from past its end.</summary>
+    /// <summary>Seconds that the list takes to spring back from past its end.</summary>
     public float Elasticity
     {
         get => inertia.Elasticity;
@@ -48,17 +52,17 @@ public abstract class LoopView : Graphic, IDrag, IWheel
     float Step => Along(ItemSize) + ItemSpace;
     float ViewLength => Along(Rect.Size);
 
-    /// <summary>Units from the beginning.</summary>
+    /// <summary>The distance scrolled from the start, in canvas units.</summary>
     float ScrollOffset
     {
         get => horizontal ? -Content.Position.X : Content.Position.Y;
         set => Content.Position = horizontal ? new(-value, Content.Position.Y) : new(Content.Position.X, value);
     }
 
-    /// <param name="createItem">Called once for each item that is held, with its place among them.</param>
-    /// <param name="deleteItem">Called when the list lets go of an item; without it the nodes stay where they are, to be handed out again.</param>
-    /// <param name="updateItem">Called when an item begins to show other data, and for all of them after a jump.</param>
-    /// <param name="viewCount">How many items to hold; -1 takes as many as can be seen and so many more.</param>
+    /// <param name="createItem">Called once for each item node, with its index among them.</param>
+    /// <param name="deleteItem">Called when an item is dropped; without it the nodes stay for reuse.</param>
+    /// <param name="updateItem">Called when an item gets a new data index, and for all items after a jump.</param>
+    /// <param name="viewCount">How many items to create; -1 means the visible ones plus the offset.</param>
     public void Initialize(
         int totalCount,
         int index,
@@ -90,7 +94,7 @@ public abstract class LoopView : Graphic, IDrag, IWheel
         Jump(Math.Clamp(index, 0, totalCount - count));
     }
 
-    /// <summary>One more than fit, so that the next is there before it is seen.</summary>
+    /// <summary>Counts a spare item, so that the next one exists before it scrolls into view.</summary>
     int VisibleCount()
     {
         var fit = ViewLength / Step;
@@ -106,7 +110,7 @@ public abstract class LoopView : Graphic, IDrag, IWheel
         ClearItemList();
     }
 
-    /// <summary>Shows this item first. One too near to the end is shown so for a moment, then the list comes back to its end.</summary>
+    /// <summary>Jumps to put this item first. If it is too near the end, the list then springs back.</summary>
     public void SetCurrentIndex(int index)
     {
         StopMotion();
@@ -121,7 +125,7 @@ public abstract class LoopView : Graphic, IDrag, IWheel
         inertia.FollowSeconds = speed;
     }
 
-    /// <summary>Seconds in which the speed of a drag follows the finger.</summary>
+    /// <summary>Sets the seconds over which a drag's velocity is smoothed.</summary>
     public void SetSpeed(float speed) => inertia.FollowSeconds = speed;
 
     public void ResetSpeed() => inertia.FollowSeconds = 10;
@@ -177,7 +181,9 @@ public abstract class LoopView : Graphic, IDrag, IWheel
     {
         if (!isInit)
             return;
-        (dragStartPointer, dragStartOffset, dragging) = (ToLocal(pointer.Position), ScrollOffset, true);
+        dragStartPointer = ToLocal(pointer.Position);
+        dragStartOffset = ScrollOffset;
+        dragging = true;
     }
 
     public void OnDrag(Pointer pointer)
@@ -223,7 +229,7 @@ public abstract class LoopView : Graphic, IDrag, IWheel
 }
 
 /// <summary>Runs from left to right.</summary>
-public sealed class HorizontalLoopView() : LoopView(across: true);
+public sealed class HorizontalLoopView() : LoopView(horizontal: true);
 
 /// <summary>Runs from top to bottom.</summary>
-public sealed class VerticalLoopView() : LoopView(across: false);
+public sealed class VerticalLoopView() : LoopView(horizontal: false);

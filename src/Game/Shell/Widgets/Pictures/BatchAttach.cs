@@ -1,12 +1,12 @@
 namespace Game.Shell.Widgets.Pictures;
 
-/// <summary>Leaves the showing of its picture to a <see cref="BatchRawImage"/>, but for the time that it is held or lifted out.</summary>
+/// <summary>Lets a <see cref="BatchRawImage"/> draw its image instead, except while it is pressed or raised.</summary>
 public sealed class BatchAttach : Component, IPress
 {
     bool hide;
     bool clicked;
 
-    /// <summary>Higher ones are painted over lower ones.</summary>
+    /// <summary>Higher depths are drawn over lower ones.</summary>
     public int depth { get; init; }
     public bool enableClickColor { get; init; }
 
@@ -44,7 +44,7 @@ public sealed class BatchAttach : Component, IPress
             SetClickState(false);
     }
 
-    /// <summary>Paints the picture where it stands in the window; false when there is nothing to be seen.</summary>
+    /// <summary>Draws the image at its place in the window. Returns false when it is not visible.</summary>
     public bool DrawTexture(SKCanvas on)
     {
         if (Node is not Image { Enabled: true, ActiveInTree: true, Sprite: { } sprite } image)

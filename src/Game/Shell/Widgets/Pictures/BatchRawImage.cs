@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets.Pictures;
 
-/// <summary>Paints several pictures into one and shows that in their place. It wants to cover the window.</summary>
+/// <summary>Renders several images into one and shows that instead. It must cover the window.</summary>
 public sealed class BatchRawImage : Graphic
 {
     readonly BatchAttach[] batchTargets;

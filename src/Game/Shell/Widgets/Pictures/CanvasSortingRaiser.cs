@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets.Pictures;
 
-/// <summary>Lifts its node in front of what is around it, from the next frame on and for as long as it is enabled.</summary>
+/// <summary>Raises its node's draw order, from the next frame on and while it is enabled.</summary>
 public sealed class CanvasSortingRaiser : Component
 {
     Layer? canvas;

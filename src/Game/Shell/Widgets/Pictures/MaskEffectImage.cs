@@ -1,12 +1,12 @@
 namespace Game.Shell.Widgets.Pictures;
 
-/// <summary>A picture that opens from its middle, further and further.</summary>
+/// <summary>An image that is revealed by a circle growing from its centre.</summary>
 public sealed class MaskEffectImage(Sprite? sprite) : Image(sprite)
 {
     readonly SKRoundRect opening = new();
     float curTime;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>The growth of the radius, in units per second.</summary>
     public float speed { get; init; } = 500;
 
     protected override void OnUpdate() => curTime += App.Clock.Delta;

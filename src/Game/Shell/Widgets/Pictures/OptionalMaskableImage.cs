@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets.Pictures;
 
-/// <summary>A picture that can be seen beyond the masks around it.</summary>
+/// <summary>An image that can opt out of the masks above it.</summary>
 public sealed class OptionalMaskableImage(Sprite? sprite) : Image(sprite)
 {
     readonly Layer layer = new();

@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets.Texts;
 
-/// <summary>Writes into its text how long there is still to go, and looks again every few seconds. When the time is up the last words stay.</summary>
+/// <summary>Writes the remaining time into its text at intervals. When the time is up, the last text stays.</summary>
 public sealed class CountDownText : Component
 {
     Func<float, string>? textGetter;
@@ -16,7 +16,7 @@ public sealed class CountDownText : Component
         return this;
     }
 
-    /// <summary>Turns the seconds that are left into words.</summary>
+    /// <summary>Sets the function that formats the remaining seconds.</summary>
     public CountDownText SetTextGetter(Func<float, string>? textGetter)
     {
         this.textGetter = textGetter;
@@ -24,7 +24,7 @@ public sealed class CountDownText : Component
     }
 
     /// <param name="left">The end, in milliseconds since 1970.</param>
-    /// <param name="duration">Seconds until it looks again.</param>
+    /// <param name="duration">Seconds between updates.</param>
     public CountDownText SetCountInfo(long left, float duration)
     {
         endTime = left;

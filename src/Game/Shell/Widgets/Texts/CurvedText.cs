@@ -6,7 +6,7 @@ public enum CurveType
     Curve,
 }
 
-/// <summary>Lays the letters of its text along a ring or a curve, as far as the text's node is wide.</summary>
+/// <summary>Bends its text along a ring or a curve, across the width of the text's node.</summary>
 public sealed class CurvedText(CurveType type = CurveType.Ring) : Component
 {
     float builtWidth;
@@ -14,16 +14,16 @@ public sealed class CurvedText(CurveType type = CurveType.Ring) : Component
 
     public float radius { get; init; } = 100;
 
-    /// <summary>Heights over the width, which runs from 0 to 1.</summary>
+    /// <summary>The height at each point of the width, which runs from 0 to 1.</summary>
     public Curve curveForText { get; init; } = new(new(0, 0, Ease.Linear), new(1, 10));
 
-    /// <summary>How many pieces the curve has.</summary>
+    /// <summary>The number of segments of the curve.</summary>
     public int detail { get; init; } = 200;
 
     /// <summary>On a ring, the part of it that the text covers; on a curve, how much closer the letters stand.</summary>
     public float density { get; init; }
 
-    /// <summary>Where it begins: half turns on a ring, a part of the length on a curve.</summary>
+    /// <summary>Where the text begins: in half turns on a ring, as a fraction of the length on a curve.</summary>
     public float offset { get; init; }
 
     protected override void OnEnable() => ((Text)Node).Bend = Bend;
@@ -48,7 +48,10 @@ public sealed class CurvedText(CurveType type = CurveType.Ring) : Component
     {
         const float Near = .003f;
         if (builtWidth != width)
-            (builtWidth, route) = (width, Build(width));
+        {
+            builtWidth = width;
+            route = Build(width);
+        }
         var at = offset + (t - .5f) * (1 - density) + .5f;
         var middle = Math.Clamp(at, Near, 1 - Near);
         var way = route!.At(middle + Near) - route.At(middle - Near);

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game.Shell.Widgets.Texts;
 
-/// <summary>Lets the number in its text climb to a target, a step a frame. It never climbs down: a smaller one has to be set at once.</summary>
+/// <summary>
+/// Counts the number in its text up to a target, a step each frame. A lower target must be set with isInit.
+/// </summary>
 public sealed class DynamicAddedNumber : Component
 {
     int iCurrent;
@@ -14,7 +16,7 @@ public sealed class DynamicAddedNumber : Component
     public float fStep { get; set; } = 1;
     public bool isFloat { get; init; }
 
-    /// <summary>Shows a number that has nothing to do with the climb.</summary>
+    /// <summary>Shows a number without changing the count or its target.</summary>
     public void SetValue(int value) => Show(value.ToString("N0", CultureInfo.InvariantCulture));
 
     public void SetTarget(int target, bool isInit)

@@ -6,7 +6,7 @@ public enum UnderLineType
     Center,
 }
 
-/// <summary>A line below the text that it is added to, or through its middle.</summary>
+/// <summary>Underlines or strikes through the text that it is added to.</summary>
 public sealed class TextUnderLine : Graphic
 {
     readonly UnderLineType underLineType;
@@ -18,7 +18,7 @@ public sealed class TextUnderLine : Graphic
         BlocksPointer = false;
     }
 
-    /// <summary>How much further below.</summary>
+    /// <summary>Moves the line further down.</summary>
     public float lowerDistance { get; init; }
 
     protected override void OnWake() => Pivot = Parent!.Pivot;

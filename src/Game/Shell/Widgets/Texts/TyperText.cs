@@ -1,6 +1,8 @@
 namespace Game.Shell.Widgets.Texts;
 
-/// <summary>Shows nothing until it is typed, letter by letter. Letters that join keep their joined shapes, because only the view of them is cut.</summary>
+/// <summary>
+/// Reveals its text letter by letter. It clips the finished text, so that joined scripts keep their shapes.
+/// </summary>
 public sealed class TyperText : Text
 {
     IReadOnlyList<Letter>? measured;

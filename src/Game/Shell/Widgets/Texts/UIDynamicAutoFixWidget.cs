@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets.Texts;
 
-/// <summary>Makes its text smaller when its characters, all of one width, would not fit into the node.</summary>
+/// <summary>Scales its text down to fit the node, assuming that every character has the given width.</summary>
 public sealed class UIDynamicAutoFixWidget(float width) : Component
 {
     (string, float) fitted;

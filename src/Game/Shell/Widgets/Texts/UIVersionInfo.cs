@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets.Texts;
 
-/// <summary>Says which version this is and which group the player is in, so that a picture of the screen tells both.</summary>
+/// <summary>Shows the version and the player's experiment group, so that a screenshot tells both.</summary>
 public sealed class UIVersionInfo : Component
 {
     protected override void OnEnable() => ((Text)Node).Value = $"v{App.Setup.Version} {ShellHost.Current.ExperimentId}";

@@ -1,6 +1,6 @@
 namespace Game.Shell.Widgets.Themed;
 
-/// <summary>Dresses the parts of a screen for the way that is being played.</summary>
+/// <summary>Refreshes a screen's widgets for the current game mode.</summary>
 public sealed class UIModeGroup(params UIModeWidget[] widgets) : Component
 {
     public IReadOnlyList<UIModeWidget> Widgets => widgets;

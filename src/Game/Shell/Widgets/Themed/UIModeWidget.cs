@@ -1,12 +1,12 @@
 namespace Game.Shell.Widgets.Themed;
 
-/// <summary>Looks after the way that is being played.</summary>
+/// <summary>A component whose node looks different in each game mode.</summary>
 public abstract class UIModeWidget : Component
 {
     public abstract void ReFreshUI(EGameMode mode);
 }
 
-/// <summary>One value for each of the three; any other way of playing leaves the node as it is.</summary>
+/// <summary>Holds a value each for classic, hard and puzzle mode; any other mode leaves the node as it is.</summary>
 public abstract class UIModeWidget<T>(T normal, T hell, T puzzle) : UIModeWidget
 {
     public override void ReFreshUI(EGameMode mode)
@@ -42,7 +42,7 @@ public sealed class UIModeGameObject(bool normal, bool hell, bool puzzle) : UIMo
     protected override void Show(bool value) => Node.Active = value;
 }
 
-/// <summary>A button's picture at rest and while it is held. In any other way of playing it has none.</summary>
+/// <summary>Sets a button's normal and pressed sprite by game mode; in any other mode it has none.</summary>
 public sealed class UIModeButton(
     Sprite normalSprite,
     Sprite normalClickSprite,

@@ -1,6 +1,6 @@
 namespace Game.Shell.Dialogs;
 
-/// <summary>Covers everything with one sentence, until somebody taps on it.</summary>
+/// <summary>Covers the screen with a message until the player taps it.</summary>
 public sealed class MaskUI : Box, IClick
 {
     public readonly PageText Message = new("", Theme.RowFont);
@@ -12,7 +12,7 @@ public sealed class MaskUI : Box, IClick
         Add(Message);
     }
 
-    /// <summary>Called once.</summary>
+    /// <summary>Called on the next close, then cleared.</summary>
     public Action? OnCloseAction { get; set; }
 
     public void OnClick(Pointer pointer) => Close();
@@ -26,7 +26,7 @@ public sealed class MaskUI : Box, IClick
     }
 }
 
-/// <summary>The same with two sentences, for those who show it themselves.</summary>
+/// <summary>Covers the screen with two messages. Its owner shows and closes it, not the UI manager.</summary>
 public sealed class Mask2SenUI : Box
 {
     readonly PageText first = new("", Theme.RowFont);
@@ -63,18 +63,4 @@ public sealed class MaskLogic : BaseUI<MaskUI>
         UIManager.Instance.Close(Type);
         return true;
     }
-}
-
-public sealed class PromptUI : Dialog
-{
-    public readonly UIButton NotNow = new(TextString.scr_notnow_button, ButtonStyle.Secondary) { Grows = true };
-    public readonly UIButton Yes = new(TextString.ui_common_yes, ButtonStyle.Primary) { Grows = true };
-
-    public PromptUI()
-        : base(TextString.game_name) => AddRows(new ButtonRow(NotNow, Yes));
-}
-
-public sealed class PromptLogic : DialogLogic<PromptUI>
-{
-    protected override void OnCreate() => UI.NotNow.actionClick = UI.Yes.actionClick = Dismiss;
 }

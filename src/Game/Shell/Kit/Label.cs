@@ -1,0 +1,12 @@
+namespace Game.Shell.Kit;
+
+/// <summary>Body text on a panel.</summary>
+public sealed class Label : Text
+{
+    public Label(string text, float fontSize = Theme.BodyFont)
+        : base(text, fontSize)
+    {
+        Color = Theme.Ink;
+        Light = fontSize <= Theme.BodyFont;
+    }
+}
