@@ -2,7 +2,9 @@ namespace Tests;
 
 static class Allocations
 {
-    /// <summary>What the work allocates whenever it runs. A collection in the middle spoils a count, so the least of a few holds.</summary>
+    /// <summary>
+    /// The bytes that one run allocates. A garbage collection can distort a count, so this takes the least of a few.
+    /// </summary>
     public static long Measure(Action work)
     {
         var least = long.MaxValue;

@@ -7,7 +7,10 @@ using Microsoft.Extensions.Time.Testing;
 
 namespace Tests;
 
-/// <summary>An empty game on a folder of its own, at noon in July. Errors that a test does not take out of the log fail it.</summary>
+/// <summary>
+/// A fixture with an empty game in a temporary folder, at noon on 10 July 2024. A logged error fails the test unless
+/// <see cref="TakeErrors"/> removes it.
+/// </summary>
 public abstract class RunningGame : IDisposable
 {
     readonly bool ownContent;
@@ -16,7 +19,7 @@ public abstract class RunningGame : IDisposable
     protected HeadlessHost Game { get; private set; }
     protected App App => Game.App;
 
-    /// <param name="ownContent">The game loads what the test puts into its folder, not what the build made.</param>
+    /// <param name="ownContent">Loads content from the test's folder instead of the built content.</param>
     protected RunningGame(bool ownContent = false)
     {
         this.ownContent = ownContent;
@@ -41,7 +44,7 @@ public abstract class RunningGame : IDisposable
     protected void SetTime(string time) =>
         WallClock.AdjustTime(DateTimeOffset.Parse(time + "Z", CultureInfo.InvariantCulture));
 
-    /// <summary>One frame a second, with the wall clock keeping step.</summary>
+    /// <summary>Runs one frame per second and advances the wall clock with it.</summary>
     protected void PassTime(TimeSpan time)
     {
         for (var n = (int)time.TotalSeconds; n > 0; n--)
@@ -51,6 +54,9 @@ public abstract class RunningGame : IDisposable
         }
     }
 
+    /// <summary>
+    /// Runs one more frame so that its saves are written, then kills the game and starts another on the same folder.
+    /// </summary>
     protected void Restart()
     {
         Game.Run(0);

@@ -2,7 +2,7 @@ using Vorlet;
 
 namespace Tests;
 
-/// <summary>The whole program, on its first page. An error in the log fails the test.</summary>
+/// <summary>A fixture with the whole game started and on its first page. A logged error fails the test.</summary>
 public abstract class StartedGame : IDisposable
 {
     protected readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
@@ -12,14 +12,14 @@ public abstract class StartedGame : IDisposable
 
     protected virtual HeadlessGame Begin()
     {
-        var begun = Launched();
-        begun.Start();
-        return begun;
+        var started = Launched();
+        started.Start();
+        return started;
     }
 
     protected HeadlessGame Launched() => new(new() { DataFolder = folder });
 
-    /// <summary>As though the program had been killed and started again.</summary>
+    /// <summary>Kills the game and starts it again on the same folder.</summary>
     protected void KillAndStart()
     {
         game.Dispose();

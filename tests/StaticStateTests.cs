@@ -20,16 +20,18 @@ public sealed class StaticStateTests
 
     static bool IsGenerated(Type type) => type.IsDefined(typeof(CompilerGeneratedAttribute));
 
-    /// <summary>A collection, or an object of ours with a field that can be set or leads to a collection.</summary>
-    static bool CanChange(Type type, HashSet<Type> seen) =>
-        seen.Add(type)
-        && (
-            type.IsArray ? CanChange(type.GetElementType()!, seen)
-            : type.Namespace is "System.Collections.Generic" or "System.Collections.Concurrent" ? !type.IsInterface
-            : home.Contains(type.Assembly)
-                && type is { IsEnum: false, IsInterface: false }
-                && !typeof(Delegate).IsAssignableFrom(type)
-                && type.GetFields(BindingFlags.Instance | Own)
-                    .Any(f => (!f.IsInitOnly && !type.IsValueType) || CanChange(f.FieldType, seen))
-        );
+    /// <summary>Whether the type is a collection, or one of our types with a settable or changeable field.</summary>
+    static bool CanChange(Type type, HashSet<Type> seen)
+    {
+        if (!seen.Add(type))
+            return false;
+        if (type.IsArray)
+            return CanChange(type.GetElementType()!, seen);
+        if (type.Namespace is "System.Collections.Generic" or "System.Collections.Concurrent")
+            return !type.IsInterface;
+        if (!home.Contains(type.Assembly) || type.IsEnum || type.IsInterface || typeof(Delegate).IsAssignableFrom(type))
+            return false;
+        return type.GetFields(BindingFlags.Instance | Own)
+            .Any(f => (!f.IsInitOnly && !type.IsValueType) || CanChange(f.FieldType, seen));
+    }
 }

@@ -4,7 +4,10 @@ using Engine.Platform;
 
 namespace Engine;
 
-/// <summary>One running game: whatever it remembers hangs here, so a test can kill it and start the next beside it.</summary>
+/// <summary>
+/// One running game. All of its state belongs to this object, so a test can kill it and start another. Use it only on
+/// the game's thread, except for <see cref="Post"/>, <see cref="Log"/> and <see cref="PhoneBridge.Send"/>.
+/// </summary>
 public sealed class App : IDisposable
 {
     [ThreadStatic]
@@ -15,6 +18,7 @@ public sealed class App : IDisposable
     internal readonly UpdateLoop UpdateLoop = new();
     object?[] slots = new object?[64];
 
+    /// <summary>Creates the game and makes it current on the calling thread.</summary>
     public App(AppSetup setup)
     {
         Setup = setup;
@@ -33,6 +37,7 @@ public sealed class App : IDisposable
         Pointer = new(Stage);
     }
 
+    /// <summary>The game that runs on this thread. Throws on any other thread.</summary>
     public static App Current =>
         current
         ?? throw new InvalidOperationException(
@@ -44,15 +49,17 @@ public sealed class App : IDisposable
     public Log Log { get; } = new();
     public Clock Clock { get; }
 
-    /// <summary>For all that the rules decide: the same seed deals the same game.</summary>
+    /// <summary>Random numbers for the rules: the same seed deals the same game.</summary>
     public Random Random { get; }
 
-    /// <summary>For petals and sparkles, so that they never change what is dealt.</summary>
+    /// <summary>Random numbers for visual effects, kept apart so that effects never change what is dealt.</summary>
     public Random CosmeticRandom { get; }
     public FileStore Files { get; }
     public Prefs Prefs { get; }
     public PhoneBridge Phone { get; }
     public Terms Terms { get; }
+
+    /// <summary>The top of the scene tree. It is as large as the visible part of the canvas.</summary>
     public Node Root { get; }
     public Stage Stage { get; } = new();
     public Pointer Pointer { get; }
@@ -63,12 +70,14 @@ public sealed class App : IDisposable
 
     public bool WantsToQuit { get; private set; }
 
-    /// <summary>What the program tells the system at its end: 0 when all is well.</summary>
+    /// <summary>The exit code of the process; 0 means success.</summary>
     public int ExitCode { get; private set; }
     public bool Paused { get; private set; }
     public bool Focused { get; private set; } = true;
 
-    /// <summary>From here on, this thread plays this game, and what it awaits comes back to it between two frames.</summary>
+    /// <summary>
+    /// Makes this the calling thread's game. Code that awaits resumes on this thread at the start of a frame.
+    /// </summary>
     public void MakeCurrent()
     {
         if (current == this)
@@ -84,14 +93,16 @@ public sealed class App : IDisposable
         public override SynchronizationContext CreateCopy() => this;
     }
 
-    /// <summary>The window's size in pixels. A window of another shape shows more of the canvas, never bars.</summary>
+    /// <summary>
+    /// Fits the canvas to the window. A window of another aspect ratio shows more of the canvas, never bars.
+    /// </summary>
     public void Resize(float pixelWidth, float pixelHeight)
     {
         Stage.Viewport = Viewport.Fit(Stage.CanvasSize, pixelWidth, pixelHeight);
         Root.Size = Stage.Viewport.VisibleSize;
     }
 
-    /// <summary>A name that nobody else has. The moment is part of it: two players may well have started with the same seed.</summary>
+    /// <summary>Returns a unique id. It includes the time, because two players may start with the same seed.</summary>
     public string NewId()
     {
         Span<byte> id = stackalloc byte[16];
@@ -100,17 +111,21 @@ public sealed class App : IDisposable
         return new Guid(id).ToString();
     }
 
-    /// <summary>Runs the action on the game's thread before the next frame. May be called from any thread.</summary>
+    /// <summary>
+    /// Runs the action on the game's thread at the start of the next frame. Any thread may call this.
+    /// </summary>
     public void Post(Action action) => posted.Enqueue(action);
 
-    /// <summary>Ends the program after this frame, by the same road as closing the window.</summary>
+    /// <summary>Ends the program after this frame, saving as when the window is closed.</summary>
     public void Quit(int exitCode = 0)
     {
         WantsToQuit = true;
         ExitCode = exitCode;
     }
 
-    /// <summary>The one order in which a frame happens.</summary>
+    /// <summary>
+    /// Runs one frame, without drawing it. The order of the calls here is the order that the game relies on.
+    /// </summary>
     public void Frame(float deltaSeconds)
     {
         Clock.Advance(deltaSeconds);
@@ -135,7 +150,9 @@ public sealed class App : IDisposable
             RunGuarded(action, static a => a());
     }
 
-    /// <summary>Minimised or called away for good, and back again.</summary>
+    /// <summary>
+    /// Called by the host when the window is minimised or restored. Blocks until pending saves are on disk.
+    /// </summary>
     public void Pause(bool paused)
     {
         if (Paused == paused)
@@ -146,10 +163,10 @@ public sealed class App : IDisposable
         else
             Broadcast(static c => c.OnAppPause(false));
         Prefs.SaveBeforeExit();
-        Files.Flush(); // no frame may follow
+        Files.Flush(); // there may be no further frame
     }
 
-    /// <summary>Another window has the keyboard; the game still shows and runs.</summary>
+    /// <summary>Called by the host when the window gains or loses focus. The game keeps running either way.</summary>
     public void Focus(bool focused)
     {
         if (Focused == focused)
@@ -160,10 +177,10 @@ public sealed class App : IDisposable
         else
             Broadcast(static c => c.OnAppFocus(false));
         if (!focused)
-            Pointer.Cancel(); // last, so that whoever is being dragged can go home first
+            Pointer.Cancel(); // last, so that a dragged piece can return to its slot first
     }
 
-    /// <summary>What the player's own closing of the window does. A kill is the same without it.</summary>
+    /// <summary>Shuts down cleanly: components get <c>OnAppQuit</c>, then pending saves are written.</summary>
     public void Close()
     {
         Broadcast(static c => c.OnAppQuit());
@@ -171,6 +188,9 @@ public sealed class App : IDisposable
         Files.Flush();
     }
 
+    /// <summary>
+    /// Finishes pending file writes without notifying components. Without <see cref="Close"/> this simulates a kill.
+    /// </summary>
     public void Dispose()
     {
         Files.Flush();
@@ -180,7 +200,9 @@ public sealed class App : IDisposable
         SynchronizationContext.SetSynchronizationContext(null);
     }
 
-    /// <summary>A fault in one component is logged; the game goes on.</summary>
+    /// <summary>
+    /// Logs an exception instead of throwing it, so that one faulty component does not stop the frame.
+    /// </summary>
     internal void RunGuarded<T>(T subject, Action<T> call)
     {
         try
@@ -202,6 +224,7 @@ public sealed class App : IDisposable
                 RunGuarded(component, call);
     }
 
+    /// <summary>Reserves an index into every game's table of <see cref="PerRun{T}"/> values and managers.</summary>
     internal static int NewSlot() => Interlocked.Increment(ref slotCount) - 1;
 
     internal ref object? Slot(int index)

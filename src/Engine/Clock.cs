@@ -1,21 +1,33 @@
 namespace Engine;
 
-/// <summary>Game time can be slowed or halted, real time cannot; the wall clock is the player's.</summary>
+/// <summary>
+/// Game time, which can be scaled; real time, which cannot; and the player's wall clock. Game and real time are in
+/// seconds and advance once a frame, so they stand still while the window is minimised.
+/// </summary>
 public sealed class Clock(TimeProvider wall)
 {
+    /// <summary>The speed of game time; 0 stops it.</summary>
     public float Scale { get; set; } = 1;
 
     /// <summary>Seconds of game time since the last frame.</summary>
     public float Delta { get; private set; }
+
+    /// <summary>Unscaled seconds since the last frame. The window caps this at 0.1.</summary>
     public float RealDelta { get; private set; }
+
+    /// <summary>Seconds of game time since the start.</summary>
     public double Time { get; private set; }
 
-    /// <summary>Seconds since the start, whatever the scale.</summary>
+    /// <summary>Unscaled seconds since the start.</summary>
     public double RealTime { get; private set; }
+
+    /// <summary>The number of the current frame; the first is 1.</summary>
     public int Frame { get; private set; }
 
     public TimeProvider WallClock => wall;
     public TimeZoneInfo Zone => wall.LocalTimeZone;
+
+    /// <summary>The player's local time. It can jump, also backwards, so do not measure durations with it.</summary>
     public DateTime Now => wall.GetLocalNow().DateTime;
     public DateTime UtcNow => wall.GetUtcNow().UtcDateTime;
 

@@ -9,7 +9,7 @@ public enum LogLevel
     Error,
 }
 
-/// <summary>Only errors carry a stack.</summary>
+/// <summary>One log entry. Only errors have a stack trace.</summary>
 public readonly record struct LogLine(LogLevel Level, string Text, string Stack)
 {
     public override string ToString() =>
@@ -18,12 +18,15 @@ public readonly record struct LogLine(LogLevel Level, string Text, string Stack)
             : $"{Level.ToString().ToUpperInvariant()} {Text}{(Stack == "" ? "" : "\n" + Stack)}";
 }
 
-/// <summary>Takes lines from any thread and hands them on in that thread. Tests fail on an error.</summary>
+/// <summary>The game's log. Any thread may write to it. A logged error fails a test.</summary>
 public sealed class Log
 {
-    const int MaxErrors = 1000; // a fault that comes back every frame fills no memory
+    const int MaxErrors = 1000; // so that an error repeated every frame cannot fill the memory
 
+    /// <summary>Raised on the thread that wrote the line.</summary>
     public event Action<LogLine>? Written;
+
+    /// <summary>The first errors of this run, oldest first.</summary>
     public ConcurrentQueue<LogLine> Errors { get; } = [];
 
     public void Info(string text) => Written?.Invoke(new(LogLevel.Info, text, ""));
@@ -32,11 +35,12 @@ public sealed class Log
 
     public void Error(string text) => Error(text, Environment.StackTrace);
 
-    public void Error(Exception e, string doing = "") =>
-        Error(
-            doing == "" ? $"{e.GetType().Name}: {e.Message}" : $"{doing}: {e.GetType().Name}: {e.Message}",
-            e.ToString()
-        );
+    /// <summary>Logs an exception; <paramref name="doing"/> says what was being attempted.</summary>
+    public void Error(Exception e, string doing = "")
+    {
+        var text = $"{e.GetType().Name}: {e.Message}";
+        Error(doing == "" ? text : $"{doing}: {text}", e.ToString());
+    }
 
     public void Error(string text, string stack)
     {

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The texts of the language that the game is played in; what it lacks is read in English.</summary>
+/// <summary>The localised texts of the player's language. Missing translations fall back to English.</summary>
 public sealed class Terms
 {
     static readonly string[] rightToLeft = ["ar", "he", "fa", "ur"];
@@ -17,10 +17,11 @@ public sealed class Terms
         texts = Language == "en" ? english : Read(folder, Language);
     }
 
+    /// <summary>The language in use: the requested one, or "en" if it has no table.</summary>
     public string Language { get; }
     public bool RightToLeft => rightToLeft.Contains(Language);
 
-    /// <summary>A key that no table has shows itself, so that nobody can overlook it.</summary>
+    /// <summary>The text for a key. An unknown key is returned as it is, so that it gets noticed on screen.</summary>
     public string this[string key] => texts.GetValueOrDefault(key) ?? english.GetValueOrDefault(key) ?? key;
 
     public bool Has(string key) => english.ContainsKey(key);

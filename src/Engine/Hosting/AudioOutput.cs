@@ -5,7 +5,9 @@ using static SDL.SDL3;
 
 namespace Engine.Hosting;
 
-/// <summary>Lets the machine's own loudspeakers draw from the mixer. Where there are none, the game stays silent.</summary>
+/// <summary>
+/// Feeds the mixer to the default audio device, on SDL's audio thread. Without a device the game is silent.
+/// </summary>
 sealed unsafe class AudioOutput : IDisposable
 {
     readonly Mixer mixer;
@@ -23,7 +25,7 @@ sealed unsafe class AudioOutput : IDisposable
             channels = 2,
             freq = Sound.SampleRate,
         };
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8); // a click is heard within a frame
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8); // keeps the latency below one frame
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             stream = SDL_OpenAudioDeviceStream(
                 SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK,
@@ -53,7 +55,7 @@ sealed unsafe class AudioOutput : IDisposable
     public void Dispose()
     {
         if (stream != null)
-            SDL_DestroyAudioStream(stream); // waits until nothing is fed any more
+            SDL_DestroyAudioStream(stream); // waits for a running Feed to return
         self.Free();
     }
 }

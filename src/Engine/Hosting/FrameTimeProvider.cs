@@ -1,6 +1,6 @@
 namespace Engine.Hosting;
 
-/// <summary>A wall clock that moves with the frames, so that the same script sees the same day.</summary>
+/// <summary>A wall clock that advances with the frames, so that a script sees the same times on every run.</summary>
 public sealed class FrameTimeProvider(DateTime now, TimeZoneInfo? zone = null) : TimeProvider
 {
     readonly TimeZoneInfo zone = zone ?? TimeZoneInfo.Utc;

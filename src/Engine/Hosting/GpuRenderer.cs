@@ -4,13 +4,15 @@ using static SDL.SDL3;
 
 namespace Engine.Hosting;
 
-/// <summary>The graphics card draws.</summary>
+/// <summary>Draws with OpenGL on the GPU.</summary>
 sealed unsafe class GpuRenderer : Renderer
 {
     const int GlRgba8 = 0x8058;
-    const int GlRendererName = 0x1f01; // as OpenGL calls them
+    const int GlRendererName = 0x1f01;
 
-    /// <summary>Drivers that play the card on the processor, at a third of the speed of drawing without them.</summary>
+    /// <summary>
+    /// Drivers that emulate a GPU on the CPU. <see cref="SoftwareRenderer"/> is three times as fast as they are.
+    /// </summary>
     static readonly string[] softwareDrivers = ["llvmpipe", "softpipe", "swiftshader", "software"];
 
     readonly SDL_GLContextState* gl;
@@ -28,7 +30,7 @@ sealed unsafe class GpuRenderer : Renderer
 
     public override bool VSync { get; }
 
-    /// <summary>Nothing where there is no card.</summary>
+    /// <summary>Returns null if there is no usable GPU.</summary>
     public static GpuRenderer? TryOpen(string title, int width, int height)
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
@@ -48,17 +50,14 @@ sealed unsafe class GpuRenderer : Renderer
 
     static bool IsHardwareAccelerated()
     {
-        var ask = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"u8);
-        var name = ask == null ? "" : Marshal.PtrToStringUTF8((nint)ask(GlRendererName)) ?? "";
-        return !Array.Exists(
-            softwareDrivers,
-            pretender => name.Contains(pretender, StringComparison.OrdinalIgnoreCase)
-        );
+        var glGetString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"u8);
+        var name = glGetString == null ? "" : Marshal.PtrToStringUTF8((nint)glGetString(GlRendererName)) ?? "";
+        return !Array.Exists(softwareDrivers, driver => name.Contains(driver, StringComparison.OrdinalIgnoreCase));
     }
 
     static GRContext? CreateSkiaContext()
     {
-        // GLX answers for names it does not know, and Skia then calls eglQueryString into nowhere: hide the egl names.
+        // GLX returns an address even for unknown functions, and Skia would crash in eglQueryString: hide EGL.
         using var api = GRGlInterface.Create(name =>
             name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name)
         );
@@ -82,8 +81,9 @@ sealed unsafe class GpuRenderer : Renderer
         SDL_GL_SwapWindow(Window);
     }
 
-    public override void Dispose() // in this order, or the driver is called after it has gone
+    public override void Dispose()
     {
+        // Skia calls the driver while it disposes, so the GL context must outlive it.
         surface?.Dispose();
         gpu.Dispose();
         SDL_GL_DestroyContext(gl);

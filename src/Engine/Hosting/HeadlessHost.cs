@@ -1,12 +1,16 @@
 namespace Engine.Hosting;
 
-/// <summary>Plays a game without a window: a hand for the pointer, a clock turned by hand, and pictures.</summary>
+/// <summary>
+/// Runs a game without a window, at a fixed 60 frames a second, with simulated input. Points are in canvas units. Every
+/// input method also runs the frames that deliver the input.
+/// </summary>
 public class HeadlessHost(App app) : IDisposable
 {
     protected const float FrameSeconds = 1 / 60f;
 
     public App App => app;
 
+    /// <summary>Runs that many seconds of frames as fast as possible, and at least one frame.</summary>
     public void Run(float seconds)
     {
         app.MakeCurrent();
@@ -17,17 +21,20 @@ public class HeadlessHost(App app) : IDisposable
         }
     }
 
-    /// <summary>Runs until it is so; a game that never gets there fails.</summary>
+    /// <summary>Runs frames until the condition holds; throws after that many simulated seconds.</summary>
     public void RunUntil(Func<bool> condition, float seconds = 30)
     {
         for (var frames = seconds / FrameSeconds; !condition(); frames--)
         {
             if (frames <= 0)
-                throw new TimeoutException($"It did not come to pass within {seconds} s.");
+                throw new TimeoutException($"The condition was not met within {seconds} s.");
             Run(FrameSeconds);
         }
     }
 
+    /// <summary>
+    /// The active component of that type at <paramref name="index"/> in tree order. Throws if there is none.
+    /// </summary>
     public T One<T>(int index = 0)
         where T : class
     {
@@ -37,15 +44,17 @@ public class HeadlessHost(App app) : IDisposable
             : throw new InvalidOperationException($"There are {found.Count} {typeof(T).Name} on the stage.");
     }
 
+    /// <summary>All components of that type on active nodes, in tree order.</summary>
     public List<T> All<T>()
         where T : class
     {
         var found = new List<T>();
         app.Root.FindAll(found);
-        found.RemoveAll(static part => part is Component { Node.ActiveInTree: false });
+        found.RemoveAll(static component => component is Component { Node.ActiveInTree: false });
         return found;
     }
 
+    /// <summary>Taps the node's centre. Whatever lies in front of the node gets the tap instead.</summary>
     public void Tap(Node node) => Tap(node.WorldCenter);
 
     public void Tap(Vector2 point)
@@ -56,7 +65,7 @@ public class HeadlessHost(App app) : IDisposable
         Run(2 * FrameSeconds);
     }
 
-    /// <summary>Takes what is there and moves it, without letting go.</summary>
+    /// <summary>Presses and drags without releasing.</summary>
     public void Hold(Vector2 from, Vector2 to, float seconds = .2f)
     {
         app.Pointer.Press(from);
@@ -99,6 +108,7 @@ public class HeadlessHost(App app) : IDisposable
         Run(FrameSeconds);
     }
 
+    /// <summary>Saves a PNG of that size in pixels. The game stays resized to it.</summary>
     public void Screenshot(string path, int width = 540, int height = 960)
     {
         using var bitmap = new SKBitmap(width, height);
@@ -112,6 +122,6 @@ public class HeadlessHost(App app) : IDisposable
         bitmap.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
-    /// <summary>As though the process had ended here.</summary>
+    /// <summary>Ends the game as if the process had been killed.</summary>
     public void Dispose() => app.Dispose();
 }

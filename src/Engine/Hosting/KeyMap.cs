@@ -2,6 +2,7 @@ using SDL;
 
 namespace Engine.Hosting;
 
+/// <summary>Maps SDL key events to text-editing keys.</summary>
 static class KeyMap
 {
     const SDL_Keymod Command = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;

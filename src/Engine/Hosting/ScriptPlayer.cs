@@ -4,28 +4,29 @@ using System.Reflection;
 namespace Engine.Hosting;
 
 /// <summary>
-/// A game told line by line:
+/// Plays a text script against a headless game, one command a line:
 /// <code>
 /// wait 2
-/// tap HomePageUI.Play           a widget by its screen and field, a node by its type, a "caption", or canvas units: 0 -300
-/// hold SlotView to 0 200        takes and moves, without letting go
+/// tap HomePageUI.Play      a screen's field, a node's type or name, a "caption", or canvas units: 0 -300
+/// hold SlotView to 0 200   presses and drags; "drag" also releases
 /// picture hint.png 540 960
 /// release
 /// back | type TEXT | press KEY | minimise | restore | leave | return | kill | quit
 /// </code>
-/// A game may know moves of its own.
+/// Pictures are saved in <paramref name="folder"/>. Any other command goes to <paramref name="gameCommands"/>,
+/// as verb and arguments, which returns whether it knows the command.
 /// </summary>
-public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, string, bool>? moves = null)
+public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, string, bool>? gameCommands = null)
 {
-    /// <summary>False when the script killed the game: then nothing is saved any more.</summary>
+    /// <summary>Plays the script and closes the game. Returns false if the script killed the game instead.</summary>
     public bool Play(IEnumerable<string> lines)
     {
-        var number = 0;
+        var lineNumber = 0;
         foreach (var line in lines)
         {
             if (game.App.WantsToQuit)
                 break;
-            number++;
+            lineNumber++;
             var text = line.Split('#')[0].Trim();
             if (text == "")
                 continue;
@@ -37,7 +38,7 @@ public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, 
             }
             catch (Exception e) when (e is InvalidOperationException or FormatException)
             {
-                throw new FormatException($"Line {number}, \"{text}\": {e.Message}", e);
+                throw new FormatException($"Line {lineNumber}, \"{text}\": {e.Message}", e);
             }
         }
         game.App.Close();
@@ -46,17 +47,17 @@ public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, 
 
     void Execute(string line)
     {
-        var (verb, rest) = line.Split(' ', 2) is [var a, var b] ? (a, b.Trim()) : (line, "");
+        var (verb, arguments) = line.Split(' ', 2) is [var a, var b] ? (a, b.Trim()) : (line, "");
         switch (verb)
         {
             case "wait":
-                game.Run(ParseNumber(rest));
+                game.Run(ParseNumber(arguments));
                 break;
             case "tap":
-                game.Tap(ParsePoint(rest));
+                game.Tap(ParsePoint(arguments));
                 break;
             case "hold" or "drag":
-                if (rest.Split(" to ") is not [var from, var to])
+                if (arguments.Split(" to ") is not [var from, var to])
                     throw new FormatException("Say from where to where: drag SlotView to 0 0");
                 game.Hold(ParsePoint(from), ParsePoint(to));
                 if (verb == "drag")
@@ -69,16 +70,10 @@ public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, 
                 game.Back();
                 break;
             case "type":
-                game.Type(rest);
+                game.Type(arguments);
                 break;
             case "press":
-                game.Press(
-                    Enum.TryParse<Key>(rest, ignoreCase: true, out var key)
-                        ? key
-                        : throw new FormatException(
-                            $"There is no such key. Known are {string.Join(", ", Enum.GetNames<Key>())}."
-                        )
-                );
+                game.Press(ParseKey(arguments));
                 break;
             case "minimise":
                 game.App.Pause(true);
@@ -96,22 +91,28 @@ public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, 
                 game.App.Quit();
                 break;
             case "picture":
-                var words = rest.Split(' ');
-                if (words.Length == 3)
-                    game.Screenshot(
-                        Path.Combine(folder, words[0]),
-                        (int)ParseNumber(words[1]),
-                        (int)ParseNumber(words[2])
-                    );
-                else
-                    game.Screenshot(Path.Combine(folder, words[0]));
+                Screenshot(arguments.Split(' '));
                 break;
             default:
-                if (moves?.Invoke(verb, rest) != true)
+                if (gameCommands?.Invoke(verb, arguments) != true)
                     throw new FormatException("There is no such command.");
                 break;
         }
     }
+
+    void Screenshot(string[] words)
+    {
+        var path = Path.Combine(folder, words[0]);
+        if (words is [_, var width, var height])
+            game.Screenshot(path, (int)ParseNumber(width), (int)ParseNumber(height));
+        else
+            game.Screenshot(path);
+    }
+
+    static Key ParseKey(string text) =>
+        Enum.TryParse<Key>(text, ignoreCase: true, out var key)
+            ? key
+            : throw new FormatException($"There is no such key. Known are {string.Join(", ", Enum.GetNames<Key>())}.");
 
     Vector2 ParsePoint(string text)
     {
@@ -121,7 +122,7 @@ public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, 
         return node?.WorldCenter ?? throw new InvalidOperationException($"{text} is not on the stage.");
     }
 
-    // HomePageUI, HomePageUI.Play, SlotView[1]
+    // Accepts "HomePageUI", "HomePageUI.Play" and "SlotView[1]".
     Node? FindNode(string text)
     {
         var index = 0;

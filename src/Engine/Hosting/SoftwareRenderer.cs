@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Engine.Hosting;
 
-/// <summary>The processor draws, and the window is handed the finished picture.</summary>
+/// <summary>Draws on the CPU, straight into the window's pixel buffer.</summary>
 sealed unsafe class SoftwareRenderer(string title, int width, int height) : Renderer(NewWindow(title, width, height))
 {
     SKSurface? surface;
@@ -12,7 +12,7 @@ sealed unsafe class SoftwareRenderer(string title, int width, int height) : Rend
     public override SKCanvas BeginFrame(int width, int height)
     {
         if (surface == null && SDL_GetCurrentVideoDriver() == "x11")
-            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8); // or it goes through OpenGL after all
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8); // or SDL would present through OpenGL
         var target = SDL_GetWindowSurface(Window);
         if (target == null)
             throw new NoDisplayException(SDL_GetError() ?? "");

@@ -4,10 +4,7 @@ using static SDL.SDL3;
 
 namespace Engine.Hosting;
 
-/// <summary>The machine has no screen, or none that can show the game.</summary>
-public sealed class NoDisplayException(string message) : Exception(message);
-
-/// <summary>A window that an app plays in: it brings the events in and the picture out.</summary>
+/// <summary>The native window and main loop: it passes input to the game, runs its frames and presents them.</summary>
 public sealed unsafe class Window : IDisposable
 {
     const ulong FrameNanoseconds = 1_000_000_000 / 60;
@@ -24,23 +21,17 @@ public sealed unsafe class Window : IDisposable
     public Window(App app, string title, Sprite icon, int width, int height)
     {
         this.app = app;
-        if (
-            OperatingSystem.IsLinux()
-            && Array.TrueForAll(
-                displayVariables,
-                static name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name))
-            )
-        )
+        if (OperatingSystem.IsLinux() && Array.TrueForAll(displayVariables, IsUnset))
             throw new NoDisplayException("neither DISPLAY nor WAYLAND_DISPLAY is set");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw Failure();
 
-        // Where window sizes are pixels (Windows, X11) the display's scale is ours to apply; then shrink to fit the screen.
+        // On Windows and X11 window sizes are pixels, so apply the display's scale; then shrink to fit.
         var display = SDL_GetPrimaryDisplay();
-        SDL_Rect room;
+        SDL_Rect bounds;
         var scale = OperatingSystem.IsMacOS() ? 1 : Math.Max(1, SDL_GetDisplayContentScale(display));
-        if (SDL_GetDisplayUsableBounds(display, &room))
-            scale = Math.Min(scale, Math.Min(room.w / (float)width, (room.h - 40) / (float)height));
+        if (SDL_GetDisplayUsableBounds(display, &bounds))
+            scale = Math.Min(scale, Math.Min(bounds.w / (float)width, (bounds.h - 40) / (float)height));
         renderer = Renderer.Open(title, (int)(width * scale), (int)(height * scale));
         window = renderer.Window;
         if (window == null)
@@ -54,7 +45,8 @@ public sealed unsafe class Window : IDisposable
         SyncSize();
     }
 
-    /// <summary>In the title bar and the system's list of windows.</summary>
+    static bool IsUnset(string variable) => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
+
     void SetIcon(Sprite icon)
     {
         using var bitmap = new SKBitmap(256, 256, SKColorType.Rgba8888, SKAlphaType.Unpremul);
@@ -74,21 +66,23 @@ public sealed unsafe class Window : IDisposable
 
     static NoDisplayException Failure() => new(SDL_GetError() ?? "");
 
-    /// <summary>Until the window is closed, the system ends the program or the game wants to leave.</summary>
+    /// <summary>
+    /// Runs the game until the window is closed, a signal arrives or the game quits; then closes the game.
+    /// </summary>
     public void Run()
     {
         using var end = QuitOn(PosixSignal.SIGTERM);
         using var interrupt = QuitOn(PosixSignal.SIGINT);
         using var hangUp = QuitOn(PosixSignal.SIGHUP);
-        // Some drivers promise to wait for the screen and do not, as for a window that is covered.
-        var least = renderer.VSync ? FrameNanoseconds / 4 : FrameNanoseconds;
+        // Some drivers ignore vsync, for example while the window is covered, so the frame rate is capped too.
+        var minFrameNanoseconds = renderer.VSync ? FrameNanoseconds / 4 : FrameNanoseconds;
         var last = SDL_GetTicksNS();
         var due = 0ul;
         while (PumpEvents() && !app.WantsToQuit)
         {
             if (app.Paused)
             {
-                SDL_WaitEventTimeout(null, 500); // nothing to show: sleep until the player comes back
+                SDL_WaitEventTimeout(null, 500); // minimised: sleep until the next event
                 last = SDL_GetTicksNS();
                 continue;
             }
@@ -98,7 +92,7 @@ public sealed unsafe class Window : IDisposable
             SyncTextInput();
             Draw();
             now = SDL_GetTicksNS();
-            due = Math.Max(due + least, now);
+            due = Math.Max(due + minFrameNanoseconds, now);
             SDL_DelayNS(due - now);
         }
         app.Close();
@@ -107,9 +101,9 @@ public sealed unsafe class Window : IDisposable
     PosixSignalRegistration QuitOn(PosixSignal signal) =>
         PosixSignalRegistration.Create(
             signal,
-            asked =>
+            context =>
             {
-                asked.Cancel = true; // there is something to save first
+                context.Cancel = true; // the main loop saves and then exits
                 app.Quit();
             }
         );
@@ -164,7 +158,7 @@ public sealed unsafe class Window : IDisposable
             app.Keyboard.Press(key, selects: (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
     }
 
-    // The machine's own input aids appear only while something is written into.
+    // The system's IME and on-screen keyboard are enabled only while a text field has the focus.
     void SyncTextInput()
     {
         if (typing == (app.Keyboard.Focus != null))
@@ -172,10 +166,10 @@ public sealed unsafe class Window : IDisposable
         typing = !typing;
         if (typing)
         {
-            var room = app.Keyboard.Focus!.WorldBounds;
+            var bounds = app.Keyboard.Focus!.WorldBounds;
             var density = SDL_GetWindowPixelDensity(window);
-            var corner = app.Stage.Viewport.ToPixel(new(room.Min.X, room.Max.Y)) / density;
-            var size = room.Size * app.Stage.Viewport.Scale / density;
+            var corner = app.Stage.Viewport.ToPixel(new(bounds.Min.X, bounds.Max.Y)) / density;
+            var size = bounds.Size * app.Stage.Viewport.Scale / density;
             var area = new SDL_Rect
             {
                 x = (int)corner.X,
@@ -195,8 +189,8 @@ public sealed unsafe class Window : IDisposable
 
     void SyncSize()
     {
-        int w,
-            h;
+        int w;
+        int h;
         SDL_GetWindowSizeInPixels(window, &w, &h);
         if ((w, h) == (width, height))
             return;

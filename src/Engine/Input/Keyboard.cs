@@ -1,33 +1,9 @@
 namespace Engine.Input;
 
-public enum Key
-{
-    Enter,
-    Backspace,
-    Delete,
-    Left,
-    Right,
-    Home,
-    End,
-    SelectAll,
-    Copy,
-    Cut,
-    Paste,
-}
-
-/// <summary>Something that is written into.</summary>
-public interface ITextInput
-{
-    void Insert(string text);
-
-    /// <summary>A move may take the selection along.</summary>
-    void Press(Key key, bool selects);
-
-    /// <summary>On the canvas, for the machine's own input aids.</summary>
-    Rect WorldBounds { get; }
-}
-
-/// <summary>Keys go to the one element that is being written into; without one they go nowhere.</summary>
+/// <summary>
+/// Queues typed text and keys, and delivers them to <see cref="Focus"/> at the start of the next frame. Without a focus
+/// they are dropped.
+/// </summary>
 public sealed class Keyboard
 {
     readonly record struct Event(string Text, Key Key, bool Selects);
@@ -36,7 +12,7 @@ public sealed class Keyboard
 
     public ITextInput? Focus { get; set; }
 
-    /// <summary>The host's clipboard.</summary>
+    /// <summary>Reads the system clipboard. The host sets this and <see cref="WriteClipboard"/>.</summary>
     public Func<string> ReadClipboard { get; set; } = static () => "";
     public Action<string> WriteClipboard { get; set; } = static _ => { };
 

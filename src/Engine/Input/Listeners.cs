@@ -1,22 +1,27 @@
 namespace Engine.Input;
 
-// A listener may be a node or any part of one. Each event looks for its own kind of listener, from the touched graphic upwards,
-// so a button in a list gets the click and the list gets the drag.
+// A listener is a node or one of its components. Each kind of event goes to the nearest listener of that kind at or
+// above the touched graphic, so a button in a list gets the click and the list gets the drag.
 
 public interface IPress
 {
     void OnDown(Pointer pointer);
 
-    /// <summary>Wherever the finger is by then.</summary>
+    /// <summary>Called on release or cancel, wherever the pointer is by then.</summary>
     void OnUp(Pointer pointer) { }
 }
 
-/// <summary>Only when the finger goes up on the element that it went down on, and did not drag something in between.</summary>
+/// <summary>
+/// Gets a click when the pointer is released on the element it was pressed on, unless it dragged something.
+/// </summary>
 public interface IClick
 {
     void OnClick(Pointer pointer);
 }
 
+/// <summary>
+/// A drag begins once the pressed pointer has moved 16 canvas units. A cancelled drag also gets its end.
+/// </summary>
 public interface IDrag
 {
     void OnBeginDrag(Pointer pointer) { }
@@ -30,7 +35,7 @@ public interface IHover
     void OnExit(Pointer pointer);
 }
 
-/// <summary>The mouse wheel, in canvas units.</summary>
+/// <summary>Gets mouse wheel movement in canvas units: 120 a notch, positive y away from the player.</summary>
 public interface IWheel
 {
     void OnWheel(Vector2 by);

@@ -1,6 +1,8 @@
 namespace Engine.Input;
 
-/// <summary>The mouse or the first finger. What the host reports is delivered at the beginning of the next frame.</summary>
+/// <summary>
+/// The mouse or the first finger. The host's events are queued and delivered at the start of the next frame.
+/// </summary>
 public sealed class Pointer(Stage stage)
 {
     const float DragThreshold = 16;
@@ -14,33 +16,35 @@ public sealed class Pointer(Stage stage)
         Wheel,
     }
 
-    readonly Queue<(Kind kind, Vector2 place)> events = [];
+    readonly Queue<(Kind kind, Vector2 value)> events = [];
     Node? pressed;
     Node? clickable;
     Node? dragged;
     Node? hovered;
     Node? lastClicked;
-    double lastClick = double.NegativeInfinity;
+    double lastClickTime = double.NegativeInfinity;
     bool dragging;
 
-    /// <summary>On the canvas, y up from its centre.</summary>
+    /// <summary>The position in canvas units, y up from the canvas centre.</summary>
     public Vector2 Position { get; private set; }
+
+    /// <summary>The position of the latest press.</summary>
     public Vector2 PressedAt { get; private set; }
 
-    /// <summary>Since the event before.</summary>
+    /// <summary>The movement since the previous event, not the previous frame.</summary>
     public Vector2 Delta { get; private set; }
     public bool Down { get; private set; }
 
-    /// <summary>True in the frame in which the finger went down, wherever it did.</summary>
+    /// <summary>True during the frame of a press, whether or not it hit anything.</summary>
     public bool WentDown { get; private set; }
 
-    /// <summary>Quick clicks on one element, this press included.</summary>
+    /// <summary>The number of quick clicks on one element, including this press: 2 for a double click.</summary>
     public int ClickCount { get; private set; }
 
-    /// <summary>The front-most graphic under the finger when it went down.</summary>
+    /// <summary>The front-most graphic under the press; null after the release.</summary>
     public Graphic? Touched { get; private set; }
 
-    /// <summary>Escape, or the phone's own key. True for one frame.</summary>
+    /// <summary>True for one frame after Escape, which stands in for a phone's back key.</summary>
     public bool BackKey { get; set; }
 
     public void Move(Vector2 position) => events.Enqueue((Kind.Move, position));
@@ -58,11 +62,11 @@ public sealed class Pointer(Stage stage)
         {
             if (e.kind == Kind.Wheel)
             {
-                SendWheel(e.place);
+                SendWheel(e.value);
                 continue;
             }
-            Delta = e.place - Position;
-            Position = e.place;
+            Delta = e.value - Position;
+            Position = e.value;
             switch (e.kind)
             {
                 case Kind.Press:
@@ -80,14 +84,18 @@ public sealed class Pointer(Stage stage)
         }
     }
 
-    /// <summary>The finger is taken away without a click: a window that loses the focus, a screen that is torn down.</summary>
+    /// <summary>
+    /// Ends the press without a click, as when the window loses focus. A drag in progress gets its end.
+    /// </summary>
     public void Cancel()
     {
         if (Down)
             End(null);
     }
 
-    /// <summary>Whoever began this drag leaves it to the next listener above: a list that only runs up and down, for one.</summary>
+    /// <summary>
+    /// Call from <see cref="IDrag.OnBeginDrag"/> to hand the drag to the next drag listener up the tree.
+    /// </summary>
     public void PassDragToParent()
     {
         dragged = FindListener<IDrag>(dragged?.Parent);
@@ -106,10 +114,8 @@ public sealed class Pointer(Stage stage)
         pressed = FindListener<IPress>(hit);
         clickable = FindListener<IClick>(hit);
         dragged = FindListener<IDrag>(hit);
-        ClickCount =
-            clickable == lastClicked && App.Current.Clock.RealTime - lastClick < DoubleClickSeconds
-                ? ClickCount + 1
-                : 1;
+        var repeated = clickable == lastClicked && App.Current.Clock.RealTime - lastClickTime < DoubleClickSeconds;
+        ClickCount = repeated ? ClickCount + 1 : 1;
         Send<IPress>(pressed, static (l, p) => l.OnDown(p));
     }
 
@@ -142,7 +148,7 @@ public sealed class Pointer(Stage stage)
         if (click != null && FindListener<IClick>(hit) == click && !(moved && drag != null))
         {
             lastClicked = click;
-            lastClick = App.Current.Clock.RealTime;
+            lastClickTime = App.Current.Clock.RealTime;
             Send<IClick>(click, static (l, p) => l.OnClick(p));
         }
         if (moved)
@@ -153,9 +159,9 @@ public sealed class Pointer(Stage stage)
     {
         if (node == hovered)
             return;
-        var left = hovered;
+        var previous = hovered;
         hovered = node;
-        Send<IHover>(left, static (l, p) => l.OnExit(p));
+        Send<IHover>(previous, static (l, p) => l.OnExit(p));
         Send<IHover>(node, static (l, p) => l.OnEnter(p));
     }
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.Input;
 
-/// <summary>One line that the player writes into. Its look is what it lies on.</summary>
+/// <summary>A single-line text input. It draws no background, so place it on one.</summary>
 public sealed class TextField : Graphic, ITextInput, IPress, IDrag
 {
     const float CaretWidth = 4;
@@ -10,17 +10,20 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
     readonly Text text;
     readonly Text placeholder;
     int caret;
-    int selectionAnchor; // what is selected lies between them
+    int selectionAnchor; // the selection lies between this and the caret
     double caretMovedAt;
 
     public TextField(float fontSize = 44)
     {
         text = AddText(fontSize);
-        placeholder = AddText(fontSize, smallest: fontSize * .6f);
+        placeholder = AddText(fontSize, minFontSize: fontSize * .6f);
         Size = new(400, fontSize * 2);
         Add(new Mask());
     }
 
+    /// <summary>
+    /// The text. Setting it moves the caret to the end, ignores <see cref="MaxLength"/> and raises no event.
+    /// </summary>
     public string Value
     {
         get => text.Value;
@@ -31,15 +34,17 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
         }
     }
 
-    /// <summary>Stands there while nothing is written.</summary>
+    /// <summary>The hint shown while the field is empty.</summary>
     public string Placeholder
     {
         get => placeholder.Value;
         set => placeholder.Value = value;
     }
+
+    /// <summary>The limit in UTF-16 code units. A character that does not fit whole is left out.</summary>
     public int MaxLength { get; init; } = int.MaxValue;
 
-    /// <summary>What is free at either end.</summary>
+    /// <summary>The padding at the left and the right, in canvas units.</summary>
     public float Inset
     {
         init => text.Size = placeholder.Size = new(-2 * value, 0);
@@ -56,23 +61,24 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
         set => placeholder.Color = value;
     }
 
-    /// <summary>Behind what is selected.</summary>
     public SKColor SelectionColor { get; set; } = new(0x60808080);
 
-    /// <summary>The player changed something.</summary>
+    /// <summary>Called with the new text after each edit by the player.</summary>
     public Action<string>? Changed;
 
-    /// <summary>Enter, or a touch elsewhere.</summary>
+    /// <summary>
+    /// Called with the text on Enter, on a press elsewhere, or when the field is disabled while being edited.
+    /// </summary>
     public Action<string>? EditEnded;
 
     public bool Editing => App.Keyboard.Focus == this;
     public string SelectedText => Value[Math.Min(caret, selectionAnchor)..Math.Max(caret, selectionAnchor)];
 
-    Text AddText(float fontSize, float smallest = 0) =>
+    Text AddText(float fontSize, float minFontSize = 0) =>
         Add(
             new Text("", fontSize)
             {
-                MinFontSize = smallest,
+                MinFontSize = minFontSize,
                 Wrap = false,
                 Rich = false,
                 Align = TextAlign.Start,
@@ -97,17 +103,17 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
         EditEnded?.Invoke(Value);
     }
 
-    public void Insert(string written)
+    public void Insert(string typed)
     {
         var from = Math.Min(caret, selectionAnchor);
         var to = Math.Max(caret, selectionAnchor);
-        var length = 0; // as many whole characters as there is room for
-        written = string.Concat(written.Where(static c => !char.IsControl(c)));
-        while (length < written.Length && Value.Length - (to - from) + NextBoundary(written, length) <= MaxLength)
-            length = NextBoundary(written, length);
+        var length = 0; // grows by whole characters while they fit
+        typed = string.Concat(typed.Where(static c => !char.IsControl(c)));
+        while (length < typed.Length && Value.Length - (to - from) + NextBoundary(typed, length) <= MaxLength)
+            length = NextBoundary(typed, length);
         if (length == 0 && from == to)
             return;
-        text.Value = Value[..from] + written[..length] + Value[to..];
+        text.Value = Value[..from] + typed[..length] + Value[to..];
         Select(from + length, from + length);
         Changed?.Invoke(Value);
     }
@@ -134,11 +140,11 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
                 MoveCaret(Value.Length, selects);
                 break;
             case Key.Left or Key.Right:
-                var onwards = key == Key.Right ^ text.CaretPosition(0).X > text.CaretPosition(Value.Length).X;
+                var forward = key == Key.Right ^ text.CaretPosition(0).X > text.CaretPosition(Value.Length).X;
                 if (caret != selectionAnchor && !selects)
-                    MoveCaret(onwards ? Math.Max(caret, selectionAnchor) : Math.Min(caret, selectionAnchor), false);
+                    MoveCaret(forward ? Math.Max(caret, selectionAnchor) : Math.Min(caret, selectionAnchor), false);
                 else
-                    MoveCaret(onwards ? NextBoundary(Value, caret) : PreviousBoundary(Value, caret), selects);
+                    MoveCaret(forward ? NextBoundary(Value, caret) : PreviousBoundary(Value, caret), selects);
                 break;
             case Key.Backspace or Key.Delete or Key.Cut:
                 if (caret == selectionAnchor && key != Key.Cut)
@@ -148,12 +154,12 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
         }
     }
 
-    static int NextBoundary(string text, int place) => place + StringInfo.GetNextTextElementLength(text.AsSpan(place));
+    static int NextBoundary(string text, int index) => index + StringInfo.GetNextTextElementLength(text.AsSpan(index));
 
-    static int PreviousBoundary(string text, int place)
+    static int PreviousBoundary(string text, int index)
     {
         var before = 0;
-        for (var next = 0; next < place; next = NextBoundary(text, next))
+        for (var next = 0; next < index; next = NextBoundary(text, next))
             before = next;
         return before;
     }
@@ -169,29 +175,32 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
         ScrollToCaret();
     }
 
-    // A text longer than its field shows its beginning. While it is written it is pushed along, so that the caret can be seen.
+    // A text longer than the field shows its beginning, but while it is edited it scrolls to keep the caret visible.
     void ScrollToCaret()
     {
-        var room = text.Rect;
+        var bounds = text.Rect;
         var shift = Editing ? text.Position.X : 0;
-        var over = Editing ? Math.Max(0, text.Extent.X + CaretWidth - room.Size.X) : 0;
-        var place = text.CaretPosition(caret).X;
-        shift = Math.Clamp(shift, room.Min.X - place + CaretWidth, room.Max.X - place - CaretWidth);
-        text.Position = new(App.Terms.RightToLeft ? Math.Clamp(shift, 0, over) : Math.Clamp(shift, -over, 0), 0);
+        var overflow = Editing ? Math.Max(0, text.Extent.X + CaretWidth - bounds.Size.X) : 0;
+        var caretX = text.CaretPosition(caret).X;
+        shift = Math.Clamp(shift, bounds.Min.X - caretX + CaretWidth, bounds.Max.X - caretX - CaretWidth);
+        text.Position = new(
+            App.Terms.RightToLeft ? Math.Clamp(shift, 0, overflow) : Math.Clamp(shift, -overflow, 0),
+            0
+        );
     }
 
-    int IndexAt(Vector2 place)
+    int IndexAt(Vector2 point)
     {
-        var x = text.ToLocal(place).X;
+        var x = text.ToLocal(point).X;
         var nearest = 0;
-        var distance = float.MaxValue;
+        var nearestDistance = float.MaxValue;
         for (var i = 0; ; i = NextBoundary(Value, i))
         {
-            var away = MathF.Abs(text.CaretPosition(i).X - x);
-            if (away < distance)
+            var distance = MathF.Abs(text.CaretPosition(i).X - x);
+            if (distance < nearestDistance)
             {
                 nearest = i;
-                distance = away;
+                nearestDistance = distance;
             }
             if (i == Value.Length)
                 return nearest;
@@ -202,18 +211,18 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
     {
         if (!Editing)
             BeginEdit();
-        var place = IndexAt(pointer.Position);
+        var index = IndexAt(pointer.Position);
         if (pointer.ClickCount > 1)
             Select(0, Value.Length);
         else
-            Select(place, place);
+            Select(index, index);
     }
 
     public void OnBeginDrag(Pointer pointer)
     {
-        var way = Vector2.Abs(pointer.Position - pointer.PressedAt);
-        if (way.Y > way.X)
-            pointer.PassDragToParent(); // the page is scrolled, not the text marked
+        var travel = Vector2.Abs(pointer.Position - pointer.PressedAt);
+        if (travel.Y > travel.X)
+            pointer.PassDragToParent(); // a vertical drag scrolls the page instead of selecting
     }
 
     public void OnDrag(Pointer pointer) => Select(selectionAnchor, IndexAt(pointer.Position));

@@ -1,24 +1,27 @@
 namespace Engine.Platform;
 
 /// <summary>
-/// The phone that the game grew up on. The game calls its classes by name; they answer later, between two frames,
-/// with one text for an object of the game.
+/// The bridge to the phone's services. The game calls a <see cref="PhoneClass"/> by name; the service answers later, on
+/// the game's thread, by sending a string to a <see cref="PhoneReceiver"/>.
 /// </summary>
 public sealed class PhoneBridge(App app)
 {
     readonly Dictionary<string, PhoneClass> classes = [];
     readonly Dictionary<string, PhoneReceiver> receivers = [];
 
-    /// <summary>A later class takes the place of an earlier one of the same name.</summary>
+    /// <summary>Registers a class, replacing an earlier one of the same name.</summary>
     public void Add(PhoneClass added) => classes[added.Name] = added;
 
     public bool Has(string name) => classes.ContainsKey(name);
 
+    /// <summary>Returns the class of that name, and throws if there is none.</summary>
     public PhoneClass Class(string name) =>
         classes.GetValueOrDefault(name)
         ?? throw new InvalidOperationException($"The phone has no class {name}. Give it one with Phone.Add.");
 
-    /// <summary>Delivered before the next frame, never inside this call. May be called from any thread.</summary>
+    /// <summary>
+    /// Delivers a message at the start of the next frame, never inside this call. Any thread may call this.
+    /// </summary>
     public void Send(string receiver, string method, string text = "") =>
         app.Post(() => Deliver(receiver, method, text));
 

@@ -1,7 +1,7 @@
 namespace Engine.Platform;
 
 /// <summary>
-/// Methods by name. The delegate's type is the signature, on both sides:
+/// A phone service's methods by name. Caller and service must use the same delegate type:
 /// <code>
 /// phone.Add(new("torch.Lamp") { ["setLevel"] = (int level) => lamp.Level = level });
 /// phone.Class("torch.Lamp").Method&lt;Action&lt;int&gt;&gt;("setLevel")(3);
@@ -18,6 +18,7 @@ public sealed class PhoneClass(string name)
         set => methods[method] = value;
     }
 
+    /// <summary>Returns the method, and throws if it is missing or has another signature.</summary>
     public T Method<T>(string method)
         where T : Delegate =>
         methods.GetValueOrDefault(method) switch

@@ -1,6 +1,9 @@
 namespace Engine.Platform;
 
-/// <summary>An object of the game that the phone knows by name, for as long as it lives: what to do with the text that each method is sent.</summary>
+/// <summary>
+/// Receives the phone's messages for one name, with a handler for each method, from waking until it is destroyed. A
+/// later receiver of the same name takes over.
+/// </summary>
 public sealed class PhoneReceiver(string name) : Component
 {
     readonly Dictionary<string, Action<string>> methods = [];

@@ -1,12 +1,12 @@
 namespace Engine.Scene;
 
 /// <summary>
-/// Does something around the drawing of its node and all that is in it: cuts it off, fades it as one, lets light run over it.
-/// The canvas is saved before <see cref="Open"/> and restored after <see cref="Close"/>.
+/// Wraps the drawing of a node and its descendants, for example to clip them or fade them as a group. The canvas is
+/// saved before <see cref="Open"/> and restored after <see cref="Close"/>. A node can have only one.
 /// </summary>
 public abstract class DrawScope : Component
 {
-    /// <summary>What lies outside the node's rectangle cannot be touched.</summary>
+    /// <summary>Whether the pointer, too, is clipped to the node's rectangle.</summary>
     protected internal virtual bool ClipsPointer => false;
 
     protected internal abstract void Open(Painter on, SKRect r);

@@ -1,10 +1,14 @@
 namespace Engine.Scene;
 
 /// <summary>
-/// A canvas of its own: lifts its node out of the order of the tree, or hides it while everything in it goes on living.
+/// Gives a subtree its own draw order. Disabling the layer hides the subtree from view and from the pointer, while its
+/// components keep running.
 /// </summary>
 public sealed class Layer : Component
 {
-    /// <summary>Without a number the node is drawn where it stands in the tree. With one it also leaves the masks above it.</summary>
+    /// <summary>
+    /// Higher orders are drawn in front; the root's is 0. With an order the subtree also escapes the masks above it.
+    /// Null draws it in tree order.
+    /// </summary>
     public int? Order { get; set; }
 }

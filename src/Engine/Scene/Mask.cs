@@ -1,6 +1,6 @@
 namespace Engine.Scene;
 
-/// <summary>The node and its children are neither seen nor touched outside its rectangle.</summary>
+/// <summary>Clips the drawing and the pointer input of a node and its descendants to the node's rectangle.</summary>
 public sealed class Mask(float radius = 0) : DrawScope
 {
     readonly SKRoundRect round = new();
@@ -10,7 +10,10 @@ public sealed class Mask(float radius = 0) : DrawScope
 
     public float Radius { get; set; } = radius;
 
-    /// <summary>How many units the edges take to fade away: left and right, top and bottom.</summary>
+    /// <summary>
+    /// The width of the edge fade in canvas units: X at the sides, Y at the top and bottom. It costs an offscreen
+    /// layer.
+    /// </summary>
     public Vector2 Softness { get; init; }
 
     protected internal override bool ClipsPointer => true;
@@ -45,17 +48,17 @@ public sealed class Mask(float radius = 0) : DrawScope
         on.Canvas.Restore();
     }
 
-    static void SetGradient(SKPaint paint, SKPoint from, SKPoint to, float part)
+    static void SetGradient(SKPaint paint, SKPoint from, SKPoint to, float fraction)
     {
-        var seen = SKColors.White;
-        var gone = SKColors.White.WithAlpha(0);
-        part = Math.Clamp(part, 0, .5f);
+        var opaque = SKColors.White;
+        var clear = SKColors.White.WithAlpha(0);
+        fraction = Math.Clamp(fraction, 0, .5f);
         paint.Shader?.Dispose();
         paint.Shader = SKShader.CreateLinearGradient(
             from,
             to,
-            [gone, seen, seen, gone],
-            [0, part, 1 - part, 1],
+            [clear, opaque, opaque, clear],
+            [0, fraction, 1 - fraction, 1],
             SKShaderTileMode.Clamp
         );
     }

@@ -1,6 +1,6 @@
 namespace Engine.Scene;
 
-// Where a node is and how large: its tie to the parent, and the matrix that follows from it.
+// A node's position and size relative to its parent, and the world matrix that follows from them.
 public partial class Node
 {
     Anchor anchor = Anchor.Center;
@@ -13,8 +13,8 @@ public partial class Node
     Matrix3x2 world;
     Matrix3x2 inverse;
     Vector2 resolvedSize;
-    bool transformDirty = true;
-    bool collapsed; // a stale node has only stale children
+    bool transformDirty = true; // if set, it is set on all descendants too
+    bool collapsed;
 
     public Anchor Anchor
     {
@@ -22,7 +22,7 @@ public partial class Node
         set => Set(ref anchor, value);
     }
 
-    /// <summary>From the anchor to the pivot.</summary>
+    /// <summary>The offset from the anchor to the pivot, in the parent's units, y up.</summary>
     public Vector2 Position
     {
         get => position;
@@ -33,20 +33,27 @@ public partial class Node
         get => scale;
         set => Set(ref scale, value);
     }
+
+    /// <summary>
+    /// The point that the node is placed by, and scales and rotates around: (0, 0) bottom left to (1, 1) top right.
+    /// </summary>
     public Vector2 Pivot
     {
         get => pivot;
         set => Set(ref pivot, value);
     }
 
-    /// <summary>Degrees, against the clock.</summary>
+    /// <summary>The rotation in degrees, counter-clockwise.</summary>
     public float Rotation
     {
         get => rotation;
         set => Set(ref rotation, value);
     }
 
-    /// <summary>For a stretched side: how much longer than the parent's.</summary>
+    /// <summary>
+    /// The size before scaling. On a stretched axis it is added to the anchored span; <see cref="Rect"/> has the
+    /// result.
+    /// </summary>
     public Vector2 Size
     {
         get => size;
@@ -57,33 +64,39 @@ public partial class Node
         }
     }
 
-    /// <summary>Passed on to all children.</summary>
+    /// <summary>
+    /// The opacity from 0 to 1, multiplied into all descendants. At 0 the subtree also ignores the pointer.
+    /// </summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>A column, a row or a grid leaves this child where it is.</summary>
+    /// <summary>Whether a parent <see cref="LayoutGroup"/> leaves this node where it is.</summary>
     public bool IgnoresLayout { get; init; }
 
-    /// <summary>In a row, this child shares the room that is left.</summary>
+    /// <summary>Whether this node takes a share of the spare width of its <see cref="Row"/>.</summary>
     public bool Grows { get; init; }
 
-    /// <summary>When false, no pointer reaches this branch.</summary>
+    /// <summary>When false, the pointer passes through this node and its descendants.</summary>
     public bool Touchable { get; set; } = true;
 
-    /// <summary>From the anchor's lower left end to the node's own lower left corner.</summary>
+    /// <summary>
+    /// The offset from the anchor's bottom left corner to the node's. Setting it keeps <see cref="OffsetMax"/>.
+    /// </summary>
     public Vector2 OffsetMin
     {
         get => position - size * pivot;
-        set => (Size, Position) = (OffsetMax - value, value + (OffsetMax - value) * pivot);
+        set => SetOffsets(value, OffsetMax);
     }
 
-    /// <summary>From the anchor's upper right end to the node's own upper right corner.</summary>
+    /// <summary>
+    /// The offset from the anchor's top right corner to the node's. Setting it keeps <see cref="OffsetMin"/>.
+    /// </summary>
     public Vector2 OffsetMax
     {
         get => position + size * (Vector2.One - pivot);
-        set => (Size, Position) = (value - OffsetMin, OffsetMin + (value - OffsetMin) * pivot);
+        set => SetOffsets(OffsetMin, value);
     }
 
-    /// <summary>The node's own rectangle: (0, 0) is its pivot.</summary>
+    /// <summary>The node's rectangle in local coordinates, whose origin is the pivot.</summary>
     public Rect Rect
     {
         get
@@ -92,6 +105,8 @@ public partial class Node
             return new(-pivot * resolvedSize, resolvedSize);
         }
     }
+
+    /// <summary>The transform from local coordinates to the canvas.</summary>
     public ref readonly Matrix3x2 World
     {
         get
@@ -101,7 +116,7 @@ public partial class Node
         }
     }
 
-    /// <summary>The pivot's place on the canvas, whose centre is (0, 0).</summary>
+    /// <summary>The pivot's position on the canvas, whose centre is (0, 0).</summary>
     public Vector2 WorldPosition
     {
         get => World.Translation;
@@ -110,7 +125,7 @@ public partial class Node
 
     public Vector2 WorldCenter => ToWorld(Rect.Center);
 
-    /// <summary>Shrunk to nothing: there is nothing to see, and every point lies on its pivot.</summary>
+    /// <summary>Whether the node is scaled to zero. It is then not drawn, and every point maps to its pivot.</summary>
     internal bool Collapsed
     {
         get
@@ -120,7 +135,7 @@ public partial class Node
         }
     }
 
-    /// <summary>How much larger the node shows than its own numbers say.</summary>
+    /// <summary>The combined scale of this node and its ancestors, as one factor.</summary>
     public float WorldScale => MathF.Sqrt(MathF.Abs(World.GetDeterminant()));
 
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, World);
@@ -131,42 +146,47 @@ public partial class Node
         return Vector2.Transform(point, inverse);
     }
 
-    /// <summary>Lower left, upper left, upper right, lower right, on the canvas.</summary>
+    /// <summary>Fills in the corners on the canvas: bottom left, top left, top right, bottom right.</summary>
     public void WorldCorners(Span<Vector2> corners)
     {
         var r = Rect;
-        (corners[0], corners[1], corners[2], corners[3]) = (
-            ToWorld(r.Min),
-            ToWorld(new(r.Min.X, r.Max.Y)),
-            ToWorld(r.Max),
-            ToWorld(new(r.Max.X, r.Min.Y))
-        );
+        corners[0] = ToWorld(r.Min);
+        corners[1] = ToWorld(new(r.Min.X, r.Max.Y));
+        corners[2] = ToWorld(r.Max);
+        corners[3] = ToWorld(new(r.Max.X, r.Min.Y));
     }
 
-    /// <summary>Takes the node to another parent without a visible jump.</summary>
-    public void Reparent(Node other)
+    /// <summary>Moves the node to another parent, keeping its position, rotation and scale on the canvas.</summary>
+    public void Reparent(Node newParent)
     {
-        var place = WorldPosition;
+        var worldPosition = WorldPosition;
         var angle = Angle(World);
-        var width = WorldScale;
-        other.Add(this);
-        WorldPosition = place;
+        var worldScale = WorldScale;
+        newParent.Add(this);
+        WorldPosition = worldPosition;
         Rotation += (angle - Angle(World)) * 180 / MathF.PI;
         if (WorldScale > 0)
-            Scale *= width / WorldScale;
+            Scale *= worldScale / WorldScale;
     }
 
-    /// <summary>The size this node wants when a column is that wide; 0 leaves the width to the node.</summary>
+    /// <summary>The node's preferred size for the available width; 0 means that the width is unconstrained.</summary>
     protected internal virtual Vector2 Measure(float width) => Size;
 
-    /// <summary>Takes less than it wants where a row is too narrow for all.</summary>
+    /// <summary>Whether the node gives up width when its row is too narrow.</summary>
     internal virtual bool Shrinks => false;
 
     internal virtual void ChildChanged() { }
 
+    void SetOffsets(Vector2 min, Vector2 max)
+    {
+        Size = max - min;
+        Position = min + (max - min) * pivot;
+    }
+
     static float Angle(in Matrix3x2 m) => MathF.Atan2(m.M12, m.M11);
 
-    Vector2 AnchorPoint(Rect room) => room.Min + room.Size * (anchor.Min + (anchor.Max - anchor.Min) * pivot);
+    Vector2 AnchorPoint(Rect parentRect) =>
+        parentRect.Min + parentRect.Size * (anchor.Min + (anchor.Max - anchor.Min) * pivot);
 
     bool Set<T>(ref T field, T value)
         where T : IEquatable<T>
@@ -191,12 +211,12 @@ public partial class Node
     {
         if (!transformDirty)
             return;
-        var room = parent?.Rect ?? default;
-        resolvedSize = room.Size * (anchor.Max - anchor.Min) + size;
+        var parentRect = parent?.Rect ?? default;
+        resolvedSize = parentRect.Size * (anchor.Max - anchor.Min) + size;
         world =
             Matrix3x2.CreateScale(scale)
             * Matrix3x2.CreateRotation(rotation * MathF.PI / 180)
-            * Matrix3x2.CreateTranslation(AnchorPoint(room) + position);
+            * Matrix3x2.CreateTranslation(AnchorPoint(parentRect) + position);
         if (parent != null)
             world *= parent.world;
         collapsed = !Matrix3x2.Invert(world, out inverse);

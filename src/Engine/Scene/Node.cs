@@ -3,9 +3,9 @@ using System.Collections;
 namespace Engine.Scene;
 
 /// <summary>
-/// A place on the canvas with children and components. In braces, nodes become children and other components become parts:
+/// An element of the scene tree, with a transform, children and components. A collection initializer adds both:
 /// <code>new Image(Sprites.Slot) { new Motion("in", n => n.FadeTo(1, .2f)), new Text(TextString.ui_play) }</code>
-/// Where the braces are taken by properties, <see cref="NodeExtensions.With"/> follows them.
+/// After an initializer that sets properties, use <see cref="NodeExtensions.With"/>.
 /// </summary>
 public partial class Node : Component, IEnumerable<Node>
 {
@@ -22,7 +22,7 @@ public partial class Node : Component, IEnumerable<Node>
         components = [this];
     }
 
-    /// <summary>Without one of its own, a node is called by its type.</summary>
+    /// <summary>The node's name; by default the name of its type.</summary>
     public string Name
     {
         get => name ?? GetType().Name;
@@ -30,14 +30,17 @@ public partial class Node : Component, IEnumerable<Node>
     }
     public Node? Parent => parent;
     public IReadOnlyList<Node> Children => children;
+
+    /// <summary>The node's components, starting with the node itself.</summary>
     public IReadOnlyList<Component> Components => components;
     internal App? OwnerApp => ownerApp;
     internal Layer? Layer { get; private set; }
     internal DrawScope? DrawScope { get; private set; }
 
-    /// <summary>Part of the running game, with every node above it switched on.</summary>
+    /// <summary>Whether the node is under the game's root, and it and all its ancestors are active.</summary>
     public bool ActiveInTree { get; private set; }
 
+    /// <summary>Switches the whole subtree on or off. Switching it off stops its routines for good.</summary>
     public bool Active
     {
         get => active;
@@ -51,7 +54,10 @@ public partial class Node : Component, IEnumerable<Node>
         }
     }
 
-    /// <summary>A node leaves the parent that it had.</summary>
+    /// <summary>
+    /// Adds a node as the front-most child, or anything else as a component; this node then owns it. A child leaves its
+    /// old parent and keeps its local position; <see cref="Reparent"/> keeps its place on the canvas.
+    /// </summary>
     public T Add<T>(T component)
         where T : Component
     {
@@ -77,7 +83,9 @@ public partial class Node : Component, IEnumerable<Node>
         return component;
     }
 
-    /// <summary>Among the children of its parent; later ones are drawn over earlier ones.</summary>
+    /// <summary>
+    /// The position among its siblings; later ones are drawn in front. Only a node with a parent can set it.
+    /// </summary>
     public int Index
     {
         get => parent?.children.IndexOf(this) ?? 0;
@@ -99,8 +107,8 @@ public partial class Node : Component, IEnumerable<Node>
     void AttachTo(Node to, int index)
     {
         var moves = parent != to;
-        for (var above = moves ? to : null; above != null; above = above.parent)
-            if (above == this)
+        for (var ancestor = moves ? to : null; ancestor != null; ancestor = ancestor.parent)
+            if (ancestor == this)
                 throw new InvalidOperationException($"{Name} cannot go into {to.Name}, which is in it.");
         if (moves)
             Detach();
@@ -116,6 +124,9 @@ public partial class Node : Component, IEnumerable<Node>
         to.ChildChanged();
     }
 
+    /// <summary>
+    /// Removes the node from its parent and destroys it with all its descendants and components, inside this call.
+    /// </summary>
     public override void Destroy()
     {
         if (Destroyed)
@@ -139,12 +150,12 @@ public partial class Node : Component, IEnumerable<Node>
             components[i].MarkDestroyed();
     }
 
-    internal void RemoveComponent(Component part)
+    internal void RemoveComponent(Component component)
     {
-        components.Remove(part);
-        if (part == Layer)
+        components.Remove(component);
+        if (component == Layer)
             Layer = null;
-        if (part == DrawScope)
+        if (component == DrawScope)
             DrawScope = null;
     }
 
@@ -157,28 +168,28 @@ public partial class Node : Component, IEnumerable<Node>
     void PropagateActive()
     {
         ownerApp = parent?.ownerApp ?? ownerApp;
-        var lived = ActiveInTree;
+        var wasActive = ActiveInTree;
         ActiveInTree = active && ownerApp != null && !Destroyed && (parent == null || parent.ActiveInTree);
-        if (ActiveInTree && !lived)
-            ChildChanged(); // they may have changed while it was away
-        VisitAll(components, static part => part.SyncState());
+        if (ActiveInTree && !wasActive)
+            ChildChanged(); // the children may have changed while the node was inactive
+        VisitAll(components, static component => component.SyncState());
         VisitAll(children, static child => child.PropagateActive());
     }
 
-    // Whoever wakes may take itself or others away. Then the round begins anew, and those that had their turn do not notice.
-    static void VisitAll<T>(List<T> all, Action<T> call)
+    // A hook may remove items from the list. The walk then restarts, so the call must be safe to repeat.
+    static void VisitAll<T>(List<T> items, Action<T> call)
         where T : class
     {
-        for (var i = 0; i < all.Count; i++)
+        for (var i = 0; i < items.Count; i++)
         {
-            var one = all[i];
-            call(one);
-            if (i >= all.Count || all[i] != one)
+            var item = items[i];
+            call(item);
+            if (i >= items.Count || items[i] != item)
                 i = -1;
         }
     }
 
-    /// <summary>The node itself or one of its parts.</summary>
+    /// <summary>The node itself or its first component of that type.</summary>
     public T? Get<T>()
         where T : class
     {
@@ -188,7 +199,7 @@ public partial class Node : Component, IEnumerable<Node>
         return null;
     }
 
-    /// <summary>The nearest on this node or above it.</summary>
+    /// <summary>The nearest match on this node or an ancestor.</summary>
     public T? FindInParents<T>()
         where T : class
     {
@@ -198,7 +209,7 @@ public partial class Node : Component, IEnumerable<Node>
         return null;
     }
 
-    /// <summary>The first in this branch, this node included.</summary>
+    /// <summary>The first match on this node or a descendant, depth first. Inactive nodes are included.</summary>
     public T? Find<T>()
         where T : class
     {
@@ -210,17 +221,20 @@ public partial class Node : Component, IEnumerable<Node>
         return null;
     }
 
+    /// <summary>
+    /// Appends every match on this node and its descendants, depth first. Inactive nodes are included.
+    /// </summary>
     public void FindAll<T>(List<T> into)
         where T : class
     {
-        foreach (var part in components)
-            if (part is T found)
+        foreach (var component in components)
+            if (component is T found)
                 into.Add(found);
         foreach (var child in children)
             child.FindAll(into);
     }
 
-    /// <summary>For places that are named in data: "PlayPage/BoardView".</summary>
+    /// <summary>Finds a descendant by a path of names from data, such as "PlayPage/BoardView".</summary>
     public Node? FindByPath(string path)
     {
         var node = this;
@@ -236,12 +250,12 @@ public partial class Node : Component, IEnumerable<Node>
 
 public static class NodeExtensions
 {
-    /// <summary>Adds children and parts and gives the node itself back, to go on with.</summary>
-    public static T With<T>(this T node, params ReadOnlySpan<Component> parts)
+    /// <summary>Adds children and components, and returns the node for chaining.</summary>
+    public static T With<T>(this T node, params ReadOnlySpan<Component> components)
         where T : Node
     {
-        foreach (var part in parts)
-            node.Add(part);
+        foreach (var component in components)
+            node.Add(component);
         return node;
     }
 }

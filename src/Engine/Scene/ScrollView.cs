@@ -1,8 +1,8 @@
 namespace Engine.Scene;
 
 /// <summary>
-/// Shows a part of something longer. The finger and the wheel move it; let go it runs on, and past its end it comes back.
-/// It moves along one axis; a drag along the other is left to the scroll around it.
+/// Scrolls its content along one axis, by drag or wheel, with inertia and elastic ends. A drag along the other axis is
+/// passed to the drag listener above.
 /// </summary>
 public class ScrollView : Graphic, IDrag, IWheel
 {
@@ -14,19 +14,24 @@ public class ScrollView : Graphic, IDrag, IWheel
     bool dragging;
     float speed;
 
-    public ScrollView(Node content, bool across = false)
+    /// <summary>
+    /// Adds the content as a child and sets its anchor and pivot.
+    /// </summary>
+    public ScrollView(Node content, bool horizontal = false)
     {
         Content = content;
-        this.horizontal = across;
-        content.Anchor = across ? Anchor.Left : Anchor.Top;
-        content.Pivot = across ? new(0, .5f) : new(.5f, 1);
+        this.horizontal = horizontal;
+        content.Anchor = horizontal ? Anchor.Left : Anchor.Top;
+        content.Pivot = horizontal ? new(0, .5f) : new(.5f, 1);
         Add(new Mask());
         Add(content);
     }
 
     public Node Content { get; }
 
-    /// <summary>Units from the beginning.</summary>
+    /// <summary>
+    /// The distance scrolled from the start. Setting it does not clamp: out of range it springs back.
+    /// </summary>
     public float Offset
     {
         get => horizontal ? -Content.Position.X : Content.Position.Y;
@@ -35,6 +40,7 @@ public class ScrollView : Graphic, IDrag, IWheel
 
     public float MaxOffset => MathF.Max(0, Along(Content.Rect.Size) - Along(Rect.Size));
 
+    /// <summary>Scrolls to the offset at once, clamped to the content, and stops the inertia.</summary>
     public void JumpTo(float offset)
     {
         Offset = Math.Clamp(offset, 0, MaxOffset);
@@ -43,8 +49,8 @@ public class ScrollView : Graphic, IDrag, IWheel
 
     public void OnBeginDrag(Pointer pointer)
     {
-        var way = Vector2.Abs(pointer.Position - pointer.PressedAt);
-        if (way.X > way.Y != horizontal)
+        var travel = Vector2.Abs(pointer.Position - pointer.PressedAt);
+        if (travel.X > travel.Y != horizontal)
             pointer.PassDragToParent();
         else
             dragging = true;
@@ -72,12 +78,12 @@ public class ScrollView : Graphic, IDrag, IWheel
         if (dragging)
             return;
         var seconds = App.Clock.RealDelta;
-        var home = Math.Clamp(Offset, 0, MaxOffset);
-        if (home != Offset)
+        var clamped = Math.Clamp(Offset, 0, MaxOffset);
+        if (clamped != Offset)
         {
             speed = 0;
-            var left = (Offset - home) * MathF.Exp(-SpringBack * seconds);
-            Offset = home + (MathF.Abs(left) < .5f ? 0 : left);
+            var overshoot = (Offset - clamped) * MathF.Exp(-SpringBack * seconds);
+            Offset = clamped + (MathF.Abs(overshoot) < .5f ? 0 : overshoot);
         }
         else if (speed != 0)
         {

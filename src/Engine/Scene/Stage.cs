@@ -3,16 +3,17 @@ using System.Runtime.InteropServices;
 namespace Engine.Scene;
 
 /// <summary>
-/// What is to be seen, as one list from back to front. It is made once a frame; drawing goes through it forwards and the pointer
-/// backwards, so what is in front always gets the touch.
+/// The frame's draw list, from back to front, rebuilt at the end of every frame. Drawing reads it forwards and hit
+/// testing backwards, so the graphic seen in front gets the pointer.
 /// </summary>
 public sealed class Stage
 {
+    /// <summary>The part of the canvas that is always visible, in canvas units.</summary>
     public static readonly Vector2 CanvasSize = new(1080, 1920);
 
     readonly record struct Item(Graphic Graphic, float Alpha, int Order, int Index, bool Touchable, int Scope);
 
-    readonly record struct ScopeEntry(DrawScope Scope, int Outer, int Depth, Rect Room);
+    readonly record struct ScopeEntry(DrawScope Scope, int Outer, int Depth, Rect Clip);
 
     readonly List<Item> items = [];
     readonly List<ScopeEntry> scopes = [];
@@ -22,16 +23,17 @@ public sealed class Stage
 
     public Viewport Viewport { get; internal set; } = Viewport.Fit(CanvasSize, CanvasSize.X, CanvasSize.Y);
 
-    internal void QueueLayout(LayoutGroup stack)
+    internal void QueueLayout(LayoutGroup layout)
     {
-        if (!dirtyLayouts.Contains(stack))
-            dirtyLayouts.Add(stack);
+        if (!dirtyLayouts.Contains(layout))
+            dirtyLayouts.Add(layout);
     }
 
+    /// <summary>Runs the pending layouts and rebuilds the draw list.</summary>
     internal void Arrange(Node root)
     {
         for (var i = 0; i < dirtyLayouts.Count; i++)
-            dirtyLayouts[i].App.RunGuarded(dirtyLayouts[i], static stack => stack.Arrange());
+            dirtyLayouts[i].App.RunGuarded(dirtyLayouts[i], static layout => layout.Arrange());
         dirtyLayouts.Clear();
         items.Clear();
         scopes.Clear();
@@ -51,15 +53,15 @@ public sealed class Stage
         {
             if (!layer.Enabled)
                 return;
-            if (layer.Order is { } own)
+            if (layer.Order is { } layerOrder)
             {
-                order = own;
+                order = layerOrder;
                 scope = -1;
-                sorted &= own == 0;
+                sorted &= layerOrder == 0;
             }
         }
-        if (node is LayoutGroup stack)
-            stack.FollowParentWidth();
+        if (node is LayoutGroup layout)
+            layout.FollowParentWidth();
         if (node.DrawScope is { Enabled: true } opened)
             scope = AddScope(opened, scope);
         if (node is Graphic { Enabled: true } graphic)
@@ -72,10 +74,10 @@ public sealed class Stage
     int AddScope(DrawScope scope, int outer)
     {
         var node = scope.Node;
-        var room = outer < 0 ? Rect.Unbounded : scopes[outer].Room;
+        var clip = outer < 0 ? Rect.Unbounded : scopes[outer].Clip;
         if (scope.ClipsPointer)
-            room = room.Intersect(node.ToWorld(node.Rect.Min), node.ToWorld(node.Rect.Max));
-        scopes.Add(new(scope, outer, outer < 0 ? 1 : scopes[outer].Depth + 1, room));
+            clip = clip.Intersect(node.ToWorld(node.Rect.Min), node.ToWorld(node.Rect.Max));
+        scopes.Add(new(scope, outer, outer < 0 ? 1 : scopes[outer].Depth + 1, clip));
         return scopes.Count - 1;
     }
 
@@ -106,7 +108,7 @@ public sealed class Stage
         canvas.Restore();
     }
 
-    // Closes scopes up to the first that both places share, then opens those that lead down to the new one.
+    // Closes scopes up to the common ancestor, then opens those that lead down to the new scope.
     int SwitchScope(int from, int to)
     {
         var shared = to;
@@ -150,13 +152,15 @@ public sealed class Stage
         }
     }
 
-    /// <summary>The front-most graphic there that is not transparent to the pointer.</summary>
+    /// <summary>
+    /// The front-most graphic that blocks the pointer at a canvas point. Nodes added in this frame are not found yet.
+    /// </summary>
     public Graphic? HitTest(Vector2 point)
     {
         for (var i = items.Count - 1; i >= 0; i--)
             if (
                 items[i] is { Touchable: true, Graphic: { BlocksPointer: true, Destroyed: false } g } item
-                && (item.Scope < 0 || scopes[item.Scope].Room.Contains(point))
+                && (item.Scope < 0 || scopes[item.Scope].Clip.Contains(point))
                 && g.HitTest(g.ToLocal(point))
             )
                 return g;

@@ -3,10 +3,12 @@ using System.Reflection;
 
 namespace Engine.Scene;
 
-/// <summary>Calls the components that want to be called each frame.</summary>
+/// <summary>Calls the start, update and late-update hooks of the enabled components that override them.</summary>
 sealed class UpdateLoop
 {
-    static readonly ConcurrentDictionary<Type, (bool start, bool update, bool late)> hooks = [];
+    readonly record struct Hooks(bool Start, bool Update, bool LateUpdate);
+
+    static readonly ConcurrentDictionary<Type, Hooks> hooks = [];
 
     readonly List<Component?> starting = [];
     readonly List<Component?> updating = [];
@@ -14,22 +16,21 @@ sealed class UpdateLoop
 
     public void Add(Component c)
     {
-        var wants = hooks.GetOrAdd(
-            c.GetType(),
-            static t =>
-                (
-                    Overrides(t, nameof(c.OnStart)),
-                    Overrides(t, nameof(c.OnUpdate)),
-                    Overrides(t, nameof(c.OnLateUpdate))
-                )
-        );
-        if (wants.start && !c.Started)
+        var wants = hooks.GetOrAdd(c.GetType(), FindHooks);
+        if (wants.Start && !c.Started)
             starting.Add(c);
-        if (wants.update)
+        if (wants.Update)
             updating.Add(c);
-        if (wants.late)
+        if (wants.LateUpdate)
             lateUpdating.Add(c);
     }
+
+    static Hooks FindHooks(Type type) =>
+        new(
+            Overrides(type, nameof(Component.OnStart)),
+            Overrides(type, nameof(Component.OnUpdate)),
+            Overrides(type, nameof(Component.OnLateUpdate))
+        );
 
     static bool Overrides(Type type, string hook) =>
         type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType
@@ -39,7 +40,7 @@ sealed class UpdateLoop
     {
         foreach (var list in (ReadOnlySpan<List<Component?>>)[starting, updating, lateUpdating])
             if (list.IndexOf(c) is >= 0 and var i)
-                list[i] = null; // the list may be under way: close the gap later
+                list[i] = null; // the list may be being iterated, so CallAll closes the gap later
     }
 
     public void Update(App app)
@@ -50,7 +51,7 @@ sealed class UpdateLoop
 
     public void LateUpdate(App app)
     {
-        StartPending(app); // those that came during the updates
+        StartPending(app); // for components added during the updates
         CallAll(app, lateUpdating, static c => c.OnLateUpdate());
     }
 
@@ -68,7 +69,8 @@ sealed class UpdateLoop
     static void CallAll(App app, List<Component?> list, Action<Component> call)
     {
         var gaps = false;
-        for (int i = 0, n = list.Count; i < n; i++) // what joins now is called from the next frame on
+        var count = list.Count; // components added from here on are first called in the next frame
+        for (var i = 0; i < count; i++)
             if (list[i] is { } c)
                 app.RunGuarded(c, call);
             else

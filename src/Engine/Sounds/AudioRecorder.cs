@@ -1,6 +1,9 @@
 namespace Engine.Sounds;
 
-/// <summary>Writes what the game lets hear into a file, in step with the frames: the same run makes the same file.</summary>
+/// <summary>
+/// Records the mixer to a WAV file in step with the frames, so the same run gives the same file. It consumes the
+/// mixer's output, so use it only without a window. The file is complete once this is disposed.
+/// </summary>
 public sealed class AudioRecorder(string path) : Component, IDisposable
 {
     readonly WavWriter file = new(path, channels: 2);

@@ -1,50 +1,55 @@
 namespace Engine.Sounds;
 
-/// <summary>Short sounds over one another.</summary>
+/// <summary>Plays short sounds, which may overlap.</summary>
 public sealed class EffectsChannel : SoundChannel
 {
-    /// <summary>While it holds a sound it is the speaker's, otherwise the game's.</summary>
+    /// <summary>
+    /// A voice belongs to the audio thread while it holds a sound, and otherwise to the game's thread.
+    /// </summary>
     sealed class Voice
     {
         public Sound? Sound;
-        public int At;
+        public int Position;
     }
 
     readonly Voice[] voices = [.. Enumerable.Range(0, 64).Select(static _ => new Voice())];
 
+    /// <summary>
+    /// Plays the sound once. It is dropped if all voices are busy or the same sound is already about to start.
+    /// </summary>
     public void Play(Sound sound)
     {
         Voice? free = null;
-        foreach (var shot in voices)
+        foreach (var voice in voices)
         {
-            var playing = Volatile.Read(ref shot.Sound);
+            var playing = Volatile.Read(ref voice.Sound);
             if (playing == null)
-                free = shot;
-            // Ten bricks that break in the same moment would be one sound, ten times as loud.
-            else if (playing == sound && shot.At == 0)
+                free = voice;
+            // Ten bricks breaking at once would otherwise play one sound ten times as loud.
+            else if (playing == sound && voice.Position == 0)
                 return;
         }
         if (free == null)
             return;
-        free.At = 0;
+        free.Position = 0;
         Volatile.Write(ref free.Sound, sound);
     }
 
-    private protected override void Render(Span<float> own)
+    private protected override void Render(Span<float> output)
     {
-        foreach (var shot in voices)
+        foreach (var voice in voices)
         {
-            if (Volatile.Read(ref shot.Sound) is not { } sound)
+            if (Volatile.Read(ref voice.Sound) is not { } sound)
                 continue;
-            var length = Math.Min(own.Length / 2, sound.Length - shot.At);
+            var length = Math.Min(output.Length / 2, sound.Length - voice.Position);
             for (var i = 0; i < length; i++)
             {
-                own[2 * i] += sound[shot.At + i, 0];
-                own[2 * i + 1] += sound[shot.At + i, 1];
+                output[2 * i] += sound[voice.Position + i, 0];
+                output[2 * i + 1] += sound[voice.Position + i, 1];
             }
-            shot.At += length;
-            if (shot.At == sound.Length)
-                Volatile.Write(ref shot.Sound, null);
+            voice.Position += length;
+            if (voice.Position == sound.Length)
+                Volatile.Write(ref voice.Sound, null);
         }
     }
 }

@@ -1,12 +1,14 @@
 namespace Engine.Sounds;
 
-/// <summary>A level that glides to where it is wanted: a step would click.</summary>
+/// <summary>
+/// Ramps a volume level, because a sudden step would click. A ramp from 0 to 1 takes the given seconds.
+/// </summary>
 struct Fader(float seconds, float level)
 {
     readonly float step = 1 / (seconds * Sound.SampleRate);
 
     public float Level { get; private set; } = level;
 
-    /// <summary>The level of the next sample.</summary>
-    public float Toward(float goal) => Level = Math.Clamp(goal, Level - step, Level + step);
+    /// <summary>Advances by one sample and returns the new level.</summary>
+    public float Toward(float target) => Level = Math.Clamp(target, Level - step, Level + step);
 }

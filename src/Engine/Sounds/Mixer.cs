@@ -1,8 +1,8 @@
 namespace Engine.Sounds;
 
 /// <summary>
-/// All that the game lets hear, added up. The game's thread says what should sound and the speaker's thread draws it;
-/// they share only single values, so neither ever waits for the other. Where nobody draws, the game is silent.
+/// Mixes music and effects. The game's thread says what to play and the audio thread renders it; they share only single
+/// values, so neither ever waits for the other.
 /// </summary>
 public sealed class Mixer
 {
@@ -10,7 +10,7 @@ public sealed class Mixer
     public MusicChannel Music { get; } = new();
     internal bool Paused { get; set; }
 
-    /// <summary>The next stretch of sound, left and right in turn.</summary>
+    /// <summary>Fills the buffer with the next interleaved stereo samples. Only one thread may call this.</summary>
     public void Mix(Span<float> output)
     {
         output.Clear();
@@ -20,7 +20,7 @@ public sealed class Mixer
             sample = SoftClip(sample);
     }
 
-    /// <summary>Loud moments come near to 1 and never beyond: cut off there they would crackle.</summary>
+    /// <summary>Compresses peaks to stay below 1, because hard clipping would crackle.</summary>
     static float SoftClip(float sample) =>
         Math.Abs(sample) <= .75f ? sample : Math.Sign(sample) * (1 - .0625f / (Math.Abs(sample) - .5f));
 }

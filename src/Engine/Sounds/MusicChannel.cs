@@ -1,6 +1,6 @@
 namespace Engine.Sounds;
 
-/// <summary>One piece of music that goes round and round. The next one rises while the last one fades.</summary>
+/// <summary>Loops one piece of music, and cross-fades to the next.</summary>
 public sealed class MusicChannel : SoundChannel
 {
     const float FadeSeconds = 1;
@@ -9,21 +9,21 @@ public sealed class MusicChannel : SoundChannel
     {
         public readonly Sound? Sound = sound;
         Fader fader = new(FadeSeconds, 0);
-        int at;
+        int position;
 
         public readonly bool Silent => Sound == null || fader.Level == 0;
 
-        public void AddTo(Span<float> own, float goal)
+        public void AddTo(Span<float> output, float target)
         {
-            if (Sound == null || (goal == 0 && Silent))
+            if (Sound == null || (target == 0 && Silent))
                 return;
-            for (var i = 0; i < own.Length; i += 2)
+            for (var i = 0; i < output.Length; i += 2)
             {
-                var level = fader.Toward(goal);
-                level *= 2 - level; // two halves of a change sound as loud as a whole
-                own[i] += level * Sound[at, 0];
-                own[i + 1] += level * Sound[at, 1];
-                at = (at + 1) % Sound.Length;
+                var level = fader.Toward(target);
+                level *= 2 - level; // keeps the loudness even during a cross-fade
+                output[i] += level * Sound[position, 0];
+                output[i + 1] += level * Sound[position, 1];
+                position = (position + 1) % Sound.Length;
             }
         }
     }
@@ -32,17 +32,18 @@ public sealed class MusicChannel : SoundChannel
     Player current;
     Player previous;
 
-    /// <summary>From its beginning, unless it is playing already.</summary>
+    /// <summary>Fades the music in from its beginning, unless it is playing already.</summary>
     public void Play(Sound sound) => requested = sound;
 
+    /// <summary>Fades the music out.</summary>
     public void Stop() => requested = null;
 
-    private protected override void Render(Span<float> own)
+    private protected override void Render(Span<float> output)
     {
         var next = requested;
         if (current.Sound != next && previous.Silent)
             (current, previous) = (new(next), current);
-        previous.AddTo(own, 0);
-        current.AddTo(own, current.Sound == next ? 1 : 0);
+        previous.AddTo(output, 0);
+        current.AddTo(output, current.Sound == next ? 1 : 0);
     }
 }

@@ -3,18 +3,22 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Sounds;
 
-/// <summary>A sound held decoded, at the speaker's own rate: nothing is left to do when it plays.</summary>
+/// <summary>Decoded 16-bit samples, mono or interleaved stereo, at the output's sample rate.</summary>
 public sealed class Sound(short[] samples, int channels)
 {
-    /// <summary>Samples a second in each channel.</summary>
+    /// <summary>The sample rate of all audio, in Hz.</summary>
     public const int SampleRate = 48000;
 
+    /// <summary>The length in sample frames.</summary>
     public int Length { get; } = samples.Length / channels;
 
-    /// <summary>From -1 to 1; one channel leaves from both sides.</summary>
+    /// <summary>A sample from -1 to 1; side 0 is left and 1 is right. A mono sound is the same on both sides.</summary>
     public float this[int frame, int side] => samples[frame * channels + side * (channels - 1)] / 32768f;
 
-    /// <summary>Reads a WAV file of 16 bits a sample with one or two channels.</summary>
+    /// <summary>
+    /// Reads a 16-bit mono or stereo WAV file at <see cref="SampleRate"/>. Throws <see cref="InvalidDataException"/>
+    /// for another format.
+    /// </summary>
     public static Sound FromWav(ReadOnlySpan<byte> file)
     {
         var format = Chunk(file, "fmt "u8);
@@ -30,14 +34,14 @@ public sealed class Sound(short[] samples, int channels)
 
     static ReadOnlySpan<byte> Chunk(ReadOnlySpan<byte> file, ReadOnlySpan<byte> name)
     {
-        for (var at = 12; at + 8 <= file.Length; )
+        for (var offset = 12; offset + 8 <= file.Length; )
         {
-            var length = BinaryPrimitives.ReadInt32LittleEndian(file[(at + 4)..]);
-            if (length <= 0 || length > file.Length - at - 8)
+            var length = BinaryPrimitives.ReadInt32LittleEndian(file[(offset + 4)..]);
+            if (length <= 0 || length > file.Length - offset - 8)
                 break;
-            if (file.Slice(at, 4).SequenceEqual(name))
-                return file.Slice(at + 8, length);
-            at += 8 + length + length % 2;
+            if (file.Slice(offset, 4).SequenceEqual(name))
+                return file.Slice(offset + 8, length);
+            offset += 8 + length + length % 2;
         }
         throw new InvalidDataException("This is no complete WAV file");
     }

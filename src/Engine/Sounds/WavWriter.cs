@@ -1,6 +1,6 @@
 namespace Engine.Sounds;
 
-/// <summary>Writes sound of 16 bits a sample, as long as it comes.</summary>
+/// <summary>Streams 16-bit samples to a WAV file, which is valid only once this is disposed.</summary>
 public sealed class WavWriter : IDisposable
 {
     const int HeaderBytes = 44;
@@ -11,23 +11,24 @@ public sealed class WavWriter : IDisposable
     {
         file = new(File.Create(path));
         file.Write("RIFF\0\0\0\0WAVEfmt "u8);
-        // Each number holds two fields of 16 bits or one of 32.
-        foreach (
-            var field in (ReadOnlySpan<int>)
-                [16, 1 | channels << 16, Sound.SampleRate, Sound.SampleRate * channels * 2, channels * 2 | 16 << 16]
-        )
-            file.Write(field);
+        file.Write(16); // length of the format chunk
+        file.Write((short)1); // PCM
+        file.Write((short)channels);
+        file.Write(Sound.SampleRate);
+        file.Write(Sound.SampleRate * channels * sizeof(short)); // bytes per second
+        file.Write((short)(channels * sizeof(short))); // bytes per frame
+        file.Write((short)16); // bits per sample
         file.Write("data\0\0\0\0"u8);
     }
 
-    /// <summary>From -1 to 1, the channels in turn.</summary>
+    /// <summary>Writes interleaved samples from -1 to 1.</summary>
     public void Write(ReadOnlySpan<float> samples)
     {
         foreach (var sample in samples)
             file.Write((short)MathF.Round(sample * short.MaxValue));
     }
 
-    /// <summary>The lengths at the head are known only now.</summary>
+    /// <summary>Fills in the header's lengths and closes the file.</summary>
     public void Dispose()
     {
         var length = (int)file.BaseStream.Length;

@@ -2,23 +2,29 @@ using System.IO.Compression;
 
 namespace Engine.Storage;
 
-/// <summary>The assets of one folder in one file, which any zip tool opens. Each is read when it is asked for.</summary>
+/// <summary>
+/// An asset bundle: a zip file whose entries are read on demand. The file stays open until this is disposed.
+/// </summary>
 public sealed class BundleFile : IDisposable
 {
     readonly ZipArchive archive;
 
-    /// <summary>Throws <see cref="IOException"/> or <see cref="InvalidDataException"/> when there is no such bundle there.</summary>
+    /// <summary>
+    /// Opens a bundle. Throws <see cref="IOException"/> if the file cannot be opened, and
+    /// <see cref="InvalidDataException"/> if it is not a zip file.
+    /// </summary>
     public BundleFile(string path) =>
         archive = new(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
 
     public IEnumerable<string> Names => archive.Entries.Select(static e => e.FullName);
 
+    /// <summary>Returns the asset's bytes, or null if the bundle has no such asset.</summary>
     public byte[]? Read(string name)
     {
         if (archive.GetEntry(name) is not { } entry)
             return null;
         using var stream = entry.Open();
-        // Packing shrinks a thousandfold at most. A damaged length would otherwise ask for gigabytes.
+        // Deflate compresses about 1000:1 at most. A corrupt length would otherwise allocate gigabytes.
         if (entry.Length / 1100 > entry.CompressedLength)
             throw new InvalidDataException($"The length of {name} is damaged");
         var bytes = new byte[entry.Length];
@@ -32,9 +38,12 @@ public sealed class BundleFile : IDisposable
         using var archive = new ZipArchive(File.Create(path), ZipArchiveMode.Create);
         foreach (var (name, bytes) in assets)
         {
-            var packed = Path.GetExtension(name) is ".png" or ".wav"; // pictures are packed already, sounds hardly shrink
-            var entry = archive.CreateEntry(name, packed ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
-            entry.LastWriteTime = new(1980, 1, 1, 0, 0, 0, default); // the same assets make the same file
+            var uncompressed = Path.GetExtension(name) is ".png" or ".wav"; // these hardly compress
+            var entry = archive.CreateEntry(
+                name,
+                uncompressed ? CompressionLevel.NoCompression : CompressionLevel.Optimal
+            );
+            entry.LastWriteTime = new(1980, 1, 1, 0, 0, 0, default); // keeps builds reproducible
             using var stream = entry.Open();
             stream.Write(bytes);
         }

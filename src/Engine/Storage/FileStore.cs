@@ -1,8 +1,9 @@
 namespace Engine.Storage;
 
 /// <summary>
-/// The data folder. Files are written beside, flushed and swapped in on a thread of their own; the last good ones are kept.
-/// What cannot be read is set aside, never written over.
+/// The files of the data folder; call it on the game's thread. A background thread writes each file under a temporary
+/// name, flushes it and swaps it in, keeping the previous version as a backup. An unreadable file is renamed, never
+/// overwritten.
 /// </summary>
 public sealed class FileStore(string folder, App app)
 {
@@ -14,11 +15,16 @@ public sealed class FileStore(string folder, App app)
 
     public string PathOf(string name) => Path.Combine(folder, name);
 
-    /// <summary>The bytes leave with the end of the frame. The answer comes between two frames: false when the disk refused.</summary>
+    /// <summary>
+    /// Queues a write for the end of the frame. The array is not copied, so do not change it afterwards.
+    /// <paramref name="done"/> is called on the game's thread in a later frame, with false if the write failed.
+    /// </summary>
     public void Write(string name, byte[] bytes, Action<bool>? done = null) =>
         pending[name] = (bytes, pending.GetValueOrDefault(name).Done + done);
 
-    /// <summary>What one frame saves reaches the disk together. While the disk is busy, only the newest of each file waits.</summary>
+    /// <summary>
+    /// Starts writing the queued files as one batch. While a batch is running, only each file's newest version waits.
+    /// </summary>
     internal void StartWriting()
     {
         if (pending.Count == 0 || !lastBatch.IsCompleted)
@@ -30,7 +36,7 @@ public sealed class FileStore(string folder, App app)
     void StartWriting(Dictionary<string, (byte[] Bytes, Action<bool>? Done)> files) =>
         lastBatch = lastWrite = lastWrite.ContinueWith(_ => WriteAll(files), TaskScheduler.Default);
 
-    // Writing beside takes long and swapping in does not, so a kill hardly ever parts what belongs together.
+    // Writing is slow and swapping is fast, so all files are written first: a kill then rarely splits a batch.
     void WriteAll(Dictionary<string, (byte[] Bytes, Action<bool>? Done)> files)
     {
         HashSet<string> ready =
@@ -45,7 +51,10 @@ public sealed class FileStore(string folder, App app)
         }
     }
 
-    /// <summary>Adds to the end of a file, in the same order as all writing. One that is full is laid aside first, in place of the one before it.</summary>
+    /// <summary>
+    /// Appends in the background, in order with the other writes. A file that has reached <paramref name="maxBytes"/>
+    /// is first renamed to "NAME.old", replacing the previous one.
+    /// </summary>
     public void Append(string name, byte[] bytes, long maxBytes) =>
         lastWrite = lastWrite.ContinueWith(
             _ => TryWrite(PathOf(name), path => AppendRotating(path, bytes, maxBytes)),
@@ -53,8 +62,8 @@ public sealed class FileStore(string folder, App app)
         );
 
     /// <summary>
-    /// What the reader makes of the file, or of the last good copy when the file cannot be read. The reader throws on what it does not understand.
-    /// Nothing when neither is there.
+    /// Waits for pending writes, then parses the file, or else its backup. Returns null if neither can be read.
+    /// <paramref name="reader"/> must throw on invalid data; that file is then set aside.
     /// </summary>
     public T? Read<T>(string name, Func<byte[], T?> reader)
         where T : class
@@ -63,7 +72,7 @@ public sealed class FileStore(string folder, App app)
         return Load(PathOf(name), reader) ?? Load(PathOf(name) + ".bak", reader);
     }
 
-    /// <summary>Waits until everything given so far is on the disk.</summary>
+    /// <summary>Blocks until every queued write has finished.</summary>
     public void Flush()
     {
         lastBatch.Wait();

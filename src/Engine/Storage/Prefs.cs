@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace Engine.Storage;
 
-/// <summary>Small values by name: whole numbers and texts. They are on their way to the disk by the end of the frame.</summary>
+/// <summary>
+/// A key-value store for integers and strings. Changes are saved automatically at the end of the frame.
+/// </summary>
 public sealed class Prefs(FileStore files)
 {
     const string FileName = "prefs.json";
@@ -12,7 +14,7 @@ public sealed class Prefs(FileStore files)
     bool dirty;
     bool writeFailed;
 
-    // Not before the first question: by then somebody hears the log say that the file was unreadable.
+    // Loaded on first use, when the log already has a listener for a warning about an unreadable file.
     Dictionary<string, string> Values =>
         loaded ??=
             files.Read(FileName, static bytes => JsonSerializer.Deserialize<Dictionary<string, string>>(bytes)) ?? [];
@@ -49,7 +51,7 @@ public sealed class Prefs(FileStore files)
 
     public void Delete(string key) => dirty |= Values.Remove(key);
 
-    /// <summary>Called at the end of every frame.</summary>
+    /// <summary>Queues a write if anything has changed. Called at the end of every frame.</summary>
     internal void Save()
     {
         if (!dirty)
@@ -58,7 +60,7 @@ public sealed class Prefs(FileStore files)
         files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(Values), written => writeFailed = !written);
     }
 
-    /// <summary>What the disk refused goes along with the next change, and at the latest when the game is left.</summary>
+    /// <summary>Saves, and also retries a failed write, which otherwise waits for the next change.</summary>
     internal void SaveBeforeExit()
     {
         dirty |= writeFailed;

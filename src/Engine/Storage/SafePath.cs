@@ -1,9 +1,9 @@
 namespace Engine.Storage;
 
-/// <summary>For names of files that come from outside: they must not lead out of their folder.</summary>
+/// <summary>Guards against path traversal in file names that come from outside.</summary>
 public static class SafePath
 {
-    /// <summary>The file's full path, or nothing when the name leads elsewhere.</summary>
+    /// <summary>Returns the file's full path, or null if the name leads out of the folder.</summary>
     public static string? Resolve(string folder, string name)
     {
         var root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;

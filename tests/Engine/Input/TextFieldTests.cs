@@ -5,16 +5,16 @@ namespace Tests.Input;
 public sealed class TextFieldTests
 {
     [Fact]
-    public void A_player_writes_corrects_marks_and_copies()
+    public void A_player_types_corrects_selects_and_pastes()
     {
-        using var easel = new TestCanvas();
-        var game = easel.Game;
+        using var canvas = new TestCanvas();
+        var game = canvas.Game;
         var clipboard = "";
         game.App.Keyboard.ReadClipboard = () => clipboard;
         game.App.Keyboard.WriteClipboard = text => clipboard = text;
         var first = new TextField { Position = new(0, 200), MaxLength = 12 };
         var second = new TextField();
-        easel.Show(new Node { first, second });
+        canvas.Show(new Node { first, second });
         var ended = new List<string>();
         first.EditEnded = ended.Add;
 
@@ -32,7 +32,7 @@ public sealed class TextFieldTests
         game.Press(Key.Cut);
         game.Press(Key.End);
         game.Press(Key.Paste);
-        game.Type(" 👍🏽"); // one sign of four characters
+        game.Type(" 👍🏽"); // one character of four code units
         Assert.Equal("aAnn 👍🏽", first.Value);
         game.Type("123456");
         Assert.Equal("aAnn 👍🏽123", first.Value);
@@ -56,22 +56,22 @@ public sealed class TextFieldTests
     [InlineData("ar", "نعم")]
     public void The_caret_stays_in_sight_however_long_the_text_is(string language, string word)
     {
-        using var easel = new TestCanvas(language);
-        var field = easel.Show(new TextField { Size = new(300, 90) });
+        using var canvas = new TestCanvas(language);
+        var field = canvas.Show(new TextField { Size = new(300, 90) });
         field.BeginEdit();
         foreach (var key in (Key[])[Key.End, Key.Home, Key.End])
         {
-            easel.Game.Type(string.Concat(Enumerable.Repeat(word + " ", 20)));
-            easel.Game.Press(key);
-            var text = easel.Game.One<Text>();
+            canvas.Game.Type(string.Concat(Enumerable.Repeat(word + " ", 20)));
+            canvas.Game.Press(key);
+            var text = canvas.Game.One<Text>();
             Assert.InRange(
                 field.ToLocal(text.ToWorld(text.CaretPosition(key == Key.End ? text.Value.Length : 0))).X,
                 -150,
                 150
             );
         }
-        easel.Game.Press(key: Key.Home);
-        easel.Game.Press(language == "ar" ? Key.Left : Key.Right, selects: true);
+        canvas.Game.Press(key: Key.Home);
+        canvas.Game.Press(language == "ar" ? Key.Left : Key.Right, selects: true);
         Assert.Equal(word[..1], field.SelectedText);
     }
 }

@@ -14,7 +14,7 @@ public sealed class SceneTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    sealed class Witness(List<string> seen, string name) : Component
+    sealed class HookRecorder(List<string> seen, string name) : Component
     {
         protected override void OnWake() => seen.Add(name + " wakes");
 
@@ -41,7 +41,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void A_component_lives_in_order_and_takes_its_routines_with_it()
+    public void A_component_gets_its_hooks_in_order_and_its_routines_end_with_it()
     {
         var seen = new List<string>();
         string[] Seen()
@@ -52,10 +52,10 @@ public sealed class SceneTests : IDisposable
         }
 
         var node = new Node { new Node() };
-        var a = node.Add(new Witness(seen, "a"));
+        var a = node.Add(new HookRecorder(seen, "a"));
         Assert.Empty(seen); // not part of the game yet
         App.Root.Add(node);
-        var b = node.Add(new Witness(seen, "b"));
+        var b = node.Add(new HookRecorder(seen, "b"));
         Assert.Equal(["a wakes", "a on", "b wakes", "b on"], Seen());
         game.Run(0);
         Assert.Equal(["a starts", "b starts", "a updates", "b updates", "a late", "b late"], Seen());
@@ -71,27 +71,27 @@ public sealed class SceneTests : IDisposable
         Assert.True(work.Done && a.Destroyed && node.Destroyed);
     }
 
-    sealed class Deed(Action? comes = null, Action? updates = null, Action? goes = null) : Component
+    sealed class Callbacks(Action? onWake = null, Action? onUpdate = null, Action? onDestroy = null) : Component
     {
-        protected override void OnWake() => comes?.Invoke();
+        protected override void OnWake() => onWake?.Invoke();
 
-        protected override void OnUpdate() => updates?.Invoke();
+        protected override void OnUpdate() => onUpdate?.Invoke();
 
-        protected override void OnDestroy() => goes?.Invoke();
+        protected override void OnDestroy() => onDestroy?.Invoke();
     }
 
     [Fact]
-    public void Whoever_leaves_while_others_come_or_go_takes_nobody_along()
+    public void Destroying_nodes_inside_a_hook_skips_none_of_their_siblings()
     {
         var seen = new List<string>();
-        Node first = new(),
-            second = new(),
-            third = new(),
-            last = new();
-        first.Add(new Deed(comes: first.Destroy));
-        third.Add(new Witness(seen, "third"));
+        var first = new Node();
+        var second = new Node();
+        var third = new Node();
+        var last = new Node();
+        first.Add(new Callbacks(onWake: first.Destroy));
+        third.Add(new HookRecorder(seen, "third"));
         last.Add(
-            new Deed(goes: () =>
+            new Callbacks(onDestroy: () =>
             {
                 second.Destroy();
                 third.Destroy();
@@ -105,14 +105,14 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void Who_comes_during_the_updates_starts_before_the_late_ones()
+    public void A_component_added_during_the_updates_starts_before_its_late_update()
     {
         var seen = new List<string>();
         App.Root.Add(
-            new Deed(updates: () =>
+            new Callbacks(onUpdate: () =>
             {
                 if (seen.Count == 0)
-                    App.Root.Add(new Witness(seen, "a"));
+                    App.Root.Add(new HookRecorder(seen, "a"));
             })
         );
         game.Run(0);
@@ -178,7 +178,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void Up_is_up_for_the_eye_and_for_the_pointer_and_in_front_is_in_front()
+    public void Drawing_and_hit_testing_agree_on_position_order_and_masks()
     {
         var back = App.Root.Add(
             new Box(SKColors.Red)
@@ -202,7 +202,7 @@ public sealed class SceneTests : IDisposable
             Assert.Same(hit, App.Stage.HitTest(App.Stage.Viewport.ToCanvas(pixel)));
         }
 
-        Sees(SKColors.Red, back, 0, 590); // turned, it stands upright
+        Sees(SKColors.Red, back, 0, 590); // rotated, it stands upright
         Sees(SKColors.Blue, front, 0, 500);
         var layer = back.Add(new Layer { Order = 2 });
         Sees(SKColors.Red, back, 0, 500);
@@ -211,11 +211,11 @@ public sealed class SceneTests : IDisposable
         App.Root.Add(new Node { Position = new(0, -500), Size = new(80) }.With(new Mask(), back));
         back.Position = Vector2.Zero;
         Sees(SKColors.Red, back, 30, -530);
-        Sees(default, null, 30, -560); // cut off
+        Sees(default, null, 30, -560); // clipped by the mask
     }
 
     [Fact]
-    public void What_changes_in_a_hidden_column_is_set_right_when_it_comes_back()
+    public void A_column_changed_while_inactive_is_laid_out_when_it_is_reactivated()
     {
         var box = new Node { Size = new(10) };
         var column = new Column(gap: 0);
@@ -229,16 +229,16 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(70, column.Size.Y);
     }
 
-    sealed class Key : HotArea, IPress
+    sealed class PressTarget : HotArea, IPress
     {
         public void OnDown(Pointer pointer) { }
     }
 
     [Fact]
-    public void A_list_that_runs_on_halts_under_the_finger_wherever_it_is_touched()
+    public void A_coasting_list_stops_when_pressed_even_on_a_button()
     {
         var scroll = App.Root.Add(new ScrollView(new Node { Size = new(500, 9000) }) { Size = new(500, 800) });
-        scroll.Content.Add(new Key { Anchor = Anchor.Fill });
+        scroll.Content.Add(new PressTarget { Anchor = Anchor.Fill });
         game.Run(0);
         game.Drag(new(0, -200), new(0, 200));
         var dragged = scroll.Offset;
@@ -252,7 +252,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void What_is_placed_while_its_parent_has_shrunk_to_nothing_can_still_be_found()
+    public void A_node_placed_while_its_parent_is_scaled_to_zero_can_be_hit_later()
     {
         var parent = App.Root.Add(new Node { Scale = Vector2.Zero });
         var box = parent.Add(new Box(SKColors.Red) { Size = new(100) });

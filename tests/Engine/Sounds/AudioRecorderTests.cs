@@ -22,7 +22,7 @@ public sealed class AudioRecorderTests : RunningGame
     }
 
     [Fact]
-    public void A_run_is_written_down_in_step_with_its_frames()
+    public void A_run_is_recorded_in_step_with_its_frames()
     {
         var first = Record("first.wav");
         var heard = Sound.FromWav(first);

@@ -7,7 +7,9 @@ public sealed class MixerTests
     static Sound Level(double level, float seconds = 1) =>
         new([.. Enumerable.Repeat((short)(level * 32768), (int)(seconds * Sound.SampleRate))], 1);
 
-    /// <summary>The left side; what the right one does is the same here.</summary>
+    /// <summary>
+    /// Mixes that many seconds and returns the left side, after checking that the right side equals it.
+    /// </summary>
     float[] Listen(float seconds)
     {
         var both = new float[2 * (int)(seconds * Sound.SampleRate)];
@@ -24,7 +26,7 @@ public sealed class MixerTests
     [InlineData(new[] { .5, -.25 }, .25, .25)]
     [InlineData(new[] { .5, .6, .3 }, .9, .999)]
     [InlineData(new[] { -.9, -.8, -.7, -.6 }, -.999, -.9)]
-    public void Sounds_add_up_and_never_go_beyond_the_loudest(double[] levels, double low, double high)
+    public void Sounds_add_up_and_never_exceed_full_scale(double[] levels, double low, double high)
     {
         foreach (var level in levels)
             mixer.Effects.Play(Level(level, seconds: .1f));
@@ -45,7 +47,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void One_tune_rises_while_the_last_one_fades_and_the_latest_wish_holds()
+    public void Music_cross_fades_and_the_latest_request_wins()
     {
         mixer.Music.Play(Level(.5, seconds: .3f));
         var heard = Listen(2);
@@ -65,7 +67,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void Muted_sounds_go_on_unheard_and_halted_ones_wait()
+    public void Muted_sounds_keep_advancing_and_paused_ones_wait()
     {
         mixer.Effects.Play(Level(.5, seconds: .5f));
         mixer.Effects.Muted = true;
@@ -89,14 +91,14 @@ public sealed class MixerTests
     public void Mixing_allocates_nothing()
     {
         var sounds = Enumerable.Range(1, 20).Select(static i => Level(.01 * i, .1f)).ToArray();
-        var part = new float[1600];
+        var buffer = new float[1600];
         void Play()
         {
             for (var i = 0; i < 100; i++)
             {
                 mixer.Music.Play(sounds[i / 50]);
                 mixer.Effects.Play(sounds[i % 20]);
-                mixer.Mix(part);
+                mixer.Mix(buffer);
             }
         }
         Play();

@@ -3,7 +3,7 @@ namespace Tests.Storage;
 public sealed class PrefsTests : RunningGame
 {
     [Fact]
-    public void What_the_disk_refused_is_written_when_the_game_is_left_and_not_tried_every_frame()
+    public void A_failed_write_is_retried_on_leaving_the_game_and_not_every_frame()
     {
         var path = Path.Combine(Folder, "prefs.json");
         var tries = 0;

@@ -23,7 +23,9 @@ public sealed partial class Histogram : Node
 
     public Histogram()
     {
-        scrollRect = Add(new ScrollView(new Node { lineCarrier, colCarrier }, across: true) { Anchor = Anchor.Fill });
+        scrollRect = Add(
+            new ScrollView(new Node { lineCarrier, colCarrier }, horizontal: true) { Anchor = Anchor.Fill }
+        );
         foreach (var carrier in (ReadOnlySpan<Node>)[lineCarrier, colCarrier])
         {
             carrier.Anchor = Anchor.Top;

@@ -1,0 +1,17 @@
+namespace Engine.Input;
+
+/// <summary>The keys and shortcuts of text editing. Escape is <see cref="Pointer.BackKey"/>.</summary>
+public enum Key
+{
+    Enter,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Home,
+    End,
+    SelectAll,
+    Copy,
+    Cut,
+    Paste,
+}
