@@ -3,23 +3,23 @@ using System.Text.Json;
 
 namespace Engine.Drawing;
 
-/// <summary>The sprites that the build drew, by name.</summary>
+/// <summary>The sprites made by the content build, by name. Their sheets are loaded when first drawn.</summary>
 public sealed class Atlas
 {
-    /// <summary>Tells what lies where; the sheets lie beside it.</summary>
+    /// <summary>The file that maps sprite names to their places; the sheets are in the same folder.</summary>
     public const string IndexFile = "sprites.json";
 
     public static string FileOf(int sheet, int density) => $"{sheet}@{density}.png";
 
+    /// <summary>A sprite's sheet number and its rectangle there, in canvas units.</summary>
     public readonly record struct Place(int Sheet, int X, int Y, int Width, int Height);
 
     readonly FrozenDictionary<string, Sprite> sprites;
 
     public Atlas(string folder)
     {
-        var places = JsonSerializer.Deserialize<Dictionary<string, Place>>(
-            File.ReadAllBytes(Path.Combine(folder, IndexFile))
-        )!;
+        var index = File.ReadAllBytes(Path.Combine(folder, IndexFile));
+        var places = JsonSerializer.Deserialize<Dictionary<string, Place>>(index)!;
         var sheets = Enumerable
             .Range(0, places.Values.Max(p => p.Sheet) + 1)
             .Select(number => SheetAt(folder, number))

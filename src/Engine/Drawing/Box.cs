@@ -1,12 +1,12 @@
 namespace Engine.Drawing;
 
-/// <summary>A rounded box.</summary>
+/// <summary>A rounded rectangle filled with a colour or a gradient.</summary>
 public class Box(SKColor color, float radius = 0) : Graphic, IColored
 {
     public SKColor Color { get; set; } = color;
     public float Radius { get; set; } = radius;
 
-    /// <summary>In place of the one colour.</summary>
+    /// <summary>When set, it is drawn instead of <see cref="Color"/>.</summary>
     public Gradient? Gradient { get; set; }
 
     protected internal override void Draw(Painter on, SKRect r)
@@ -16,10 +16,4 @@ public class Box(SKColor color, float radius = 0) : Graphic, IColored
         else
             on.Box(r, Radius, Color);
     }
-}
-
-/// <summary>Catches the pointer and shows nothing.</summary>
-public class HotArea : Graphic
-{
-    protected internal override void Draw(Painter on, SKRect r) { }
 }

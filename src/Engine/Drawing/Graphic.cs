@@ -1,27 +1,30 @@
 namespace Engine.Drawing;
 
-/// <summary>A node with a picture of its own.</summary>
+/// <summary>A node that draws something and can be hit by the pointer.</summary>
 public abstract class Graphic : Node
 {
     SKColorFilter? combined;
     (SKColorFilter?, float) combinedFrom;
 
-    /// <summary>How much of its colour is gone, from 0 to 1. For all that a node holds there is <see cref="Greyscale"/>.</summary>
+    /// <summary>Desaturates this graphic alone, from 0 to 1. <see cref="Greyscale"/> includes the children.</summary>
     public float Grey { get; set; }
 
-    /// <summary>Stops the pointer. Labels and sparks let it through.</summary>
+    /// <summary>When false, the pointer passes through to what is behind, as it does for text and particles.</summary>
     public bool BlocksPointer { get; set; } = true;
 
-    /// <summary>Changes the colours of this one picture, at no cost.</summary>
+    /// <summary>A colour filter for this graphic alone; it needs no offscreen layer.</summary>
     protected SKColorFilter? Filter { get; set; }
 
-    /// <summary>Whether the pointer meets it there, in its own numbers.</summary>
+    /// <summary>Whether a point in the node's local coordinates hits the graphic.</summary>
     protected internal virtual bool HitTest(Vector2 place) => Rect.Contains(place);
 
-    /// <summary>The rectangle is the node's own, ready for Skia.</summary>
+    /// <summary>
+    /// Called for every drawn frame, so it must not allocate. <paramref name="r"/> is the node's local rectangle in
+    /// Skia coordinates (y down).
+    /// </summary>
     protected internal abstract void Draw(Painter on, SKRect r);
 
-    /// <summary>Its own filter and grey together with the grey of what is around it.</summary>
+    /// <summary>The graphic's filter combined with its own and the inherited desaturation.</summary>
     internal SKColorFilter? CombinedFilter(float inheritedGrey)
     {
         var grey = 1 - (1 - Grey) * (1 - inheritedGrey);

@@ -1,6 +1,6 @@
 namespace Engine.Drawing;
 
-/// <summary>Has one colour, which can change over time.</summary>
+/// <summary>A component with one colour that tweens and clips can animate.</summary>
 public interface IColored
 {
     SKColor Color { get; set; }

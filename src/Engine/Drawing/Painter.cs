@@ -1,6 +1,9 @@
 namespace Engine.Drawing;
 
-/// <summary>Skia with the inherited alpha and one paint for all, so that drawing allocates nothing.</summary>
+/// <summary>
+/// What graphics draw with: the Skia canvas, the inherited alpha and one reused paint, so that drawing allocates
+/// nothing. Coordinates are Skia's (y down), in canvas units.
+/// </summary>
 public sealed class Painter
 {
     public static readonly SKSamplingOptions Sampling = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
@@ -8,16 +11,19 @@ public sealed class Painter
     readonly SKPaint paint = new() { IsAntialias = true };
     readonly BoxShadows shadows = new();
 
+    /// <summary>Valid only during a draw call. Restore whatever you save or transform.</summary>
     public SKCanvas Canvas { get; private set; } = null!;
+
+    /// <summary>The alpha inherited by the current graphic; <see cref="Paint"/> already applies it.</summary>
     public float Alpha { get; internal set; }
 
-    /// <summary>Pixels for each unit of the canvas.</summary>
+    /// <summary>Pixels per canvas unit.</summary>
     public float Scale { get; private set; } = 1;
 
-    /// <summary>How much colour is gone from all that is drawn now.</summary>
+    /// <summary>The inherited desaturation, from 0 to 1.</summary>
     internal float Grey { get; set; }
 
-    /// <summary>No graphics card helps.</summary>
+    /// <summary>True when drawing without a GPU.</summary>
     internal bool Software { get; private set; }
     internal SKColorFilter? Filter
     {
@@ -31,7 +37,10 @@ public sealed class Painter
         Scale = scale;
     }
 
-    /// <summary>Good until the next call.</summary>
+    /// <summary>
+    /// The shared paint in this colour, valid until the next call. Do not keep or dispose it, and undo any other change
+    /// made to it.
+    /// </summary>
     public SKPaint Paint(SKColor color, SKShader? shader = null)
     {
         paint.Color = color.WithAlpha((byte)(color.Alpha * Alpha + .5f));
@@ -41,7 +50,7 @@ public sealed class Painter
 
     public void Box(SKRect r, float radius, SKColor color) => Canvas.DrawRoundRect(r, radius, radius, Paint(color));
 
-    /// <summary>The colours run from its one end to the other.</summary>
+    /// <summary>Draws a rounded box with the gradient stretched over it.</summary>
     public void Box(SKRect r, float radius, Gradient colors)
     {
         Canvas.Save();
@@ -56,10 +65,15 @@ public sealed class Painter
         Canvas.Restore();
     }
 
-    /// <summary>The soft shadow of a rounded box that lies there.</summary>
+    /// <summary>
+    /// Draws the shadow of a rounded box, reaching <paramref name="blur"/> units beyond it. Every distinct radius, blur
+    /// and RGB colour is cached for good, so animate only the rectangle and the alpha.
+    /// </summary>
     public void Shadow(SKRect r, float radius, float blur, SKColor color) => shadows.Draw(this, r, radius, blur, color);
 
-    /// <summary>Draws aside until the canvas is restored: slow, and only for what is rare. Shadows around the box are taken along.</summary>
+    /// <summary>
+    /// Draws into an offscreen layer until the canvas is restored, which is slow. A margin leaves room for shadows.
+    /// </summary>
     internal void SaveLayer(SKRect r)
     {
         const float Margin = 64;
@@ -69,7 +83,7 @@ public sealed class Painter
 
     public void Sprite(Sprite sprite, SKRect r) => Region(sprite.Sheet, sprite.Source, r);
 
-    /// <summary>Pieces that lie side by side must not have smooth edges, or what is behind them shines through.</summary>
+    /// <summary>Draws part of a sheet. Adjoining regions must not be antialiased, or their seams show.</summary>
     internal void Region(SpriteSheet sheet, SKRect source, SKRect r, float alpha = 1, bool antialias = true)
     {
         var density = sheet.DensityFor(Scale);

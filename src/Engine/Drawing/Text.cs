@@ -2,7 +2,7 @@ using Engine.Drawing.Typography;
 
 namespace Engine.Drawing;
 
-/// <summary>Start and end follow the language; a text in Arabic starts at the right.</summary>
+/// <summary>Start and End follow the language's direction: in Arabic, Start is on the right.</summary>
 public enum TextAlign
 {
     Start,
@@ -19,23 +19,16 @@ public enum VerticalAlign
     Bottom,
 }
 
-/// <summary>The place of one or more characters that are written as one, in the numbers of their node. Tags do not count.</summary>
-public readonly record struct Letter(int Index, int Length, Vector2 Center, float Width, bool Leftwards)
-{
-    /// <summary>The edge between two of its characters, from 0 before the first.</summary>
-    internal Vector2 Edge(int characters) =>
-        Center + new Vector2((Leftwards ? -1 : 1) * Width * ((float)Math.Min(characters, Length) / Length - .5f), 0);
-}
-
+/// <summary>Where a bent letter's centre goes, and its anticlockwise rotation.</summary>
 public readonly record struct LetterPose(Vector2 Center, float Degrees);
 
 /// <summary>
-/// Shaped when it changes, not when it is drawn. It ends its lines at the node's width; a node without a width is a point to which
-/// the text is aligned.
+/// A text, shaped when it changes rather than when it is drawn. It wraps at the node's width; without a width, it is
+/// aligned to the node's position.
 /// </summary>
 public class Text : Graphic, IColored
 {
-    /// <summary>How far a text shrinks before it takes another line.</summary>
+    /// <summary>The share of its font size to which a text shrinks before it wraps.</summary>
     const float ShrinkBeforeWrap = .75f;
 
     string value;
@@ -78,49 +71,49 @@ public class Text : Graphic, IColored
 
     public SKColor Color { get; set; } = SKColors.White;
 
-    /// <summary>Lies 5 % of the letters' size below them.</summary>
+    /// <summary>The colour of a hard shadow, offset downwards by 5 % of the font size.</summary>
     public SKColor Shadow { get; set; }
 
-    /// <summary>Runs across the text in place of the one colour.</summary>
+    /// <summary>A horizontal gradient that replaces <see cref="Color"/>, except inside colour tags.</summary>
     public Gradient? Gradient { get; init; }
 
-    /// <summary>The lighter of the two weights, for captions and running text.</summary>
+    /// <summary>Uses the lighter of the two weights, for captions and body text.</summary>
     public bool Light { get; init; }
     public bool Wrap { get; init; } = true;
 
     /// <summary>
-    /// The smallest letters that a text too long for its node may shrink to; 0 keeps their size. It shrinks to 75 % before it takes
-    /// another line, and further when it is too high. A word that is longer than a line gets smaller letters still.
+    /// The font size to which a text may shrink to fit its node; 0 turns shrinking off. It shrinks to 75 % before it
+    /// wraps, and further if it is too tall. A word wider than the node can push it below this size.
     /// </summary>
     public float MinFontSize { get; init; }
 
-    /// <summary>Turned off for what players write, so that it stays as they wrote it.</summary>
+    /// <summary>Whether markup tags are parsed. Turn it off for text that players write.</summary>
     public bool Rich { get; init; } = true;
 
-    /// <summary>Sets every character on a ring or a curve: given the middle of each, it says where that goes.</summary>
+    /// <summary>Lays the text on a curve by mapping each letter's centre to its new pose.</summary>
     public Func<Vector2, LetterPose>? Bend
     {
         get => bend;
         set => SetAndInvalidate(ref bend, value);
     }
 
-    /// <summary>Of the longest line when nothing but the text itself ends lines.</summary>
+    /// <summary>The width of the longest line without wrapping or shrinking.</summary>
     public float PreferredWidth => Shaped.Width * fontSize;
 
-    /// <summary>As wide as a text must be that keeps its words whole.</summary>
+    /// <summary>The least width at which no word is broken.</summary>
     public float LongestWord => Shaped.LongestWord * fontSize;
 
-    /// <summary>At the width that the node has.</summary>
+    /// <summary>The height needed at the node's current width.</summary>
     public float PreferredHeight => Arrange(Rect.Size with { Y = 0 }).Height;
 
-    /// <summary>What the letters take up where they stand.</summary>
+    /// <summary>The size of the text as laid out, after wrapping and shrinking.</summary>
     public Vector2 Extent => Block.Extent;
     public int LineCount => Block.LineCount;
 
-    /// <summary>Line by line, from left to right.</summary>
+    /// <summary>The laid-out letters, line by line and from left to right.</summary>
     public IReadOnlyList<Letter> Letters => Block.Letters;
 
-    /// <summary>Where a caret stands in front of that character, and behind the last one.</summary>
+    /// <summary>The local position of a caret before the character at the index, or after the last.</summary>
     public Vector2 CaretPosition(int index) => Block.CaretPosition(index);
 
     void SetAndInvalidate<T>(ref T field, T value)
@@ -140,35 +133,19 @@ public class Text : Graphic, IColored
     {
         get
         {
-            var passage = Shaped;
+            var text = Shaped;
             var rect = Rect;
             if (block != null && blockRect == rect)
                 return block;
             block?.Dispose();
             blockRect = rect;
             var (size, lines, _) = Arrange(rect.Size);
-            return block = new(
-                passage,
-                lines,
-                size,
-                rect,
-                new(
-                    AlignShare,
-                    verticalAlign switch
-                    {
-                        VerticalAlign.Top => 0,
-                        VerticalAlign.Middle => .5f,
-                        _ => 1,
-                    }
-                ),
-                Gradient,
-                bend
-            );
+            return block = new(text, lines, size, rect, new(HorizontalShare, VerticalShare), Gradient, bend);
         }
     }
 
-    /// <summary>How much of a line lies before the point to which it is aligned.</summary>
-    float AlignShare =>
+    /// <summary>The horizontal alignment, from 0 (left) to 1 (right).</summary>
+    float HorizontalShare =>
         align switch
         {
             TextAlign.Left => 0,
@@ -177,30 +154,33 @@ public class Text : Graphic, IColored
             _ => align == TextAlign.End ^ App.Terms.RightToLeft ? 1 : 0,
         };
 
-    /// <summary>The letters' size and the lines that fit into the room; a side of 0 is endless.</summary>
-    (float FontSize, List<TextLine> Lines, float Height) Arrange(Vector2 room)
+    float VerticalShare =>
+        verticalAlign switch
+        {
+            VerticalAlign.Top => 0,
+            VerticalAlign.Middle => .5f,
+            _ => 1,
+        };
+
+    /// <summary>Chooses the font size and lines that fit the space; a side of 0 is unlimited.</summary>
+    (float FontSize, List<TextLine> Lines, float Height) Arrange(Vector2 space)
     {
         const float Rounding = .5f;
         var size = fontSize;
-        var line = room.X / Shaped.Width;
-        var word = room.X / Shaped.LongestWord;
-        if (MinFontSize > 0 && room.X > 0 && line < size)
+        var sizeForLine = space.X / Shaped.Width;
+        var sizeForWord = space.X / Shaped.LongestWord;
+        if (MinFontSize > 0 && space.X > 0 && sizeForLine < size)
         {
             var smallest = Math.Min(size, Math.Max(MinFontSize, Wrap ? size * ShrinkBeforeWrap : 0));
-            size = Wrap && line < smallest ? Math.Min(smallest, word) : Math.Max(smallest, line);
+            size = Wrap && sizeForLine < smallest ? Math.Min(smallest, sizeForWord) : Math.Max(smallest, sizeForLine);
         }
         while (true)
         {
-            var width = Wrap && room.X > 0 ? (room.X + Rounding) / size : float.MaxValue;
+            var width = Wrap && space.X > 0 ? (space.X + Rounding) / size : float.MaxValue;
             var lines = align == TextAlign.Center ? Shaped.BreakLinesEvenly(width) : Shaped.BreakLines(width);
             var height = TextBlock.Height(lines) * size;
-            if (
-                MinFontSize <= 0
-                || size <= MinFontSize
-                || room.Y <= 0
-                || height <= room.Y + Rounding
-                || lines.Count == 1
-            )
+            var fits = space.Y <= 0 || height <= space.Y + Rounding || lines.Count == 1;
+            if (fits || MinFontSize <= 0 || size <= MinFontSize)
                 return (size, lines, height);
             size = Math.Max(MinFontSize, size * .95f);
         }

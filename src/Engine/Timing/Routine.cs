@@ -6,38 +6,10 @@ public enum FramePhase
     EndOfFrame,
 }
 
-/// <summary>What a routine yields: how long it rests, which is at least until the next frame. A value, so waiting allocates nothing.</summary>
-public readonly struct Wait
-{
-    internal readonly FramePhase Phase;
-    internal readonly float Duration;
-    internal readonly bool Real;
-    internal readonly object? Awaited;
-
-    Wait(FramePhase moment, float time = 0, bool real = false, object? what = null)
-    {
-        Phase = moment;
-        Duration = time;
-        Real = real;
-        Awaited = what;
-    }
-
-    public static Wait Frame => default;
-    public static Wait EndOfFrame => new(FramePhase.EndOfFrame);
-
-    public static Wait Seconds(float seconds) => new(FramePhase.Frame, seconds);
-
-    /// <summary>Also while the game's time is slowed or halted.</summary>
-    public static Wait RealSeconds(float seconds) => new(FramePhase.Frame, seconds, real: true);
-
-    public static Wait Until(Func<bool> condition) => new(FramePhase.Frame, what: condition);
-
-    public static implicit operator Wait(Routine routine) => new(FramePhase.Frame, what: routine);
-
-    public static implicit operator Wait(Tween? tween) => new(FramePhase.Frame, what: tween);
-}
-
-/// <summary>Work that runs over many frames. It belongs to a component and ends with it.</summary>
+/// <summary>
+/// A coroutine on the game's thread. It belongs to a component and ends with it; an exception is logged and ends it
+/// too.
+/// </summary>
 public sealed class Routine
 {
     readonly IEnumerator<Wait> steps;
@@ -55,6 +27,7 @@ public sealed class Routine
     public bool Done { get; private set; }
     internal Component Owner { get; }
 
+    /// <summary>Ends the routine and runs its finally blocks.</summary>
     public void Stop()
     {
         if (Done)
@@ -64,14 +37,14 @@ public sealed class Routine
             DisposeSteps();
     }
 
-    // Runs what stands in the routine's finally.
+    // Disposing the iterator runs its finally blocks.
     void DisposeSteps() => Owner.App.RunGuarded(steps, static s => s.Dispose());
 
     internal bool IsWaitingFor(Routine other) => !Done && wait.Awaited == other;
 
-    internal bool IsReady(Clock clock, FramePhase moment) =>
+    internal bool IsReady(Clock clock, FramePhase phase) =>
         !Done
-        && moment == wait.Phase
+        && phase == wait.Phase
         && resumeAfterFrame < clock.Frame
         && (wait.Real ? clock.RealTime : clock.Time) >= resumeTime
         && wait.Awaited switch
@@ -82,7 +55,7 @@ public sealed class Routine
             _ => true,
         };
 
-    internal void Step(Clock clock, bool frameEnds)
+    internal void Step(Clock clock, bool atEndOfFrame)
     {
         stepping = true;
         try
@@ -102,7 +75,7 @@ public sealed class Routine
         {
             wait = steps.Current;
             resumeTime = wait.Duration > 0 ? (wait.Real ? clock.RealTime : clock.Time) + wait.Duration : 0;
-            resumeAfterFrame = wait.Phase == FramePhase.EndOfFrame && !frameEnds ? clock.Frame - 1 : clock.Frame;
+            resumeAfterFrame = wait.Phase == FramePhase.EndOfFrame && !atEndOfFrame ? clock.Frame - 1 : clock.Frame;
         }
     }
 }

@@ -5,11 +5,12 @@ sealed class RoutineRunner(Clock clock)
     readonly List<Routine> running = [];
     bool atEndOfFrame;
 
+    /// <summary>Runs the routine's first step before returning.</summary>
     public Routine Start(Component owner, IEnumerator<Wait> steps)
     {
         var routine = new Routine(owner, steps);
         if (owner.Destroyed)
-            routine.Stop(); // an answer that came after its screen had gone
+            routine.Stop(); // e.g. a reply that arrived after its screen was closed
         else
         {
             running.Add(routine);
@@ -18,21 +19,21 @@ sealed class RoutineRunner(Clock clock)
         return routine;
     }
 
-    public void Continue(FramePhase moment)
+    public void Continue(FramePhase phase)
     {
-        atEndOfFrame = moment == FramePhase.EndOfFrame;
+        atEndOfFrame = phase == FramePhase.EndOfFrame;
         for (int i = 0, n = running.Count; i < n; i++)
-            if (IsReady(running[i], moment))
+            if (IsReady(running[i], phase))
                 Step(running[i]);
         atEndOfFrame = false;
         running.RemoveAll(static r => r.Done);
     }
 
-    bool IsReady(Routine routine, FramePhase moment)
+    bool IsReady(Routine routine, FramePhase phase)
     {
         try
         {
-            return routine.IsReady(clock, moment);
+            return routine.IsReady(clock, phase);
         }
         catch (Exception e)
         {
@@ -42,7 +43,7 @@ sealed class RoutineRunner(Clock clock)
         }
     }
 
-    /// <summary>Who waits for a routine goes on in the frame in which it ends.</summary>
+    /// <summary>Steps a routine; if it ends, those waiting for it resume in the same frame.</summary>
     void Step(Routine routine)
     {
         routine.Step(clock, atEndOfFrame);

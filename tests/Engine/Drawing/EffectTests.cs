@@ -3,9 +3,9 @@ namespace Tests.Drawing;
 public sealed class EffectTests : IDisposable
 {
     static readonly Sprite dot = Dot();
-    readonly TestCanvas easel = new();
+    readonly TestCanvas canvas = new();
 
-    public void Dispose() => easel.Dispose();
+    public void Dispose() => canvas.Dispose();
 
     static Sprite Dot()
     {
@@ -15,15 +15,15 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void Light_runs_over_what_a_node_shows_and_nowhere_else()
+    public void A_sheen_lights_only_what_its_node_draws()
     {
         var sheen = new Sheen(SKColors.White);
-        easel.Show(new Box(SKColors.Navy) { Size = new(400, 100) }.With(sheen));
+        canvas.Show(new Box(SKColors.Navy) { Size = new(400, 100) }.With(sheen));
         SKColor[] At(float progress)
         {
             sheen.Progress = progress;
-            easel.Draw();
-            return [easel.ColorAt(-190, 0), easel.ColorAt(0, 0), easel.ColorAt(190, 0), easel.ColorAt(0, 60)];
+            canvas.Draw();
+            return [canvas.ColorAt(-190, 0), canvas.ColorAt(0, 0), canvas.ColorAt(190, 0), canvas.ColorAt(0, 60)];
         }
         SKColor dark = SKColors.Navy,
             none = default;
@@ -38,14 +38,14 @@ public sealed class EffectTests : IDisposable
     public void What_dissolves_is_whole_at_first_and_gone_in_the_end()
     {
         var dissolve = new Dissolve();
-        easel.Show(new Box(SKColors.Navy) { Size = new(300) }.With(dissolve));
+        canvas.Show(new Box(SKColors.Navy) { Size = new(300) }.With(dissolve));
         float Left(float amount)
         {
             dissolve.Amount = amount;
-            easel.Draw();
+            canvas.Draw();
             var sum = 0;
             for (var i = 0; i < 900; i++)
-                sum += easel.ColorAt(i % 30 * 10 - 145, i / 30 * 10 - 145).Alpha;
+                sum += canvas.ColorAt(i % 30 * 10 - 145, i / 30 * 10 - 145).Alpha;
             return sum / 900f / 255;
         }
         Assert.Equal(1, Left(0));
@@ -57,7 +57,7 @@ public sealed class EffectTests : IDisposable
     [Fact]
     public void Particles_fly_out_and_are_gone_after_their_life()
     {
-        var particles = easel.Show(
+        var particles = canvas.Show(
             new Particles(
                 new(dot)
                 {
@@ -68,27 +68,27 @@ public sealed class EffectTests : IDisposable
                     Angle = 0,
                     Colors = [SKColors.Lime],
                 },
-                most: 40
+                capacity: 40
             )
         );
         particles.Burst(30);
-        easel.Game.Run(.25f);
-        easel.Draw();
+        canvas.Game.Run(.25f);
+        canvas.Draw();
         Assert.Equal(30, particles.Count);
-        var ink = easel.DrawnBounds();
+        var ink = canvas.DrawnBounds();
         Assert.Equal(100, ink.Center.X, 10f);
-        Assert.Equal(new(0xff00ff00), easel.ColorAt(ink.Center.X, 0));
+        Assert.Equal(new(0xff00ff00), canvas.ColorAt(ink.Center.X, 0));
 
         particles.Burst(30); // more than there is room for
         Assert.Equal(40, particles.Count);
-        easel.Game.Run(.6f);
-        easel.Draw();
-        Assert.Equal((0, 0), (particles.Count, easel.ColorAt(100, 0).Alpha));
+        canvas.Game.Run(.6f);
+        canvas.Draw();
+        Assert.Equal((0, 0), (particles.Count, canvas.ColorAt(100, 0).Alpha));
 
         particles.Rate = 60;
-        easel.Game.Run(2);
+        canvas.Game.Run(2);
         Assert.InRange(particles.Count, 28, 32);
-        easel.Draw();
-        Assert.Equal(100, easel.DrawnBounds().Center.X, 10f); // also after the first of them are gone
+        canvas.Draw();
+        Assert.Equal(100, canvas.DrawnBounds().Center.X, 10f); // also after the first of them are gone
     }
 }

@@ -7,9 +7,9 @@ public sealed class ImageTests : IDisposable
     static readonly SKColor blue = new(0xff0000ff);
     static readonly SKColor white = new(0xffffffff);
 
-    readonly TestCanvas easel = new();
+    readonly TestCanvas canvas = new();
 
-    public void Dispose() => easel.Dispose();
+    public void Dispose() => canvas.Dispose();
 
     /// <summary>Four squares of 20: red and green above, blue and white below.</summary>
     static Sprite Squares(Vector4 border = default)
@@ -31,14 +31,14 @@ public sealed class ImageTests : IDisposable
         return Sprite.Of(SKImage.FromBitmap(bitmap)) with { Border = border };
     }
 
-    /// <summary>One letter for each place of a raster over the box around the stage's middle, from its upper left.</summary>
+    /// <summary>Samples a centred box on a grid from its upper left, one colour letter per sample.</summary>
     string Raster(Vector2 size, int columns, int rows)
     {
         var lines = new string[rows];
         for (var row = 0; row < rows; row++)
         for (var column = 0; column < columns; column++)
         {
-            var color = easel.ColorAt(((column + .5f) / columns - .5f) * size.X, (.5f - (row + .5f) / rows) * size.Y);
+            var color = canvas.ColorAt(((column + .5f) / columns - .5f) * size.X, (.5f - (row + .5f) / rows) * size.Y);
             lines[row] +=
                 color == red ? 'r'
                 : color == green ? 'g'
@@ -63,7 +63,7 @@ public sealed class ImageTests : IDisposable
     [InlineData(ImageKind.Tiled, Mirror.VerticalInverse, "rgrg bwbw rgrg bwbw")]
     public void A_picture_is_stretched_tiled_and_mirrored(ImageKind kind, Mirror mirror, string seen)
     {
-        easel.Show(
+        canvas.Show(
             new Image(Squares())
             {
                 Size = new(80),
@@ -80,7 +80,7 @@ public sealed class ImageTests : IDisposable
     [InlineData(Mirror.Vertical, "rggggggg bwwwwwww bwwwwwww rggggggg")]
     public void A_sliced_picture_keeps_its_border(Mirror mirror, string seen)
     {
-        easel.Show(
+        canvas.Show(
             new Image(Squares(border: new(20, 0, 0, 20)))
             {
                 Size = new(160, 80),
@@ -100,7 +100,7 @@ public sealed class ImageTests : IDisposable
     [InlineData(FillFrom.AntiClockwise, .5f, "rr.. rr.. bb.. bb..")]
     public void A_picture_can_be_filled_in_part(FillFrom from, float amount, string seen)
     {
-        easel.Show(
+        canvas.Show(
             new Image(Squares())
             {
                 Size = new(80),
@@ -114,11 +114,11 @@ public sealed class ImageTests : IDisposable
     [Fact]
     public void Colour_alpha_and_grey_come_together()
     {
-        var image = easel.Show(new Node { new Image(Squares()) { Size = new(80) } }).Children[0] as Image;
+        var image = canvas.Show(new Node { new Image(Squares()) { Size = new(80) } }).Children[0] as Image;
         SKColor Red()
         {
-            easel.Draw();
-            return easel.ColorAt(-20, 20);
+            canvas.Draw();
+            return canvas.ColorAt(-20, 20);
         }
         image!.Grey = 1;
         var grey = Red();
@@ -137,7 +137,7 @@ public sealed class ImageTests : IDisposable
         image.Color = new(0xff808080);
         Assert.Equal(new SKColor(128, 0, 0), Red());
         image.Tint = blue;
-        easel.Draw();
+        canvas.Draw();
         Assert.Equal("bbbb bbbb bbbb bbbb", Raster(new(80), 4, 4));
     }
 
@@ -149,7 +149,7 @@ public sealed class ImageTests : IDisposable
     }
 
     [Fact]
-    public void A_grid_draws_higher_layers_over_lower_ones_and_each_place_in_its_own_way()
+    public void A_sprite_batch_draws_higher_layers_on_top_and_each_slot_its_own_way()
     {
         var grid = new Grid { Size = new(80) };
         var squares = Squares();
@@ -162,17 +162,17 @@ public sealed class ImageTests : IDisposable
             red,
             layer: 0
         );
-        easel.Show(grid);
-        Assert.StartsWith("rggw bwrb", Raster(new(80), 4, 4)); // turned against the clock, the second shows its right side above
-        Assert.Equal(red, easel.ColorAt(-30, -10));
-        Assert.Equal(new SKColor(0xff000000), easel.ColorAt(30, -10)); // green under a red light
+        canvas.Show(grid);
+        Assert.StartsWith("rggw bwrb", Raster(new(80), 4, 4)); // rotated anticlockwise, the second shows its right side above
+        Assert.Equal(red, canvas.ColorAt(-30, -10));
+        Assert.Equal(new SKColor(0xff000000), canvas.ColorAt(30, -10)); // green under a red light
 
         grid.Cells.Set(1, squares, new(-20, 20), 40, alpha: .5f, layer: 1);
         grid.Cells.Hide(0);
-        easel.Draw();
-        Assert.Equal((128, 0), (easel.ColorAt(-30, 30).Alpha, easel.ColorAt(30, 30).Alpha));
+        canvas.Draw();
+        Assert.Equal((128, 0), (canvas.ColorAt(-30, 30).Alpha, canvas.ColorAt(30, 30).Alpha));
         grid.Cells.Set(1, Sprite.Of(squares.Sheet.ImageAt(1)), new(20, 20), 40, layer: 1);
-        easel.Draw();
-        Assert.Equal((0, 255), (easel.ColorAt(-30, 30).Alpha, easel.ColorAt(30, 30).Alpha));
+        canvas.Draw();
+        Assert.Equal((0, 255), (canvas.ColorAt(-30, 30).Alpha, canvas.ColorAt(30, 30).Alpha));
     }
 }

@@ -1,9 +1,9 @@
 namespace Tests.Drawing;
 
-/// <summary>An empty stage whose pixels are canvas units, to look at what was drawn.</summary>
+/// <summary>An empty stage drawn at one pixel per canvas unit, for checking pixels.</summary>
 sealed class TestCanvas : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("easel").FullName;
+    readonly string folder = Directory.CreateTempSubdirectory("canvas").FullName;
     readonly SKBitmap bitmap = new(1080, 1920);
     readonly SKCanvas canvas;
 
@@ -24,7 +24,7 @@ sealed class TestCanvas : IDisposable
 
     public HeadlessHost Game { get; }
 
-    /// <summary>With nothing else on the stage.</summary>
+    /// <summary>Draws the node alone on the stage.</summary>
     public T Show<T>(T node)
         where T : Node
     {
@@ -48,7 +48,7 @@ sealed class TestCanvas : IDisposable
         return bitmap.GetPixel((int)pixel.X, (int)pixel.Y);
     }
 
-    /// <summary>The smallest box around all that is not empty.</summary>
+    /// <summary>The bounding box of the pixels that were drawn.</summary>
     public Rect DrawnBounds()
     {
         var min = new Vector2(float.MaxValue);

@@ -8,7 +8,7 @@ namespace Tests.Drawing;
 public sealed class TextTests
 {
     [Fact]
-    public void Every_letter_of_every_language_is_in_one_of_our_faces()
+    public void Every_letter_of_every_language_is_in_a_bundled_font()
     {
         var missing = new SortedSet<string>();
         foreach (
@@ -34,16 +34,13 @@ public sealed class TextTests
     [InlineData("zh-Hans", "Noto Sans SC")]
     [InlineData("zh-Hant", "Noto Sans TC")]
     [InlineData("ja", "Rounded Mplus 1c")]
-    public void A_sign_that_nations_write_differently_has_the_shape_of_the_interfaces_language(
-        string language,
-        string family
-    )
+    public void A_character_with_regional_forms_follows_the_interface_language(string language, string family)
     {
         using var font = FontFaces.For("直", language, light: false)!.CreateFont(10);
         Assert.StartsWith(family, font.Typeface.FamilyName);
     }
 
-    /// <summary>What is seen from left to right, line by line.</summary>
+    /// <summary>The visible characters from left to right, line by line.</summary>
     static string Seen(Text text)
     {
         var seen = new StringBuilder();
@@ -67,14 +64,14 @@ public sealed class TextTests
         string seen
     )
     {
-        using var easel = new TestCanvas(language);
-        Assert.Equal(seen, Seen(easel.Show(new Text(text))));
+        using var canvas = new TestCanvas(language);
+        Assert.Equal(seen, Seen(canvas.Show(new Text(text))));
     }
 
     [Fact]
     public void Lines_never_leave_their_width_and_lose_nothing_but_spaces()
     {
-        using var easel = new TestCanvas();
+        using var canvas = new TestCanvas();
         var word = Gen.OneOf(
             Gen.String[Gen.Char["abcdefgiW.-"], 1, 12],
             Gen.String[Gen.Char["次のスコア、。「」"], 1, 9],
@@ -84,7 +81,7 @@ public sealed class TextTests
             .Sample(
                 (words, width) =>
                 {
-                    easel.Game.App.MakeCurrent();
+                    canvas.Game.App.MakeCurrent();
                     var text = new Text(string.Join(' ', words), 40) { Size = new(width, 0), Align = TextAlign.Start };
                     var letters = text.Letters;
                     Assert.All(letters, l => Assert.InRange(Math.Abs(l.Center.X) + l.Width / 2, 0, width / 2f + 1));
@@ -121,12 +118,12 @@ public sealed class TextTests
     [InlineData("ar", TextAlign.Right, 1)]
     public void A_text_stands_where_it_is_aligned_to(string language, TextAlign align, int side)
     {
-        using var easel = new TestCanvas(language);
+        using var canvas = new TestCanvas(language);
         foreach (
             var (rise, up) in new[] { (VerticalAlign.Top, 1), (VerticalAlign.Middle, 0), (VerticalAlign.Bottom, -1) }
         )
         {
-            easel.Show(
+            canvas.Show(
                 new Text("H")
                 {
                     Size = new(600, 400),
@@ -134,7 +131,7 @@ public sealed class TextTests
                     VerticalAlign = rise,
                 }
             );
-            var ink = easel.DrawnBounds();
+            var ink = canvas.DrawnBounds();
             Assert.Equal((side, up), (MathF.Round(ink.Center.X / 280), MathF.Round(ink.Center.Y / 170)));
         }
     }
@@ -142,14 +139,14 @@ public sealed class TextTests
     [Fact]
     public void A_text_that_is_too_long_shrinks_first_and_wraps_then()
     {
-        using var easel = new TestCanvas();
-        var text = easel.Show(new Text("One more round", 80) { MinFontSize = 20 });
+        using var canvas = new TestCanvas();
+        var text = canvas.Show(new Text("One more round", 80) { MinFontSize = 20 });
         (float Height, int Lines) At(float share)
         {
             text.Size = new(text.PreferredWidth * share, 0);
-            easel.Draw();
-            Assert.InRange(easel.DrawnBounds().Size.X, 0, text.Size.X);
-            return (easel.DrawnBounds().Size.Y, text.LineCount);
+            canvas.Draw();
+            Assert.InRange(canvas.DrawnBounds().Size.X, 0, text.Size.X);
+            return (canvas.DrawnBounds().Size.Y, text.LineCount);
         }
         var (full, _) = At(1.2f);
         Assert.Equal((full, 1), At(1));
@@ -176,10 +173,10 @@ public sealed class TextTests
         "新しい形です。ルールは同じで、|手ごわいだけです。|準備はいいですか？"
     )]
     [InlineData("画像をいま新しいランキングに出しますか", "画像をいま新しい|ランキングに出しますか")]
-    public void Lines_part_where_something_has_been_said_when_there_is_room(string value, string lines)
+    public void Lines_break_at_punctuation_when_there_is_room(string value, string lines)
     {
-        using var easel = new TestCanvas("ja");
-        var text = easel.Show(new Text(value, 40) { Size = new(640, 0) });
+        using var canvas = new TestCanvas("ja");
+        var text = canvas.Show(new Text(value, 40) { Size = new(640, 0) });
         Assert.Equal(
             lines.Replace(" ", ""),
             string.Join(
@@ -194,8 +191,8 @@ public sealed class TextTests
     [Fact]
     public void A_caret_has_a_place_before_each_character_and_behind_the_last_space()
     {
-        using var easel = new TestCanvas();
-        Text Written(string text) => easel.Show(new Text(text) { Rich = false, Align = TextAlign.Left });
+        using var canvas = new TestCanvas();
+        Text Written(string text) => canvas.Show(new Text(text) { Rich = false, Align = TextAlign.Left });
         float[] Places(string text) =>
             [.. Enumerable.Range(0, text.Length + 1).Select(i => Written(text).CaretPosition(i).X)];
 
@@ -214,33 +211,33 @@ public sealed class TextTests
     [InlineData("ar")]
     public void In_a_row_that_is_too_narrow_only_the_text_shrinks(string language)
     {
-        using var easel = new TestCanvas(language);
+        using var canvas = new TestCanvas(language);
         var picture = new Box(SKColors.Blue) { Size = new(60) };
         var text = new Text("A good deal longer", 50) { MinFontSize = 20 };
-        var room = easel.Show(
+        var room = canvas.Show(
             new Node { Size = new(400, 100) }.With(
                 new Row(gap: 20) { Anchor = Anchor.FillWidth, Size = new(-100, 0) }.With(picture, text)
             )
         );
         Assert.Equal(60, picture.Size.X);
         Assert.Equal(220, text.Size.X, .1f);
-        Assert.Equal(300, easel.DrawnBounds().Size.X, 12f);
+        Assert.Equal(300, canvas.DrawnBounds().Size.X, 12f);
         room.Size = new(1000, 100);
-        easel.Draw();
+        canvas.Draw();
         Assert.Equal(text.PreferredWidth, text.Size.X, .1f);
     }
 
     [Fact]
     public void Tags_change_the_letters_between_them_and_all_else_is_text()
     {
-        using var easel = new TestCanvas();
-        easel.Show(
+        using var canvas = new TestCanvas();
+        canvas.Show(
             new Text("I<color=#00FF00>I</color><color=#0000FFFF><size=88>I</size></color>") { Color = SKColors.Red }
         );
-        var letters = easel.Game.One<Text>().Letters;
+        var letters = canvas.Game.One<Text>().Letters;
         Assert.Equal(
             [SKColors.Red, new(0xff00ff00), SKColors.Blue],
-            letters.Select(l => easel.ColorAt(l.Center.X, l.Center.Y))
+            letters.Select(l => canvas.ColorAt(l.Center.X, l.Center.Y))
         );
         Assert.Equal(letters[0].Width * 2, letters[2].Width, .1f);
 
@@ -254,14 +251,14 @@ public sealed class TextTests
     [Fact]
     public void On_a_ring_each_letter_stands_on_its_radius()
     {
-        using var easel = new TestCanvas();
+        using var canvas = new TestCanvas();
         LetterPose Ring(Vector2 center)
         {
             var angle = MathF.PI / 2 - center.X / 300;
             return new(300 * new Vector2(MathF.Cos(angle), MathF.Sin(angle)), angle * 180 / MathF.PI - 90);
         }
-        easel.Show(new Text("I    I    I", 200) { Wrap = false, Bend = Ring });
-        var letters = easel.Game.One<Text>().Letters.Where(l => l.Index % 5 == 0).ToArray();
+        canvas.Show(new Text("I    I    I", 200) { Wrap = false, Bend = Ring });
+        var letters = canvas.Game.One<Text>().Letters.Where(l => l.Index % 5 == 0).ToArray();
         Assert.All(
             letters,
             l =>
@@ -269,8 +266,8 @@ public sealed class TextTests
                 var (place, degrees) = Ring(l.Center);
                 var along = Vector2.Transform(new(0, 60), Matrix3x2.CreateRotation(degrees * MathF.PI / 180));
                 foreach (var at in (Vector2[])[place, place + along, place - along])
-                    Assert.Equal(SKColors.White, easel.ColorAt(at.X, at.Y));
-                Assert.Equal(0, easel.ColorAt(place.X + along.Y, place.Y - along.X).Alpha);
+                    Assert.Equal(SKColors.White, canvas.ColorAt(at.X, at.Y));
+                Assert.Equal(0, canvas.ColorAt(place.X + along.Y, place.Y - along.X).Alpha);
             }
         );
     }

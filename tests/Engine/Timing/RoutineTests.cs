@@ -39,7 +39,7 @@ public sealed class RoutineTests : RunningGame
     }
 
     [Fact]
-    public void A_rest_is_as_long_as_it_says()
+    public void A_wait_lasts_as_long_as_it_says()
     {
         var ready = false;
         node.Run(
@@ -92,7 +92,7 @@ public sealed class RoutineTests : RunningGame
     }
 
     [Fact]
-    public void Who_waits_for_another_goes_on_in_the_frame_in_which_it_ends()
+    public void A_routine_waiting_for_another_resumes_in_the_frame_that_one_ends()
     {
         var frames = new List<int>();
         IEnumerator<Wait> Inner()
@@ -167,7 +167,7 @@ public sealed class RoutineTests : RunningGame
     }
 
     [Fact]
-    public void Halted_time_lets_only_real_seconds_pass()
+    public void Paused_time_lets_only_real_seconds_pass()
     {
         App.Clock.Scale = 0;
         node.Run(Steps(("game", Wait.Seconds(.1f))));

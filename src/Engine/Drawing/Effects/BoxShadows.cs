@@ -1,7 +1,8 @@
 namespace Engine.Drawing.Effects;
 
 /// <summary>
-/// Soft shadows of rounded boxes. Blurring is slow, so each kind is blurred once and then stretched by its middle.
+/// Draws soft shadows of rounded boxes. Blurring is slow, so each radius, blur and colour is blurred once and then
+/// drawn as a nine-slice.
 /// </summary>
 sealed class BoxShadows
 {
@@ -22,22 +23,23 @@ sealed class BoxShadows
         );
     }
 
-    SKImage Baked((int Radius, int Blur, SKColor Color) kind)
+    SKImage Baked((int Radius, int Blur, SKColor Color) key)
     {
-        if (baked.TryGetValue(kind, out var image))
+        if (baked.TryGetValue(key, out var image))
             return image;
-        var side = 2 * (kind.Radius + 2 * kind.Blur) + 1;
-        using var surface = SKSurface.Create(new SKImageInfo(side, side)); // in full colour: a mere mask takes ten times as long to draw
-        using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, kind.Blur / 2f);
+        var side = 2 * (key.Radius + 2 * key.Blur) + 1;
+        // Baked in full colour: an alpha-only image takes ten times as long to draw.
+        using var surface = SKSurface.Create(new SKImageInfo(side, side));
+        using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, key.Blur / 2f);
         using var paint = new SKPaint
         {
             IsAntialias = true,
-            Color = kind.Color,
+            Color = key.Color,
             MaskFilter = filter,
         };
         var box = SKRect.Create(side, side);
-        box.Inflate(-kind.Blur, -kind.Blur);
-        surface.Canvas.DrawRoundRect(box, kind.Radius, kind.Radius, paint);
-        return baked[kind] = surface.Snapshot();
+        box.Inflate(-key.Blur, -key.Blur);
+        surface.Canvas.DrawRoundRect(box, key.Radius, key.Radius, paint);
+        return baked[key] = surface.Snapshot();
     }
 }

@@ -1,13 +1,15 @@
 namespace Engine.Drawing.Effects;
 
-/// <summary>Lets all that a node shows go to pieces, in flakes with soft edges.</summary>
+/// <summary>Dissolves a node and its children through a noise mask. It costs an offscreen layer while active.</summary>
 public sealed class Dissolve : DrawScope
 {
     const int NoiseSize = 256;
     const float NoiseFrequency = 1 / 24f;
     const float EdgeSoftness = .12f;
+
+    // All values of the noise lie in this range.
     const float NoiseMin = .2f;
-    const float NoiseMax = .88f; // between these two lie all values of the noise
+    const float NoiseMax = .88f;
 
     static readonly Lazy<SKShader> noise = new(static () =>
     {
@@ -30,7 +32,7 @@ public sealed class Dissolve : DrawScope
     readonly SKPaint mask = new() { BlendMode = SKBlendMode.DstIn };
     float amount;
 
-    /// <summary>What is gone, from 0 to 1.</summary>
+    /// <summary>How much has dissolved, from 0 to 1.</summary>
     public float Amount
     {
         get => amount;
@@ -39,29 +41,17 @@ public sealed class Dissolve : DrawScope
             if (amount == value)
                 return;
             amount = value;
-            var gone = float.Lerp(NoiseMin - EdgeSoftness, NoiseMax, value);
-            mask.ColorFilter = SKColorFilter.CreateColorMatrix([
-                0,
-                0,
-                0,
-                0,
-                0,
-                0,
-                0,
-                0,
-                0,
-                0,
-                0,
-                0,
-                0,
-                0,
-                0,
-                1 / EdgeSoftness,
-                0,
-                0,
-                0,
-                -gone / EdgeSoftness,
-            ]);
+            var threshold = float.Lerp(NoiseMin - EdgeSoftness, NoiseMax, value);
+            // The noise becomes alpha: transparent below the threshold, with a soft edge above it.
+            // csharpier-ignore
+            float[] matrix =
+            [
+                0, 0, 0, 0, 0,
+                0, 0, 0, 0, 0,
+                0, 0, 0, 0, 0,
+                1 / EdgeSoftness, 0, 0, 0, -threshold / EdgeSoftness,
+            ];
+            mask.ColorFilter = SKColorFilter.CreateColorMatrix(matrix);
         }
     }
 

@@ -1,10 +1,11 @@
 namespace Engine.Drawing.Effects;
 
-/// <summary>Takes the colour out of all that is in a node.</summary>
+/// <summary>Desaturates a node and its children.</summary>
 public sealed class Greyscale(float amount = 1) : DrawScope
 {
     float inherited;
 
+    /// <summary>From 0 (full colour) to 1 (grey).</summary>
     public float Amount { get; set; } = amount;
 
     protected internal override void Open(Painter on, SKRect r)
@@ -15,34 +16,22 @@ public sealed class Greyscale(float amount = 1) : DrawScope
 
     protected internal override void Close(Painter on, SKRect r) => on.Grey = inherited;
 
+    /// <summary>A filter that desaturates by <paramref name="amount"/> after applying another.</summary>
     internal static SKColorFilter Filter(float amount, SKColorFilter? first)
     {
         var red = .213f * amount;
         var green = .715f * amount;
         var blue = .072f * amount;
         var own = 1 - amount;
-        var grey = SKColorFilter.CreateColorMatrix([
-            red + own,
-            green,
-            blue,
-            0,
-            0,
-            red,
-            green + own,
-            blue,
-            0,
-            0,
-            red,
-            green,
-            blue + own,
-            0,
-            0,
-            0,
-            0,
-            0,
-            1,
-            0,
-        ]);
+        // csharpier-ignore
+        float[] matrix =
+        [
+            red + own, green,       blue,       0, 0,
+            red,       green + own, blue,       0, 0,
+            red,       green,       blue + own, 0, 0,
+            0,         0,           0,          1, 0,
+        ];
+        var grey = SKColorFilter.CreateColorMatrix(matrix);
         return first == null ? grey : SKColorFilter.CreateCompose(grey, first);
     }
 }

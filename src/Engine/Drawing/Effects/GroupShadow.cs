@@ -1,9 +1,12 @@
 namespace Engine.Drawing.Effects;
 
-/// <summary>One soft shadow below several boxes that belong together. It is blurred once.</summary>
+/// <summary>
+/// One soft shadow for several rounded boxes, blurred once when first drawn. The boxes are in the node's Skia
+/// coordinates (y down).
+/// </summary>
 public sealed class GroupShadow(SKRect[] boxes, float radius, float blur) : Graphic
 {
-    const float Resolution = .5f; // a shadow has no edges to keep
+    const float Resolution = .5f; // a blurred image needs no detail
 
     SKImage? baked;
     SKRect bounds;
@@ -23,14 +26,9 @@ public sealed class GroupShadow(SKRect[] boxes, float radius, float blur) : Grap
         foreach (var box in boxes)
             bounds.Union(box);
         bounds.Inflate(blur, blur);
-        using var surface = SKSurface.Create(
-            new SKImageInfo(
-                (int)(bounds.Width * Resolution),
-                (int)(bounds.Height * Resolution),
-                SKColorType.Alpha8,
-                SKAlphaType.Premul
-            )
-        );
+        var width = (int)(bounds.Width * Resolution);
+        var height = (int)(bounds.Height * Resolution);
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul));
         surface.Canvas.Scale(Resolution);
         surface.Canvas.Translate(-bounds.Left, -bounds.Top);
         using var filter = SKImageFilter.CreateBlur(blur / 2, blur / 2);

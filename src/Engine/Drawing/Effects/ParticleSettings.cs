@@ -1,42 +1,37 @@
 namespace Engine.Drawing.Effects;
 
-/// <summary>A number from a range, another one each time: write 3 or (2, 5).</summary>
-public readonly record struct RandomRange(float From, float To)
-{
-    public static implicit operator RandomRange(float always) => new(always, always);
-
-    public static implicit operator RandomRange((float From, float To) ends) => new(ends.From, ends.To);
-
-    internal float Pick(Random chance) => float.Lerp(From, To, chance.NextSingle());
-}
-
-/// <summary>How particles fly, in units, seconds and degrees against the clock.</summary>
+/// <summary>How particles look and move, in canvas units, seconds and anticlockwise degrees.</summary>
 public sealed record ParticleSettings(Sprite Sprite)
 {
     public RandomRange Life { get; init; } = 1;
     public RandomRange Width { get; init; } = 32;
 
-    /// <summary>What is left of the width at the end.</summary>
+    /// <summary>The factor of a particle's width at the end of its life.</summary>
     public float EndScale { get; init; } = 1;
 
-    /// <summary>The part of its life, at the end, in which it fades.</summary>
+    /// <summary>The last part of a particle's life, from 0 to 1, during which it fades out.</summary>
     public float FadeShare { get; init; } = .4f;
 
     public RandomRange Speed { get; init; } = 300;
 
-    /// <summary>0 is to the right, 90 up.</summary>
+    /// <summary>The launch direction: 0 is right, 90 is up.</summary>
     public RandomRange Direction { get; init; } = (0, 360);
 
-    /// <summary>How much faster it gets each second. Against the drag it ends at a steady Pull / Drag.</summary>
+    /// <summary>Units per second squared. With drag, the velocity settles at Acceleration / Drag.</summary>
     public Vector2 Acceleration { get; init; }
+
+    /// <summary>The share of its velocity that a particle loses per second.</summary>
     public float Drag { get; init; }
 
-    /// <summary>To and fro while it flies.</summary>
+    /// <summary>How far a particle swings to either side of its path.</summary>
     public float Sway { get; init; }
 
+    /// <summary>The sprite's initial rotation.</summary>
     public RandomRange Angle { get; init; } = (0, 360);
+
+    /// <summary>Degrees per second.</summary>
     public RandomRange Spin { get; init; }
 
-    /// <summary>Each takes one of them.</summary>
+    /// <summary>Each particle picks one of these at random.</summary>
     public SKColor[] Colors { get; init; } = [SKColors.White];
 }

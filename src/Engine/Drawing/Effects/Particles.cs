@@ -1,20 +1,23 @@
 namespace Engine.Drawing.Effects;
 
-/// <summary>Hundreds of small things in one call: petals, sparkles, dust. When there are too many, the oldest give way.</summary>
+/// <summary>
+/// A particle emitter drawn in one call. When it is full, new particles replace the oldest; disabling it removes them
+/// all.
+/// </summary>
 public sealed class Particles : Graphic
 {
     record struct Particle(
-        Vector2 Place,
-        Vector2 Speed,
+        Vector2 Position,
+        Vector2 Velocity,
         float Age,
         float Life,
         float Angle,
-        float Turn,
+        float Spin,
         float Width,
         SKColor Color
     );
 
-    const float SwayFrequency = 4; // to and fro in radians a second
+    const float SwayFrequency = 4; // radians per second
 
     readonly ParticleSettings settings;
     readonly Particle[] particles;
@@ -25,43 +28,45 @@ public sealed class Particles : Graphic
     int density;
     float due;
 
-    public Particles(ParticleSettings spray, int most = 300)
+    public Particles(ParticleSettings settings, int capacity = 300)
     {
-        this.settings = spray;
+        this.settings = settings;
         BlocksPointer = false;
-        particles = new Particle[most];
-        sources = new SKRect[most];
-        transforms = new SKRotationScaleMatrix[most];
-        colors = new SKColor[most];
+        particles = new Particle[capacity];
+        sources = new SKRect[capacity];
+        transforms = new SKRotationScaleMatrix[capacity];
+        colors = new SKColor[capacity];
     }
 
-    /// <summary>How many fly now.</summary>
+    /// <summary>The number of live particles.</summary>
     public int Count { get; private set; }
 
-    /// <summary>As many come each second, from anywhere in the node's rectangle.</summary>
+    /// <summary>Particles emitted per second, at random points of the node's rectangle.</summary>
     public float Rate { get; set; }
 
+    /// <summary>Emits particles at once from a point in the node's local coordinates.</summary>
     public void Burst(int count, Vector2 from = default) => Burst(count, new Rect(from, default));
 
+    /// <summary>Emits particles at once from random points of a rectangle in the node's local coordinates.</summary>
     public void Burst(int count, Rect within)
     {
-        var chance = App.CosmeticRandom;
+        var random = App.CosmeticRandom;
         for (; count > 0; count--)
         {
-            ref var speck = ref particles[next];
+            ref var particle = ref particles[next];
             next = (next + 1) % particles.Length;
-            if (speck.Life <= 0)
+            if (particle.Life <= 0)
                 Count++;
-            var toward = settings.Direction.Pick(chance) * MathF.PI / 180;
-            speck = new(
-                within.Min + within.Size * new Vector2(chance.NextSingle(), chance.NextSingle()),
-                settings.Speed.Pick(chance) * new Vector2(MathF.Cos(toward), MathF.Sin(toward)),
+            var radians = settings.Direction.Pick(random) * MathF.PI / 180;
+            particle = new(
+                within.Min + within.Size * new Vector2(random.NextSingle(), random.NextSingle()),
+                settings.Speed.Pick(random) * new Vector2(MathF.Cos(radians), MathF.Sin(radians)),
                 0,
-                settings.Life.Pick(chance),
-                settings.Angle.Pick(chance),
-                settings.Spin.Pick(chance),
-                settings.Width.Pick(chance),
-                settings.Colors[chance.Next(settings.Colors.Length)]
+                settings.Life.Pick(random),
+                settings.Angle.Pick(random),
+                settings.Spin.Pick(random),
+                settings.Width.Pick(random),
+                settings.Colors[random.Next(settings.Colors.Length)]
             );
         }
     }
@@ -80,17 +85,17 @@ public sealed class Particles : Graphic
         due -= (int)due;
         if (Count == 0)
             return;
-        foreach (ref var speck in particles.AsSpan())
+        foreach (ref var particle in particles.AsSpan())
         {
-            if (speck.Life <= 0)
+            if (particle.Life <= 0)
                 continue;
-            speck.Age += seconds;
-            speck.Speed += (settings.Acceleration - speck.Speed * settings.Drag) * seconds;
-            speck.Place += speck.Speed * seconds;
-            speck.Angle += speck.Turn * seconds;
-            if (speck.Age < speck.Life)
+            particle.Age += seconds;
+            particle.Velocity += (settings.Acceleration - particle.Velocity * settings.Drag) * seconds;
+            particle.Position += particle.Velocity * seconds;
+            particle.Angle += particle.Spin * seconds;
+            if (particle.Age < particle.Life)
                 continue;
-            speck = default;
+            particle = default;
             Count--;
         }
     }
@@ -103,28 +108,30 @@ public sealed class Particles : Graphic
             return;
         var sheet = settings.Sprite.Sheet;
         if (density != sheet.DensityFor(on.Scale))
-            Array.Fill(sources, settings.Sprite.SourceInPixels(density = sheet.DensityFor(on.Scale)));
+        {
+            density = sheet.DensityFor(on.Scale);
+            Array.Fill(sources, settings.Sprite.SourceInPixels(density));
+        }
         var width = sources[0].Width;
         var middle = new SKPoint(sources[0].Width / 2, sources[0].Height / 2);
-        var seen = 0;
+        var visible = 0;
         for (var i = 0; i < particles.Length; i++)
         {
-            ref readonly var speck = ref particles[i];
-            if (speck.Life <= 0)
+            ref readonly var particle = ref particles[i];
+            if (particle.Life <= 0)
                 continue;
-            var age = speck.Age / speck.Life;
-            var sway = settings.Sway * MathF.Sin(speck.Age * SwayFrequency + i);
-            transforms[seen] = Viewport.ToSkia(
-                speck.Place + new Vector2(sway, 0),
-                speck.Width * float.Lerp(1, settings.EndScale, age) / width,
-                speck.Angle,
+            var age = particle.Age / particle.Life;
+            var sway = settings.Sway * MathF.Sin(particle.Age * SwayFrequency + i);
+            transforms[visible] = Viewport.ToSkia(
+                particle.Position + new Vector2(sway, 0),
+                particle.Width * float.Lerp(1, settings.EndScale, age) / width,
+                particle.Angle,
                 middle
             );
-            colors[seen++] = speck.Color.WithAlpha(
-                (byte)(speck.Color.Alpha * Math.Min(1, (1 - age) / settings.FadeShare))
-            );
+            var opacity = Math.Min(1, (1 - age) / settings.FadeShare);
+            colors[visible++] = particle.Color.WithAlpha((byte)(particle.Color.Alpha * opacity));
         }
-        transforms.AsSpan(seen).Clear(); // nothing shows when the first one has no place
+        transforms.AsSpan(visible).Clear(); // live ones go first: an empty first transform hides them all
         on.Canvas.DrawAtlas(
             sheet.ImageAt(density),
             sources,

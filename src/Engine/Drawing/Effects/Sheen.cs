@@ -1,6 +1,6 @@
 namespace Engine.Drawing.Effects;
 
-/// <summary>A band of light that runs over all that a node shows, and over nothing else.</summary>
+/// <summary>A band of light that sweeps over a node and its children, masked to what they draw.</summary>
 public sealed class Sheen(SKColor color) : DrawScope
 {
     const float Slant = -.35f;
@@ -16,10 +16,10 @@ public sealed class Sheen(SKColor color) : DrawScope
         ),
     };
 
-    /// <summary>How far it has come, from 0 to 1. At both ends it is out of sight and costs nothing.</summary>
+    /// <summary>The band's position, from 0 to 1. At both ends it is invisible and costs nothing.</summary>
     public float Progress { get; set; }
 
-    /// <summary>Of the node's width.</summary>
+    /// <summary>The band's width as a share of the node's.</summary>
     public float Width { get; init; } = .4f;
 
     protected internal override void Open(Painter on, SKRect r)

@@ -1,6 +1,6 @@
 namespace Engine.Drawing.Images;
 
-/// <summary>The part of a box that a filled picture shows.</summary>
+/// <summary>Clips the canvas to the visible part of a partly filled image.</summary>
 sealed class FillClip
 {
     SKPath? path;
@@ -11,20 +11,19 @@ sealed class FillClip
         if (from is FillFrom.Clockwise or FillFrom.AntiClockwise)
             canvas.ClipPath(Sector(r, from, amount), SKClipOperation.Intersect, antialias: true);
         else
-            canvas.ClipRect(
-                from switch
-                {
-                    FillFrom.Left => r with { Right = r.Left + r.Width * amount },
-                    FillFrom.Right => r with { Left = r.Right - r.Width * amount },
-                    FillFrom.Bottom => r with { Top = r.Bottom - r.Height * amount },
-                    _ => r with { Bottom = r.Top + r.Height * amount },
-                },
-                SKClipOperation.Intersect,
-                antialias: true
-            );
+            canvas.ClipRect(Bar(r, from, amount), SKClipOperation.Intersect, antialias: true);
     }
 
-    // From the top round the middle.
+    static SKRect Bar(SKRect r, FillFrom from, float amount) =>
+        from switch
+        {
+            FillFrom.Left => r with { Right = r.Left + r.Width * amount },
+            FillFrom.Right => r with { Left = r.Right - r.Width * amount },
+            FillFrom.Bottom => r with { Top = r.Bottom - r.Height * amount },
+            _ => r with { Bottom = r.Top + r.Height * amount },
+        };
+
+    // The sector starts at twelve o'clock.
     SKPath Sector(SKRect r, FillFrom from, float amount)
     {
         if (path != null && pathKey == (r, from, amount))

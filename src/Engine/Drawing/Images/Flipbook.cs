@@ -1,9 +1,9 @@
 namespace Engine.Drawing.Images;
 
-/// <summary>Shows one of its pictures.</summary>
+/// <summary>An image that shows one of several sprites.</summary>
 public class Flipbook(params Sprite?[] pages) : Image(pages.FirstOrDefault())
 {
-    protected Sprite?[] Frames
+    protected Sprite?[] Pages
     {
         get;
         set
@@ -13,13 +13,14 @@ public class Flipbook(params Sprite?[] pages) : Image(pages.FirstOrDefault())
         }
     } = pages;
 
+    /// <summary>The index of the sprite shown; past the last one, nothing is shown.</summary>
     public int Page
     {
         get;
         set
         {
             field = value;
-            Sprite = value < Frames.Length ? Frames[value] : null;
+            Sprite = value < Pages.Length ? Pages[value] : null;
         }
     }
 }

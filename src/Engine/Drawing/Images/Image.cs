@@ -1,6 +1,6 @@
 namespace Engine.Drawing.Images;
 
-/// <summary>What a sprite does in a box of another size.</summary>
+/// <summary>How a sprite fills a rectangle of another size: stretched, nine-sliced or repeated.</summary>
 public enum ImageKind
 {
     Simple,
@@ -8,7 +8,9 @@ public enum ImageKind
     Tiled,
 }
 
-/// <summary>A half or a quarter of the picture makes the whole. The inverse kinds turn the copy instead of reflecting it.</summary>
+/// <summary>
+/// Builds the image from a sprite of its half or quarter. The inverse kinds rotate the copy instead of reflecting it.
+/// </summary>
 public enum Mirror
 {
     None,
@@ -19,7 +21,7 @@ public enum Mirror
     VerticalInverse,
 }
 
-/// <summary>Where a picture begins that shows only in part.</summary>
+/// <summary>Where a partly filled image starts. The radial fills start at twelve o'clock.</summary>
 public enum FillFrom
 {
     Left,
@@ -43,18 +45,18 @@ public class Image(Sprite? sprite) : Graphic, IColored
     public ImageKind Kind { get; set; }
     public Mirror Mirror { get; set; }
 
-    /// <summary>How much of it shows, from 0 to 1.</summary>
+    /// <summary>How much of the image is visible, from 0 to 1.</summary>
     public float FillAmount { get; set; } = 1;
     public FillFrom FillFrom { get; set; }
 
-    /// <summary>Every colour of the picture is multiplied by this.</summary>
+    /// <summary>Multiplies the sprite's colours; ignored while <see cref="Tint"/> is set.</summary>
     public SKColor Color
     {
         get => color;
         set => Filter = FilterFor(color = value, tint);
     }
 
-    /// <summary>The picture's shape in this one colour.</summary>
+    /// <summary>Replaces the sprite's colours with this one, keeping its alpha.</summary>
     public SKColor? Tint
     {
         get => tint;
@@ -66,7 +68,7 @@ public class Image(Sprite? sprite) : Graphic, IColored
         : color == SKColors.White ? null
         : SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate);
 
-    /// <summary>As large as it was drawn.</summary>
+    /// <summary>The sprite's size including mirrored copies; layouts use it while the node has no size.</summary>
     public Vector2 NaturalSize =>
         (Sprite?.Size ?? default)
         * Mirror switch

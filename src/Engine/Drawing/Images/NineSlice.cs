@@ -1,9 +1,12 @@
 namespace Engine.Drawing.Images;
 
-/// <summary>Cuts a sprite into the pieces that make a sliced, tiled or mirrored picture.</summary>
+/// <summary>Builds the mesh of a sliced, tiled or mirrored image.</summary>
 static class NineSlice
 {
-    /// <summary>Along one side, from the left or the bottom: this much of the box shows that share of the sprite.</summary>
+    /// <summary>
+    /// A column or row, measured from the left or bottom: From..To of the box (in units) shows Begin..End of the sprite
+    /// (from 0 to 1).
+    /// </summary>
     readonly record struct Strip(float From, float To, float Begin, float End);
 
     public static QuadMesh Build(Sprite sprite, SKRect r, ImageKind kind, Mirror mirror)
@@ -80,9 +83,9 @@ static class NineSlice
             ];
         }
         var tiles = new List<Strip>();
-        var rim = .5f / natural; // or a tile's edge takes in what lies beside it in the atlas
+        var inset = .5f / natural; // keeps neighbours in the atlas from bleeding into a tile's edge
         for (var at = 0f; at < length; at += natural)
-            tiles.Add(new(at, Math.Min(length, at + natural), rim, Math.Min(1 - rim, (length - at) / natural)));
+            tiles.Add(new(at, Math.Min(length, at + natural), inset, Math.Min(1 - inset, (length - at) / natural)));
         return tiles;
     }
 
@@ -92,7 +95,7 @@ static class NineSlice
             tiles[i] = tiles[i] with { Begin = 1 - tiles[i].Begin, End = 1 - tiles[i].End };
     }
 
-    // A simple picture is squeezed into its half. A sliced one keeps the size of its border and loses what lies beyond the middle.
+    // A simple image is squeezed into its half. A sliced one keeps its border's size and is cut off at the middle.
     static void Halve(List<Strip> strips, ImageKind kind, float length, bool upper)
     {
         var middle = length / 2;

@@ -1,8 +1,8 @@
 namespace Engine.Drawing.Images;
 
 /// <summary>
-/// Pieces of one sheet, drawn in one call and kept until one of them changes. Their edges are not smoothed: a sprite brings a soft
-/// or empty rim of its own.
+/// Quads textured from one sheet, drawn in one call and cached until one changes. Their edges are not antialiased, so
+/// sprites need a soft or transparent border.
 /// </summary>
 sealed class QuadMesh(SpriteSheet sheet, int count) : IDisposable
 {
@@ -17,23 +17,25 @@ sealed class QuadMesh(SpriteSheet sheet, int count) : IDisposable
 
     static ushort[] Indices(int count)
     {
+        ReadOnlySpan<int> twoTriangles = [0, 1, 2, 0, 2, 3];
         var corners = new ushort[6 * count];
         for (var i = 0; i < corners.Length; i++)
-            corners[i] = (ushort)(i / 6 * 4 + "012023"[i % 6] - '0');
+            corners[i] = (ushort)(i / 6 * 4 + twoTriangles[i % 6]);
         return corners;
     }
 
-    /// <summary>Corners go round: the first shows the source's upper left, the third its lower right.</summary>
+    /// <summary>The corners map to the source's upper left, upper right, lower right and lower left.</summary>
     public void Set(int i, SKRect source, SKPoint first, SKPoint second, SKPoint third, SKPoint fourth, SKColor color)
     {
         i *= 4;
-        (positions[i], positions[i + 1], positions[i + 2], positions[i + 3]) = (first, second, third, fourth);
-        (texels[i], texels[i + 1], texels[i + 2], texels[i + 3]) = (
-            new(source.Left, source.Top),
-            new(source.Right, source.Top),
-            new(source.Right, source.Bottom),
-            new(source.Left, source.Bottom)
-        );
+        positions[i] = first;
+        positions[i + 1] = second;
+        positions[i + 2] = third;
+        positions[i + 3] = fourth;
+        texels[i] = new(source.Left, source.Top);
+        texels[i + 1] = new(source.Right, source.Top);
+        texels[i + 2] = new(source.Right, source.Bottom);
+        texels[i + 3] = new(source.Left, source.Bottom);
         colors.AsSpan(i, 4).Fill(color);
         colored |= color.WithAlpha(255) != SKColors.White;
         Invalidate();
@@ -64,7 +66,7 @@ sealed class QuadMesh(SpriteSheet sheet, int count) : IDisposable
         on.Canvas.DrawVertices(vertices, SKBlendMode.Modulate, on.Paint(SKColors.White, sheet.ShaderFor(on.Scale)));
     }
 
-    // Without a graphics card, triangles take twenty times as long as pictures.
+    // The software renderer takes twenty times as long for triangles as for images.
     void DrawEach(Painter on)
     {
         for (var i = 0; i < positions.Length; i += 4)
@@ -77,29 +79,22 @@ sealed class QuadMesh(SpriteSheet sheet, int count) : IDisposable
             var down = positions[i + 3] - positions[i];
             var width = to.X - from.X;
             var height = to.Y - from.Y;
+            // csharpier-ignore
+            var transform = new SKMatrix(
+                across.X / width, down.X / height, positions[i].X,
+                across.Y / width, down.Y / height, positions[i].Y,
+                0, 0, 1);
             on.Canvas.Save();
-            on.Canvas.Concat(
-                new SKMatrix(
-                    across.X / width,
-                    down.X / height,
-                    positions[i].X,
-                    across.Y / width,
-                    down.Y / height,
-                    positions[i].Y,
-                    0,
-                    0,
-                    1
-                )
-            );
-            var piece = new SKRect(
+            on.Canvas.Concat(transform);
+            var source = new SKRect(
                 Math.Min(from.X, to.X),
                 Math.Min(from.Y, to.Y),
                 Math.Max(from.X, to.X),
                 Math.Max(from.Y, to.Y)
             );
-            var place = piece;
-            place.Offset(-from.X, -from.Y);
-            on.Region(sheet, piece, place, colors[i].Alpha / 255f, antialias: false);
+            var target = source;
+            target.Offset(-from.X, -from.Y);
+            on.Region(sheet, source, target, colors[i].Alpha / 255f, antialias: false);
             on.Canvas.Restore();
         }
     }

@@ -4,8 +4,8 @@ using System.Text;
 namespace Engine.Drawing.Typography;
 
 /// <summary>
-/// Which way each character of a paragraph runs: even levels to the right, odd ones to the left. This is Unicode's algorithm
-/// without its explicit marks, which no text of a game holds.
+/// The Unicode bidirectional algorithm, without explicit embedding marks, which the game's texts do not use. Even
+/// levels run left to right, odd ones right to left.
 /// </summary>
 static class Bidi
 {
@@ -26,7 +26,7 @@ static class Bidi
     const string Opening = "([{«";
     const string Closing = ")]}»";
 
-    /// <summary>Letters of one direction alone run their own way; where both meet, the language decides.</summary>
+    /// <summary>A paragraph follows its letters' direction; if it has both, the language decides.</summary>
     public static bool IsRightToLeft(ReadOnlySpan<char> text, bool languageIsRightToLeft)
     {
         var left = false;
@@ -107,7 +107,7 @@ static class Bidi
         }
     }
 
-    // Both of a pair run the way of what they hold, or they would face the wrong text.
+    // Both brackets of a pair take their content's direction, or one would face the wrong way.
     static void ResolveBrackets(ReadOnlySpan<char> text, Span<Kind> kinds, Kind main)
     {
         var before = main;
@@ -132,10 +132,10 @@ static class Bidi
             var same = false;
             var other = false;
             foreach (var kind in kinds[i..end])
-                if (Direction(kind) is { } way)
+                if (Direction(kind) is { } direction)
                 {
-                    same = same | way == main;
-                    other = other | way != main;
+                    same |= direction == main;
+                    other |= direction != main;
                 }
             if (same || other)
                 before = kinds[i] = kinds[end] = same ? main : before;

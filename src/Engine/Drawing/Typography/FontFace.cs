@@ -5,7 +5,7 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Engine.Drawing.Typography;
 
-/// <summary>One typeface: which letters it has, and how they join.</summary>
+/// <summary>One typeface, with its glyph coverage and its shaper.</summary>
 public sealed class FontFace(SKTypeface typeface, float lineHeight)
 {
     public const float DefaultLineHeight = 1.25f;
@@ -20,10 +20,10 @@ public sealed class FontFace(SKTypeface typeface, float lineHeight)
         return font;
     });
 
-    /// <summary>How finely the shaper measures one font size.</summary>
+    /// <summary>The shaper's units per em.</summary>
     const int Units = 1 << 12;
 
-    /// <summary>From one line to the next, in font sizes.</summary>
+    /// <summary>The distance between baselines, in ems.</summary>
     public float LineHeight => lineHeight;
 
     public bool HasGlyphs(ReadOnlySpan<char> word)
@@ -34,6 +34,7 @@ public sealed class FontFace(SKTypeface typeface, float lineHeight)
         return true;
     }
 
+    /// <summary>The caller disposes the font.</summary>
     public SKFont CreateFont(float size) =>
         new(typeface, size)
         {
@@ -65,5 +66,5 @@ public sealed class FontFace(SKTypeface typeface, float lineHeight)
     }
 }
 
-/// <summary>One letter's picture, measured in font sizes, for the character of the text that it begins with.</summary>
+/// <summary>A shaped glyph, measured in ems. Char is the text index where its cluster starts.</summary>
 readonly record struct Glyph(ushort Id, int Char, float Advance, float X, float Y);

@@ -4,12 +4,12 @@ using System.Text;
 namespace Engine.Drawing.Typography;
 
 /// <summary>
-/// Finds the face for a word. Latin and numbers look the same everywhere; after them the interface's own language comes first,
-/// or Chinese would be written with Japanese shapes.
+/// Chooses the font for a word. The Latin font is tried first, so that digits look alike in all languages; then the
+/// current language's, or Chinese would be drawn with Japanese glyphs.
 /// </summary>
 public static class FontFaces
 {
-    // What stands above and below the letters needs room between the lines, here in font sizes.
+    // Line heights are in ems; scripts with marks above and below their letters need more.
     static readonly (string Language, string File, float LineHeight)[] languageFonts =
     [
         ("ar", "BalooBhaijaan2_700Bold", 1.4f),
@@ -23,33 +23,30 @@ public static class FontFaces
 
     static readonly ConcurrentDictionary<string, FontFace?> loaded = [];
     static readonly ConcurrentDictionary<(string Language, bool Light), string[]> searchOrders = [];
-    static readonly ConcurrentDictionary<(string Language, Rune), FontFace> systemFallbacks = [];
+    static readonly ConcurrentDictionary<(string Language, Rune Rune), FontFace> systemFallbacks = [];
 
-    /// <summary>One that has the whole word, or nothing.</summary>
+    /// <summary>The first bundled font that covers the whole word, if any.</summary>
     public static FontFace? For(ReadOnlySpan<char> word, string language, bool light)
     {
-        foreach (
-            var file in searchOrders.GetOrAdd((language, light), static key => SearchOrder(key.Language, key.Light))
-        )
+        var files = searchOrders.GetOrAdd((language, light), static key => SearchOrder(key.Language, key.Light));
+        foreach (var file in files)
             if (loaded.GetOrAdd(file, Load) is { } face && face.HasGlyphs(word))
                 return face;
         return null;
     }
 
-    /// <summary>The system's fonts help out with a letter that ours lack.</summary>
+    /// <summary>Falls back to a system font when no bundled one has the character.</summary>
     public static FontFace For(Rune rune, string language, bool light)
     {
         Span<char> letter = stackalloc char[2];
         return For(letter[..rune.EncodeToUtf16(letter)], language, light)
-            ?? systemFallbacks.GetOrAdd(
-                (language, rune),
-                static key =>
-                    new(
-                        SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [key.Language], key.Item2.Value)
-                            ?? SKTypeface.Default,
-                        FontFace.DefaultLineHeight
-                    )
-            );
+            ?? systemFallbacks.GetOrAdd((language, rune), static key => SystemFace(key.Rune, key.Language));
+    }
+
+    static FontFace SystemFace(Rune rune, string language)
+    {
+        var typeface = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [language], rune.Value);
+        return new(typeface ?? SKTypeface.Default, FontFace.DefaultLineHeight);
     }
 
     static string[] SearchOrder(string language, bool light) =>

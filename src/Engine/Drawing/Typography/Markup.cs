@@ -3,10 +3,13 @@ using System.Text;
 
 namespace Engine.Drawing.Typography;
 
-/// <summary>How some letters differ from the rest of their text.</summary>
+/// <summary>The style that markup gives to a stretch of text; Scale is a factor of the font size.</summary>
 readonly record struct TextStyle(float Scale, SKColor? Color = null, bool Bold = false);
 
-/// <summary>Reads <c>&lt;b&gt;</c>, <c>&lt;color=#RRGGBB&gt;</c> and <c>&lt;size=48&gt;</c>. Whatever else stands in angle brackets is text.</summary>
+/// <summary>
+/// Parses <c>&lt;b&gt;</c>, <c>&lt;color=#RRGGBB&gt;</c> and <c>&lt;size=48&gt;</c>. Anything else in angle brackets
+/// stays as text.
+/// </summary>
 sealed class Markup
 {
     readonly List<(int Start, TextStyle Style)> changes = [(0, new(1))];
@@ -48,10 +51,10 @@ sealed class Markup
         Text = plain.ToString();
     }
 
-    public TextStyle StyleAt(int place)
+    public TextStyle StyleAt(int index)
     {
         var i = changes.Count - 1;
-        while (changes[i].Start > place)
+        while (changes[i].Start > index)
             i--;
         return changes[i].Style;
     }
@@ -69,7 +72,7 @@ sealed class Markup
             _ => null,
         };
 
-    // Here alpha stands last, in Skia's own reading first.
+    // Markup writes #RRGGBBAA, whereas Skia's parser expects the alpha first.
     static SKColor? ParseColor(string value) =>
         value.Length is 7 or 9
         && value[0] == '#'

@@ -2,16 +2,18 @@ using System.Text;
 
 namespace Engine.Drawing.Typography;
 
-/// <summary>Letters of one direction, face and style. Its glyphs stand in the order in which they are seen.</summary>
+/// <summary>A stretch of text with one direction, font and style. Its glyphs are in visual order.</summary>
 sealed record TextRun(int Start, int End, int Level, FontFace Face, TextStyle Style, Glyph[] Glyphs);
 
-/// <summary>What is seen of a line, without the spaces at its end. The letters stand on the baseline, counted from the top.</summary>
+/// <summary>A line's range of characters and its size in ems. The baseline is measured from the top.</summary>
 readonly record struct TextLine(int Start, int End, float Width, float Height, float Baseline);
 
-/// <summary>A text with its faces chosen and its letters joined. Measured in font sizes, it can be set at any size and width.</summary>
+/// <summary>
+/// A text shaped into runs of glyphs. It is measured in ems, so it can be laid out at any size and width.
+/// </summary>
 sealed class ShapedText
 {
-    /// <summary>The height of a capital letter. Its middle stands in the middle of the line.</summary>
+    /// <summary>The height of a capital letter in ems; capitals are centred vertically in their line.</summary>
     public const float CapHeight = .7f;
 
     readonly string text;
@@ -24,27 +26,28 @@ sealed class ShapedText
         value = value.Replace("\r", "").Replace("\t", "    ");
         var markup = new Markup(rich ? value : "", fontSize);
         text = rich ? markup.Text : value;
-        keepsTrailingSpaces = !rich; // a caret may stand behind the last space
+        keepsTrailingSpaces = !rich; // a caret may stand after the last space
         advances = new float[text.Length];
         for (int start = 0, end; start < text.Length; start = end + 1)
         {
             end = text.IndexOf('\n', start) is >= 0 and var found ? found : text.Length;
             Shape(start, end, markup, language, rightToLeft, light);
         }
-        foreach (var piece in runs)
-        foreach (var glyph in piece.Glyphs)
-            advances[glyph.Char] += glyph.Advance * piece.Style.Scale;
+        foreach (var run in runs)
+        foreach (var glyph in run.Glyphs)
+            advances[glyph.Char] += glyph.Advance * run.Style.Scale;
         foreach (var line in BreakLines(float.MaxValue))
             Width = Math.Max(Width, line.Width);
         for (int start = 0, end; start < text.Length; start = end)
         {
-            for (end = start + 1; end < text.Length && !WritingSystem.CanBreakBetween(text[end - 1], text[end]); end++)
-            { }
+            end = start + 1;
+            while (end < text.Length && !WritingSystem.CanBreakBetween(text[end - 1], text[end]))
+                end++;
             LongestWord = Math.Max(LongestWord, WidthOf(start, TrimmedEnd(start, end)));
         }
     }
 
-    /// <summary>Of the longest line, when only the text itself ends lines.</summary>
+    /// <summary>The width of the longest line without wrapping.</summary>
     public float Width { get; }
     public float LongestWord { get; }
 
@@ -58,14 +61,9 @@ sealed class ShapedText
             var level = levels[i - start];
             var face = faces[i - start];
             var style = markup.StyleAt(i);
-            for (
-                next = i + 1;
-                next < end
-                    && levels[next - start] == level
-                    && faces[next - start] == face
-                    && markup.StyleAt(next) == style;
-                next++
-            ) { }
+            for (next = i + 1; next < end; next++)
+                if (levels[next - start] != level || faces[next - start] != face || markup.StyleAt(next) != style)
+                    break;
             runs.Add(new(i, next, level, face, style, face.Shape(text, i, next, level % 2 == 1, language)));
         }
     }
@@ -77,31 +75,30 @@ sealed class ShapedText
         {
             wordEnd = Math.Min(end, WritingSystem.WordEnd(text, i));
             var thin = light && !markup.StyleAt(i).Bold;
-            var whole = FontFaces.For(text.AsSpan(i, wordEnd - i), language, thin);
+            var wordFace = FontFaces.For(text.AsSpan(i, wordEnd - i), language, thin);
             for (int k = i, n; k < wordEnd; k += n)
             {
                 Rune.DecodeFromUtf16(text.AsSpan(k), out var rune, out n);
-                var stays = k > start && (WritingSystem.IsSpace(text[k]) || WritingSystem.IsInvisible(rune));
-                faces
-                    .AsSpan(k - start, n)
-                    .Fill(stays ? faces[k - start - 1] : whole ?? FontFaces.For(rune, language, thin));
+                var keepsFace = k > start && (WritingSystem.IsSpace(text[k]) || WritingSystem.IsInvisible(rune));
+                var face = keepsFace ? faces[k - start - 1] : wordFace ?? FontFaces.For(rune, language, thin);
+                faces.AsSpan(k - start, n).Fill(face);
             }
         }
         return faces;
     }
 
     /// <summary>
-    /// A word that is too long for a whole line is cut. Where words have no spaces between them, a line rather ends with the punctuation
-    /// in its second half than in the middle of a word.
+    /// Wraps the text, splitting any word wider than a line. Chinese and Japanese prefer to break at punctuation in the
+    /// line's second half.
     /// </summary>
-    public List<TextLine> BreakLines(float room)
+    public List<TextLine> BreakLines(float maxWidth)
     {
         var lines = new List<TextLine>();
         var start = 0;
-        var end = 0;
-        var before = 0f;
-        var width = 0f; // where the line begins and could end, and how wide it is there and here
-        var pause = 0;
+        var end = 0; // the last place where this line could break
+        var widthAtEnd = 0f;
+        var width = 0f;
+        var pause = 0; // the last break after punctuation in the second half of a line
         for (var i = 0; i <= text.Length; i++)
         {
             if (i == text.Length || text[i] == '\n')
@@ -115,16 +112,16 @@ sealed class ShapedText
             if (i > start && WritingSystem.CanBreakBetween(text[i - 1], text[i]))
             {
                 end = i;
-                before = width;
-                if (WritingSystem.IsIdeographicPause(text[i - 1]) && width > room / 2)
+                widthAtEnd = width;
+                if (WritingSystem.IsIdeographicPause(text[i - 1]) && width > maxWidth / 2)
                     pause = i;
             }
-            while (width + advances[i] > room && i > start && advances[i] > 0 && !WritingSystem.IsSpace(text[i]))
+            while (width + advances[i] > maxWidth && i > start && advances[i] > 0 && !WritingSystem.IsSpace(text[i]))
             {
                 if (end == start)
                 {
                     end = i;
-                    before = width;
+                    widthAtEnd = width;
                 }
                 else if (pause > start && WritingSystem.IsIdeographic(text[end - 1]))
                 {
@@ -137,25 +134,27 @@ sealed class ShapedText
                 }
                 lines.Add(MeasureLine(start, TrimmedEnd(start, end)));
                 start = end;
-                width = width - before;
+                width -= widthAtEnd;
             }
             width += advances[i];
         }
         return lines;
     }
 
-    /// <summary>As many lines, but of one length as nearly as can be: under a title no word should stand alone.</summary>
-    public List<TextLine> BreakLinesEvenly(float room)
+    /// <summary>
+    /// Wraps into as many lines as <see cref="BreakLines"/>, but balances their widths so that no word is left alone.
+    /// </summary>
+    public List<TextLine> BreakLinesEvenly(float maxWidth)
     {
-        var lines = BreakLines(room);
+        var lines = BreakLines(maxWidth);
         if (lines.Count is 1 or > 4)
             return lines;
-        if (lines.Count == 2 && BreakBetweenSentences(room) is { } sentences)
+        if (lines.Count == 2 && BreakBetweenSentences(maxWidth) is { } sentences)
             return sentences;
         if (lines.TrueForAll(line => line.End > 0 && WritingSystem.IsIdeographicPause(text[line.End - 1])))
             return lines;
-        var narrow = Math.Max(room / 2, LongestWord);
-        var wide = room;
+        var narrow = Math.Max(maxWidth / 2, LongestWord);
+        var wide = maxWidth;
         for (var tries = 0; tries < 6; tries++)
         {
             var middle = (narrow + wide) / 2;
@@ -171,10 +170,10 @@ sealed class ShapedText
         return lines;
     }
 
-    /// <summary>Two sentences that find room on a line each.</summary>
-    List<TextLine>? BreakBetweenSentences(float room)
+    /// <summary>Breaks at the end of a sentence if both parts fit on a line each.</summary>
+    List<TextLine>? BreakBetweenSentences(float maxWidth)
     {
-        const float Shortest = .35f; // beside the other
+        const float Shortest = .35f; // as a share of the longer line
         if (text.Contains('\n'))
             return null;
         for (var i = 1; i < text.Length; i++)
@@ -190,7 +189,7 @@ sealed class ShapedText
             var second = MeasureLine(i, TrimmedEnd(i, text.Length));
             var narrow = Math.Min(first.Width, second.Width);
             var wide = Math.Max(first.Width, second.Width);
-            if (wide <= room && narrow >= wide * Shortest)
+            if (wide <= maxWidth && narrow >= wide * Shortest)
                 return [first, second];
         }
         return null;
@@ -200,11 +199,11 @@ sealed class ShapedText
     {
         var height = 0f;
         var baseline = 0f;
-        foreach (var piece in runs)
-            if (piece.End > start && piece.Start < end)
+        foreach (var run in runs)
+            if (run.End > start && run.Start < end)
             {
-                height = Math.Max(height, piece.Face.LineHeight * piece.Style.Scale);
-                baseline = Math.Max(baseline, (piece.Face.LineHeight + CapHeight) / 2 * piece.Style.Scale);
+                height = Math.Max(height, run.Face.LineHeight * run.Style.Scale);
+                baseline = Math.Max(baseline, (run.Face.LineHeight + CapHeight) / 2 * run.Style.Scale);
             }
         if (height == 0)
         {
@@ -229,16 +228,16 @@ sealed class ShapedText
         return end;
     }
 
-    /// <summary>A line's pieces from left to right.</summary>
+    /// <summary>A line's runs from left to right.</summary>
     public List<TextRun> RunsOf(TextLine line)
     {
-        var seen = runs.FindAll(p => p.End > line.Start && p.Start < line.End);
+        var ordered = runs.FindAll(p => p.End > line.Start && p.Start < line.End);
         for (var level = 2; level > 0; level--)
-        for (int i = 0, next; i < seen.Count; i = next + 1)
+        for (int i = 0, next; i < ordered.Count; i = next + 1)
         {
-            for (next = i; next < seen.Count && seen[next].Level >= level; next++) { }
-            seen.Reverse(i, next - i);
+            for (next = i; next < ordered.Count && ordered[next].Level >= level; next++) { }
+            ordered.Reverse(i, next - i);
         }
-        return seen;
+        return ordered;
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine.Drawing.Typography;
 
-/// <summary>A passage set in lines, ready to be drawn as often as wanted. It knows its places in the node's own numbers.</summary>
+/// <summary>Shaped text laid out in lines and ready to draw, in the node's local coordinates.</summary>
 sealed class TextBlock : IDisposable
 {
     readonly List<(SKTextBlob Letters, SKColor? Color)> blobs = [];
@@ -10,18 +10,18 @@ sealed class TextBlock : IDisposable
     readonly Vector2 emptyCaret;
     SKColor? color;
 
-    /// <param name="align">How much of the text lies before the middle line of the room and above it: from 0 to 1.</param>
+    /// <summary>Lays out the lines; <paramref name="align"/> runs from (0, 0) at the top left to (1, 1).</summary>
     public TextBlock(
-        ShapedText passage,
+        ShapedText text,
         List<TextLine> lines,
         float fontSize,
-        Rect room,
+        Rect rect,
         Vector2 align,
         Gradient? gradient,
         Func<Vector2, LetterPose>? bend
     )
     {
-        var r = Viewport.ToSkia(room);
+        var r = Viewport.ToSkia(rect);
         var widest = lines.Max(l => l.Width) * fontSize;
         LineCount = lines.Count;
         Extent = new(widest, Height(lines) * fontSize);
@@ -32,8 +32,8 @@ sealed class TextBlock : IDisposable
         foreach (var line in lines)
         {
             var pen = Pen(line);
-            foreach (var piece in passage.RunsOf(line))
-                pen.X += AddRun(piece, line, fontSize, pen, bend);
+            foreach (var run in text.RunsOf(line))
+                pen.X += AddRun(run, line, fontSize, pen, bend);
             y += line.Height * fontSize;
         }
         FlushBlob();
@@ -45,7 +45,7 @@ sealed class TextBlock : IDisposable
     public Vector2 Extent { get; }
     public IReadOnlyList<Letter> Letters => letters;
 
-    /// <summary>In font sizes.</summary>
+    /// <summary>The lines' total height in ems.</summary>
     public static float Height(List<TextLine> lines)
     {
         var height = 0f;
@@ -54,41 +54,43 @@ sealed class TextBlock : IDisposable
         return height;
     }
 
-    float AddRun(TextRun piece, TextLine line, float fontSize, SKPoint pen, Func<Vector2, LetterPose>? bend)
+    float AddRun(TextRun run, TextLine line, float fontSize, SKPoint pen, Func<Vector2, LetterPose>? bend)
     {
-        if (color != piece.Style.Color)
+        if (color != run.Style.Color)
             FlushBlob();
-        color = piece.Style.Color;
-        fontSize *= piece.Style.Scale;
-        var glyphs = Array.FindAll(piece.Glyphs, g => g.Char >= line.Start && g.Char < line.End);
+        color = run.Style.Color;
+        fontSize *= run.Style.Scale;
+        var glyphs = Array.FindAll(run.Glyphs, g => g.Char >= line.Start && g.Char < line.End);
         var ids = new ushort[glyphs.Length];
-        var places = new SKPoint[glyphs.Length];
+        var positions = new SKPoint[glyphs.Length];
         var from = pen.X;
-        var turned = new SKRotationScaleMatrix[bend == null ? 0 : glyphs.Length];
+        var bent = new SKRotationScaleMatrix[bend == null ? 0 : glyphs.Length];
         for (int i = 0, next; i < glyphs.Length; i = next)
         {
             var start = pen.X;
             for (next = i; next < glyphs.Length && glyphs[next].Char == glyphs[i].Char; next++)
             {
                 ids[next] = glyphs[next].Id;
-                places[next] = pen + new SKPoint(glyphs[next].X * fontSize, glyphs[next].Y * fontSize);
+                positions[next] = pen + new SKPoint(glyphs[next].X * fontSize, glyphs[next].Y * fontSize);
                 pen.X += glyphs[next].Advance * fontSize;
             }
             var middle = Middle(new((start + pen.X) / 2, pen.Y), fontSize);
-            var leftwards = piece.Level % 2 == 1;
-            var neighbour = leftwards ? i - 1 : next;
+            var rightToLeft = run.Level % 2 == 1;
+            var neighbour = rightToLeft ? i - 1 : next;
             var end =
-                neighbour >= 0 && neighbour < glyphs.Length ? glyphs[neighbour].Char : Math.Min(piece.End, line.End);
-            letters.Add(new(glyphs[i].Char, end - glyphs[i].Char, Viewport.FromSkia(middle), pen.X - start, leftwards));
+                neighbour >= 0 && neighbour < glyphs.Length ? glyphs[neighbour].Char : Math.Min(run.End, line.End);
+            letters.Add(
+                new(glyphs[i].Char, end - glyphs[i].Char, Viewport.FromSkia(middle), pen.X - start, rightToLeft)
+            );
             if (bend?.Invoke(letters[^1].Center) is { } to)
                 for (var k = i; k < next; k++)
-                    turned[k] = Viewport.ToSkia(to.Center, 1, to.Degrees, middle - places[k]);
+                    bent[k] = Viewport.ToSkia(to.Center, 1, to.Degrees, middle - positions[k]);
         }
-        using var font = piece.Face.CreateFont(fontSize);
+        using var font = run.Face.CreateFont(fontSize);
         if (bend == null)
-            builder.AddPositionedRun(ids, font, places);
+            builder.AddPositionedRun(ids, font, positions);
         else
-            builder.AddRotationScaleRun(ids, font, turned);
+            builder.AddRotationScaleRun(ids, font, bent);
         return pen.X - from;
     }
 
@@ -116,11 +118,11 @@ sealed class TextBlock : IDisposable
             blobs.Add((blob, color));
     }
 
-    /// <summary>In one colour whatever the text itself says.</summary>
-    public void DrawShadow(Painter on, float below, SKColor shadow)
+    /// <summary>Draws the text lower by the offset and in one colour, ignoring colour tags.</summary>
+    public void DrawShadow(Painter on, float offset, SKColor shadow)
     {
         foreach (var (letters, _) in blobs)
-            on.Canvas.DrawText(letters, 0, below, on.Paint(shadow));
+            on.Canvas.DrawText(letters, 0, offset, on.Paint(shadow));
     }
 
     public void Draw(Painter on, SKColor color)

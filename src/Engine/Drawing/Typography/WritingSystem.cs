@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Engine.Drawing.Typography;
 
-/// <summary>What must be known of the world's scripts to choose a face and to end a line.</summary>
+/// <summary>Character classes and rules for choosing fonts and breaking lines.</summary>
 static class WritingSystem
 {
     const string NeverStartsLine =
@@ -12,24 +12,18 @@ static class WritingSystem
 
     public static bool IsSpace(char c) => c is ' ' or '\u200b';
 
-    /// <summary>Chinese and Japanese, which know no spaces between words.</summary>
+    /// <summary>True for Chinese and Japanese characters, which have no spaces between words.</summary>
     public static bool IsIdeographic(char c) =>
-        c
-            is >= '\u2e80'
-                and <= '\u9fff'
-                or >= '\uf900'
-                and <= '\ufaff'
-                or >= '\uff00'
-                and <= '\uffef'
-                or >= '\ud840'
-                and <= '\ud87f';
+        char.IsBetween(c, '\u2e80', '\u9fff')
+        || char.IsBetween(c, '\uf900', '\ufaff')
+        || char.IsBetween(c, '\uff00', '\uffef')
+        || char.IsBetween(c, '\ud840', '\ud87f');
 
     static bool IsKatakana(char c) => c is >= '\u30a1' and <= '\u30fa' or 'ー';
 
     public static bool IsInvisible(Rune rune) =>
         Rune.GetUnicodeCategory(rune) == UnicodeCategory.Format || rune.Value is >= 0xfe00 and <= 0xfe0f;
 
-    /// <summary>Whether a line may end between the two.</summary>
     public static bool CanBreakBetween(char before, char after)
     {
         if (IsSpace(after) || char.IsLowSurrogate(after))
@@ -39,7 +33,7 @@ static class WritingSystem
         if (before is '-' or '/')
             return char.IsLetter(after);
         if (IsKatakana(before) && IsKatakana(after))
-            return false; // a foreign word
+            return false; // a loan word stays in one piece
         return (IsIdeographic(before) || IsIdeographic(after))
             && !NeverStartsLine.Contains(after)
             && !NeverEndsLine.Contains(before)
@@ -47,12 +41,12 @@ static class WritingSystem
             && after != '\u00a0';
     }
 
-    /// <summary>Chinese and Japanese punctuation at which a reader takes breath.</summary>
+    /// <summary>Chinese and Japanese punctuation after which a line break reads best.</summary>
     public static bool IsIdeographicPause(char c) => c is '、' or '。' or '，' or '！' or '？';
 
     public static bool EndsSentence(char c) => c is '.' or '?' or '!' or '。' or '？' or '！' or '؟' or '।';
 
-    /// <summary>The end of the word that begins there. All of it is set in one face.</summary>
+    /// <summary>The end of the word at <paramref name="start"/>; a word is set in one font.</summary>
     public static int WordEnd(string text, int start)
     {
         var end = start + 1;

@@ -1,53 +1,53 @@
 namespace Engine.Timing.Animation;
 
-/// <summary>One property that clips change: what it is without them, and what they make of it together.</summary>
-sealed class AnimatedProperty(Component of, Property property)
+/// <summary>Blends the values that an animator's clips give one property over its rest value.</summary>
+sealed class AnimatedProperty(Component target, Property property)
 {
     readonly bool isAngle = property == Property.Rotation;
     Vector4 restValue;
     Vector4 blended;
     Vector4 trackValue;
-    float trackWeight;
-    float maxWeight; // how much of the value comes from clips: of this track, and of any
+    float trackWeight; // how much of the value comes from the current track's clips
+    float maxWeight; // the largest weight of any track
     Axes ownedAxes;
     bool animated;
 
-    public bool Is(Component component, Property other) => component == of && other == property;
+    public bool Is(Component component, Property other) => component == target && other == property;
 
-    /// <summary>A tween on the same property ends.</summary>
-    public void Claim(Tween by)
+    /// <summary>Takes the property over from any earlier tween.</summary>
+    public void Claim(Tween playback)
     {
-        of.App.Tweens.Claim(by, of, property, property.Axes);
+        target.App.Tweens.Claim(playback, target, property, property.Axes);
         ownedAxes = property.Axes;
     }
 
-    public void Release(Component component, Property other, Axes lanes)
+    public void Release(Component component, Property other, Axes axes)
     {
-        if (component == of && property.SameAs(other))
-            ownedAxes &= ~lanes;
+        if (component == target && property.SameAs(other))
+            ownedAxes &= ~axes;
     }
 
     public void BeginPose()
     {
         if (!animated)
-            restValue = ToBlendSpace(property.Get(of));
+            restValue = ToBlendSpace(property.Get(target));
         blended = restValue;
         maxWeight = 0;
     }
 
-    /// <summary>What this track has mixed so far shows less, because another clip comes over it.</summary>
+    /// <summary>Scales down what the track has blended so far, to make room for a clip of this weight.</summary>
     public void FadeOut(float weight)
     {
         weight = Snap(weight);
-        trackValue = trackValue * (1 - weight);
-        trackWeight = trackWeight * (1 - weight);
+        trackValue *= (1 - weight);
+        trackWeight *= (1 - weight);
     }
 
     public void Blend(Vector4 value, float weight)
     {
         weight = Snap(weight);
-        trackValue = trackValue + ToBlendSpace(value) * weight;
-        trackWeight = trackWeight + weight;
+        trackValue += ToBlendSpace(value) * weight;
+        trackWeight += weight;
     }
 
     public void EndTrack()
@@ -58,17 +58,21 @@ sealed class AnimatedProperty(Component of, Property property)
         trackWeight = 0;
     }
 
-    /// <summary>Once no clip changes it any more, it goes back to what it was.</summary>
+    /// <summary>Writes the blended value, or restores the rest value once no clip animates the property.</summary>
     public void Apply()
     {
         if ((animated || maxWeight > 0) && ownedAxes != 0)
-            property.Set(of, isAngle ? new(MathF.Atan2(blended.Y, blended.X) * 180 / MathF.PI) : blended, ownedAxes);
+            property.Set(
+                target,
+                isAngle ? new(MathF.Atan2(blended.Y, blended.X) * 180 / MathF.PI) : blended,
+                ownedAxes
+            );
         animated = maxWeight > 0 && ownedAxes != 0;
     }
 
     float Snap(float weight) => property.Discrete ? MathF.Round(weight) : weight;
 
-    /// <summary>Angles are mixed as points on a circle: from 350 degrees to 10 it is not far.</summary>
+    /// <summary>Angles are blended as points on a circle, so that 350 to 10 degrees takes the short way.</summary>
     Vector4 ToBlendSpace(Vector4 value)
     {
         if (!isAngle)

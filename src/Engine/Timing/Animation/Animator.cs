@@ -1,10 +1,10 @@
 namespace Engine.Timing.Animation;
 
 /// <summary>
-/// Plays clips, each fading into the next. What a clip leaves out is as it was without clips. Tracks lie over one another:
-/// a clip on a later track decides over what it changes and leaves the rest to the earlier ones.
+/// Plays clips with cross-fades. A property that no playing clip animates returns to its rest value. Tracks are layered
+/// in the order of their first use: a later one overrides only the properties that it animates.
 /// </summary>
-public sealed partial class Animator(params Clip[] clips) : Component
+public sealed class Animator(params Clip[] clips) : Component
 {
     internal sealed class Track(string name)
     {
@@ -13,9 +13,11 @@ public sealed partial class Animator(params Clip[] clips) : Component
     }
 
     readonly List<Track> tracks = [new("")];
-    readonly List<AnimatedProperty> channels = [];
+    readonly List<AnimatedProperty> properties = [];
+    readonly HashSet<string> conditions = [];
+    readonly HashSet<string> triggers = [];
 
-    /// <summary>Plays by itself whenever the node appears.</summary>
+    /// <summary>The clip that plays whenever the animator is enabled.</summary>
     public string? StartClip { get; init; }
 
     public float Speed
@@ -37,22 +39,26 @@ public sealed partial class Animator(params Clip[] clips) : Component
             $"There is no clip '{name}' among {string.Join(", ", clips.Select(c => c.Name))}."
         );
 
-    /// <summary>What plays on the track or was the last to do so, to wait for, to halt or to finish.</summary>
+    /// <summary>The track's current or most recent playback, to wait for, pause or finish.</summary>
     public Tween? Current(string track = "") => TrackOf(track).Current;
 
+    /// <summary>Plays a clip by name, cross-fading over <paramref name="fade"/> seconds.</summary>
     public Tween Play(string clip, float fade = 0, string track = "") => Play(this[clip], fade, track);
 
-    /// <summary>When it begins, the clip before it on the track is over, and what was to follow that one does not.</summary>
+    /// <summary>
+    /// Plays a clip, cross-fading over <paramref name="fade"/> seconds. The track's previous clip is killed, so its
+    /// <see cref="Tween.Then"/> callbacks do not run.
+    /// </summary>
     public Tween Play(Clip clip, float fade = 0, string track = "")
     {
-        var on = TrackOf(track);
-        var playing = new ClipPlayback(this, on, clip, fade) { Speed = Speed }.Loop(clip.Loops ? -1 : 1);
-        return on == tracks[0] && Transitions.Length > 0
-            ? playing.OnStart(TakeTransition).Then(TakeTransition)
-            : playing;
+        var chosen = TrackOf(track);
+        var playback = new ClipPlayback(this, chosen, clip, fade) { Speed = Speed }.Loop(clip.Loops ? -1 : 1);
+        return chosen == tracks[0] && Transitions.Length > 0
+            ? playback.OnStart(TakeTransition).Then(TakeTransition)
+            : playback;
     }
 
-    /// <summary>Leaves what the track changed to the tracks below it.</summary>
+    /// <summary>Fades the track out, leaving its properties to the tracks below.</summary>
     public Tween Clear(float fade = 0, string track = "") => Play(new Clip("", seconds: fade), fade, track);
 
     protected internal override void OnEnable()
@@ -76,43 +82,91 @@ public sealed partial class Animator(params Clip[] clips) : Component
         return tracks[^1];
     }
 
-    internal AnimatedProperty ChannelOf(Component of, Property property)
+    internal AnimatedProperty Animated(Component target, Property property)
     {
-        foreach (var channel in channels)
-            if (channel.Is(of, property))
-                return channel;
-        channels.Add(new(of, property));
-        return channels[^1];
+        foreach (var animated in properties)
+            if (animated.Is(target, property))
+                return animated;
+        properties.Add(new(target, property));
+        return properties[^1];
     }
 
     internal void ApplyPose()
     {
-        foreach (var channel in channels)
-            channel.BeginPose();
+        foreach (var animated in properties)
+            animated.BeginPose();
         foreach (var track in tracks)
         {
-            if (track.Current is not { } now)
+            if (track.Current is not { } current)
                 continue;
-            if (Blend(now, 0) == 1)
-                now.Previous = null;
-            foreach (var channel in channels)
-                channel.EndTrack();
+            if (Blend(current, 0) == 1)
+                current.Previous = null;
+            foreach (var animated in properties)
+                animated.EndTrack();
         }
-        foreach (var channel in channels)
-            channel.Apply();
+        foreach (var animated in properties)
+            animated.Apply();
     }
 
-    /// <summary>Lays the clip over those that it replaces, which have gone on since.</summary>
-    float Blend(ClipPlayback playing, double since)
+    /// <summary>Blends a clip over those it replaces, which keep advancing while they fade out.</summary>
+    float Blend(ClipPlayback playback, double since)
     {
-        var age = playing.AgeAfter(since);
-        var weight = playing.WeightAt(age);
-        if (weight < 1 && playing.Previous != null)
-            Blend(playing.Previous, age);
-        foreach (var channel in channels)
-            channel.FadeOut(weight);
-        foreach (var row in playing.Clip.Rows)
-            row.Channel!.Blend(row.Curve.At(playing.TimeAfter(since)), weight);
+        var age = playback.AgeAfter(since);
+        var weight = playback.WeightAt(age);
+        if (weight < 1 && playback.Previous != null)
+            Blend(playback.Previous, age);
+        foreach (var animated in properties)
+            animated.FadeOut(weight);
+        foreach (var row in playback.Clip.Rows)
+            row.Animated!.Blend(row.Curve.At(playback.TimeAfter(since)), weight);
         return weight;
+    }
+
+    /// <summary>The transitions of the default track; the first that applies is taken.</summary>
+    public Transition[] Transitions { get; init; } = [];
+
+    public void SetCondition(string condition, bool holds = true)
+    {
+        if (holds)
+            conditions.Add(condition);
+        else
+            conditions.Remove(condition);
+        TakeTransition();
+    }
+
+    /// <summary>Sets a condition that holds until a transition has used it.</summary>
+    public void Trigger(string condition)
+    {
+        triggers.Add(condition);
+        TakeTransition();
+    }
+
+    void TakeTransition()
+    {
+        var current = tracks[0].Current;
+        foreach (var transition in Transitions)
+        {
+            if (!Applies(transition, current))
+                continue;
+            if (transition.When != null)
+                triggers.Remove(transition.When);
+            Play(transition.To, transition.Fade);
+            return;
+        }
+    }
+
+    bool Applies(Transition transition, ClipPlayback? current)
+    {
+        var triggered = transition.When != null && triggers.Contains(transition.When);
+        if (
+            transition.From != null
+                ? transition.From != current?.Clip.Name
+                : transition.To == current?.Clip.Name && !triggered
+        )
+            return false;
+        return (transition.When, transition.Unless) == (null, null)
+            ? current is { Over: true }
+            : (transition.When == null || triggered || conditions.Contains(transition.When))
+                && (transition.Unless == null || !conditions.Contains(transition.Unless));
     }
 }

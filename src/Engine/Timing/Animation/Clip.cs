@@ -4,7 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Engine.Timing.Animation;
 
 /// <summary>
-/// A timeline as a table: what changes, with its value at some moments, and what happens at others. An <see cref="Animator"/> plays it.
+/// Keyframed properties and timed calls, written as a table, with times in seconds. An <see cref="Animator"/> plays
+/// it; a clip belongs to the first animator that does.
 /// <code>
 /// new Clip("open")
 /// {
@@ -14,13 +15,13 @@ namespace Engine.Timing.Animation;
 /// }
 /// </code>
 /// </summary>
-/// <param name="seconds">A clip is as long as its last moment, or longer when this says so.</param>
+/// <param name="seconds">The least length; the clip always lasts until its last keyframe or call.</param>
 public sealed class Clip(string name, bool loops = false, float seconds = 0) : IEnumerable
 {
-    internal sealed record Row(Component Of, Property Property, Curve Curve)
+    internal sealed record Row(Component Target, Property Property, Curve Curve)
     {
-        /// <summary>Shared by all clips of an animator that change the same.</summary>
-        public AnimatedProperty? Channel { get; set; }
+        /// <summary>Shared by all of an animator's clips that animate this property.</summary>
+        public AnimatedProperty? Animated { get; set; }
     }
 
     internal readonly List<Row> Rows = [];
@@ -30,12 +31,12 @@ public sealed class Clip(string name, bool loops = false, float seconds = 0) : I
     public bool Loops => loops;
     public float Length { get; private set; } = seconds;
 
-    public void Add(Component of, Property property, params Keyframe[] keys) =>
-        Add(new Row(of, property, property.CurveThrough(keys)));
+    public void Add(Component target, Property property, params Keyframe[] keys) =>
+        Add(new Row(target, property, property.CurveThrough(keys)));
 
-    /// <summary>One value all along.</summary>
+    /// <summary>Holds one value for the whole clip.</summary>
     [OverloadResolutionPriority(1)]
-    public void Add(Component of, Property property, Keyframe always) => Add(of, property, [always]);
+    public void Add(Component target, Property property, Keyframe constant) => Add(target, property, [constant]);
 
     internal void Add(Row row)
     {

@@ -1,8 +1,10 @@
 namespace Engine.Timing.Animation;
 
-/// <summary>A clip on its way over an animator's track. After it has given way it goes on for as long as the next one takes to fade in.</summary>
-sealed class ClipPlayback(Animator by, Animator.Track track, Clip clip, float fade)
-    : Tween(by, clip.Length, Ease.Linear)
+/// <summary>
+/// A clip playing on an animator's track. Once replaced, it keeps advancing until the next clip has faded in.
+/// </summary>
+sealed class ClipPlayback(Animator animator, Animator.Track track, Clip clip, float fade)
+    : Tween(animator, clip.Length, Ease.Linear)
 {
     readonly double fade = clip.Loops ? fade : Math.Min(fade, clip.Length);
     double time;
@@ -25,7 +27,7 @@ sealed class ClipPlayback(Animator by, Animator.Track track, Clip clip, float fa
     protected override void Claim()
     {
         foreach (var row in clip.Rows)
-            (row.Channel ??= by.ChannelOf(row.Of, row.Property)).Claim(this);
+            (row.Animated ??= animator.Animated(row.Target, row.Property)).Claim(this);
         if (track.Current == this)
             return;
         Previous = track.Current;
@@ -33,23 +35,23 @@ sealed class ClipPlayback(Animator by, Animator.Track track, Clip clip, float fa
         Previous?.Kill();
         for (var earlier = Previous; earlier != null; earlier = earlier.Previous)
             if (earlier.Previous == this)
-                earlier.Previous = null; // started anew, it cannot go on as well
+                earlier.Previous = null; // a restarted clip cannot also be fading out
     }
 
-    internal override void Release(Component of, Property property, Axes lanes)
+    internal override void Release(Component target, Property property, Axes axes)
     {
         foreach (var row in clip.Rows)
-            row.Channel?.Release(of, property, lanes);
+            row.Animated?.Release(target, property, axes);
     }
 
     protected override void Apply(double t)
     {
         time = t * LoopSeconds;
-        by.ApplyPose();
+        animator.ApplyPose();
         var from = calledUpTo;
-        var move = Version;
-        calledUpTo = time < from && time == 0 ? -1 : time; // what stands at the very beginning happens in every round
-        for (var i = 0; i < clip.Calls.Count && !MutesCallbacks && move == Version; i++)
+        var version = Version;
+        calledUpTo = time < from && time == 0 ? -1 : time; // calls at time 0 fire in every loop
+        for (var i = 0; i < clip.Calls.Count && !MutesCallbacks && version == Version; i++)
             if (clip.Calls[i].Time > from && clip.Calls[i].Time <= time)
                 Owner.App.RunGuarded(clip.Calls[i].Call, static call => call());
     }

@@ -1,19 +1,9 @@
 namespace Engine.Timing.Animation;
 
-/// <summary>A value at a time. An ease says how it goes on from here; without one it runs smoothly through its neighbours.</summary>
-public readonly record struct Keyframe(float Time, Vector4 Value, Ease? Ease = null)
-{
-    public Keyframe(float time, float value, Ease? ease = null)
-        : this(time, new Vector4(value), ease) { }
-
-    public Keyframe(float time, float x, float y, Ease? ease = null)
-        : this(time, new Vector4(x, y, 0, 0), ease) { }
-
-    public Keyframe(float time, SKColorF color, Ease? ease = null)
-        : this(time, new Vector4(color.Red, color.Green, color.Blue, color.Alpha), ease) { }
-}
-
-/// <summary>A value over time, given by key points. It never swings beyond them, and rests before the first and after the last.</summary>
+/// <summary>
+/// A value over time, through keyframes sorted by time. The spline never overshoots them, and the value holds before
+/// the first and after the last.
+/// </summary>
 public sealed class Curve
 {
     readonly Keyframe[] keys;
@@ -27,9 +17,9 @@ public sealed class Curve
         {
             var before = Slope(i - 1);
             var after = Slope(i);
-            for (var lane = 0; lane < 4; lane++)
-                if (before[lane] * after[lane] > 0)
-                    slopes[i][lane] = 2 / (1 / before[lane] + 1 / after[lane]);
+            for (var axis = 0; axis < 4; axis++)
+                if (before[axis] * after[axis] > 0)
+                    slopes[i][axis] = 2 / (1 / before[axis] + 1 / after[axis]);
         }
     }
 
@@ -50,9 +40,9 @@ public sealed class Curve
         var t = (time - a.Time) / length;
         if (a.Ease != null)
             return a.Value + (b.Value - a.Value) * a.Ease.At(t);
-        var bend = t * t * (3 - 2 * t);
+        var smoothStep = t * t * (3 - 2 * t);
         return a.Value
-            + (b.Value - a.Value) * bend
+            + (b.Value - a.Value) * smoothStep
             + length * t * (1 - t) * ((1 - t) * slopes[next - 1] - t * slopes[next]);
     }
 }

@@ -1,13 +1,15 @@
 namespace Engine.Timing.Animation;
 
 /// <summary>
-/// The bones of an animated figure with their pictures, skins that exchange pictures, and clips. A <see cref="SkeletonView"/> shows it.
+/// The bones, skins and clips of an animated figure, shared by every <see cref="SkeletonView"/> that shows it.
 /// </summary>
 public sealed class Skeleton
 {
     internal sealed record BoneCurve(string Bone, Property Property, Curve Curve);
 
-    /// <summary>Positions and rotations in clips count from where the bone rests; scales and alphas are factors.</summary>
+    /// <summary>
+    /// In clips, positions and rotations are offsets from the rest pose; scales and alphas are factors.
+    /// </summary>
     static readonly Dictionary<string, (Property Property, Func<SkeletonFile.Bone, Vector4, Vector4> From)> properties =
         new()
         {
@@ -23,7 +25,7 @@ public sealed class Skeleton
     readonly Func<string, Sprite> sprites;
     readonly Dictionary<string, SkeletonFile.Bone> bones = [];
 
-    /// <summary>Wrong names are found here and not when the figure first moves.</summary>
+    /// <summary>Checks all names at once, so that a wrong one fails at loading rather than in play.</summary>
     public Skeleton(ReadOnlySpan<byte> json, Func<string, Sprite> sprites)
     {
         this.sprites = sprites;
@@ -32,14 +34,7 @@ public sealed class Skeleton
             Register(bone);
         foreach (var sprite in File.Skins.Values.SelectMany(static skin => skin.Values))
             SpriteNamed(sprite);
-        Curves = File.Clips.ToDictionary(
-            static c => c.Key,
-            c =>
-                c.Value.Bones.SelectMany(b =>
-                        b.Value.Select(p => ReadCurve($"{c.Key}, {b.Key}, {p.Key}", b.Key, p.Key, p.Value))
-                    )
-                    .ToArray()
-        );
+        Curves = File.Clips.ToDictionary(static c => c.Key, c => ReadCurves(c.Key, c.Value).ToArray());
         foreach (var clip in File.Tracks.Values)
             if (!Curves.ContainsKey(clip))
                 throw new FormatException($"tracks: there is no clip '{clip}'");
@@ -61,16 +56,23 @@ public sealed class Skeleton
             Register(child);
     }
 
+    IEnumerable<BoneCurve> ReadCurves(string name, SkeletonFile.Clip clip)
+    {
+        foreach (var (bone, keysByProperty) in clip.Bones)
+        foreach (var (property, keys) in keysByProperty)
+            yield return ReadCurve($"{name}, {bone}, {property}", bone, property, keys);
+    }
+
     BoneCurve ReadCurve(string place, string bone, string property, Keyframe[] keys)
     {
-        if (!bones.TryGetValue(bone, out var of))
+        if (!bones.TryGetValue(bone, out var rest))
             throw new FormatException($"{place}: there is no bone '{bone}'");
         if (!properties.TryGetValue(property, out var known))
             throw new FormatException($"{place}: only {string.Join(", ", properties.Keys)} can change");
         return new(
             bone,
             known.Property,
-            known.Property.CurveThrough([.. keys.Select(key => key with { Value = known.From(of, key.Value) })])
+            known.Property.CurveThrough([.. keys.Select(key => key with { Value = known.From(rest, key.Value) })])
         );
     }
 }

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Engine.Timing.Animation;
 
-/// <summary>How a skeleton is written down. Small numbers that belong together stand in brackets.</summary>
+/// <summary>The JSON format of a skeleton. Vectors, marks and keyframes are written as arrays.</summary>
 sealed record SkeletonFile
 {
     public sealed record Bone
@@ -11,14 +11,14 @@ sealed record SkeletonFile
         public required string Name { get; init; }
         public string[] Sprites { get; init; } = [];
 
-        /// <summary>The joint's place in the picture, from (0, 0) at its lower left corner to (1, 1).</summary>
+        /// <summary>The joint's position in the sprite, from (0, 0) at the lower left to (1, 1).</summary>
         public Vector2 Pivot { get; init; } = new(.5f);
         public Vector2 Position { get; init; }
         public float Rotation { get; init; }
         public Vector2 Scale { get; init; } = Vector2.One;
         public float Alpha { get; init; } = 1;
 
-        /// <summary>Drawn over this one, in their order.</summary>
+        /// <summary>The child bones, drawn over this one in order.</summary>
         public Bone[] Bones { get; init; } = [];
     }
 
@@ -27,7 +27,7 @@ sealed record SkeletonFile
         public bool Loops { get; init; }
         public float Seconds { get; init; }
 
-        /// <summary>For each bone what changes and how.</summary>
+        /// <summary>Keyframes by bone name, then by property name.</summary>
         public Dictionary<string, Dictionary<string, Keyframe[]>> Bones { get; init; } = [];
         public Mark[] Marks { get; init; } = [];
     }
@@ -38,7 +38,7 @@ sealed record SkeletonFile
     public Dictionary<string, Dictionary<string, string>> Skins { get; init; } = [];
     public required Dictionary<string, Clip> Clips { get; init; }
 
-    /// <summary>What plays by itself, by track.</summary>
+    /// <summary>The clips that play automatically, by track name.</summary>
     public Dictionary<string, string> Tracks { get; init; } = [];
 
     static readonly JsonSerializerOptions jsonOptions = new(JsonSerializerDefaults.Web)
@@ -57,7 +57,7 @@ sealed record SkeletonFile
     public static SkeletonFile Read(ReadOnlySpan<byte> json) =>
         JsonSerializer.Deserialize<SkeletonFile>(json, jsonOptions)!;
 
-    /// <summary>The time, one or two numbers or a colour, and perhaps an ease: [0.2, 0, 14, "OutBack"].</summary>
+    /// <summary>Reads a time, one or two numbers or a colour, and an optional ease: [0.2, 0, 14, "OutBack"].</summary>
     static Keyframe ReadKey(JsonElement[] items)
     {
         bool IsText(int i) => items.Length > i && items[i].ValueKind == JsonValueKind.String;

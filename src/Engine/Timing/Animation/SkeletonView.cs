@@ -1,6 +1,6 @@
 namespace Engine.Timing.Animation;
 
-/// <summary>Shows a skeleton. Its bones are nodes: anything can be hung on them, and they can be found by their names.</summary>
+/// <summary>Shows a skeleton. Each bone is a node that can be found by name and given children.</summary>
 public sealed class SkeletonView : Node
 {
     readonly Skeleton skeleton;
@@ -18,25 +18,23 @@ public sealed class SkeletonView : Node
     public Animator Animator { get; }
     public Node this[string bone] => bones[bone];
 
-    /// <summary>Told the name of each mark that a clip passes.</summary>
+    /// <summary>Raised with the name of each mark that a playing clip passes.</summary>
     public event Action<string>? MarkReached;
 
-    /// <summary>Without a name, the pictures are those of the bones themselves.</summary>
+    /// <summary>The skin that replaces the bones' sprites; empty for their own.</summary>
     public string Skin
     {
         get;
         set
         {
             field = value;
-            var worn =
-                value == ""
-                    ? []
-                    : skeleton.File.Skins.GetValueOrDefault(value)
-                        ?? throw new KeyNotFoundException(
-                            $"There is no skin '{value}' among {string.Join(", ", skeleton.Skins)}."
-                        );
-            foreach (var limb in bones.Values)
-                limb.SetSprites(sprite => skeleton.SpriteNamed(worn.GetValueOrDefault(sprite, sprite)));
+            var replacements = value == "" ? [] : skeleton.File.Skins.GetValueOrDefault(value);
+            if (replacements == null)
+                throw new KeyNotFoundException(
+                    $"There is no skin '{value}' among {string.Join(", ", skeleton.Skins)}."
+                );
+            foreach (var node in bones.Values)
+                node.SetSprites(sprite => skeleton.SpriteNamed(replacements.GetValueOrDefault(sprite, sprite)));
         }
     }
 
@@ -48,23 +46,25 @@ public sealed class SkeletonView : Node
 
     BoneNode BuildBone(SkeletonFile.Bone bone)
     {
-        var limb = bones[bone.Name] = new(bone);
+        var node = bones[bone.Name] = new(bone);
         foreach (var child in bone.Bones)
-            limb.Add(BuildBone(child));
-        return limb;
+            node.Add(BuildBone(child));
+        return node;
     }
 
     Clip BuildClip(string name, SkeletonFile.Clip clip)
     {
-        var learnt = new Clip(name, clip.Loops, clip.Seconds);
-        foreach (var move in skeleton.Curves[name])
-            learnt.Add(new Clip.Row(bones[move.Bone], move.Property, move.Curve));
+        var built = new Clip(name, clip.Loops, clip.Seconds);
+        foreach (var curve in skeleton.Curves[name])
+            built.Add(new Clip.Row(bones[curve.Bone], curve.Property, curve.Curve));
         foreach (var mark in clip.Marks)
-            learnt.Add(mark.Time, () => MarkReached?.Invoke(mark.Name));
-        return learnt;
+            built.Add(mark.Time, () => MarkReached?.Invoke(mark.Name));
+        return built;
     }
 
-    /// <summary>As small as its joint, so that what hangs on it counts from there; the picture lies around it.</summary>
+    /// <summary>
+    /// A node without size at the joint, so that children are placed from there. The sprite is drawn around it.
+    /// </summary>
     sealed class BoneNode : Flipbook
     {
         readonly SkeletonFile.Bone bone;
@@ -80,7 +80,7 @@ public sealed class SkeletonView : Node
             BlocksPointer = false;
         }
 
-        public void SetSprites(Func<string, Sprite?> picture) => Frames = [.. bone.Sprites.Select(picture)];
+        public void SetSprites(Func<string, Sprite?> lookUp) => Pages = [.. bone.Sprites.Select(lookUp)];
 
         protected internal override void Draw(Painter on, SKRect r)
         {

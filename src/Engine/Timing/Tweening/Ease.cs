@@ -1,9 +1,9 @@
 namespace Engine.Timing.Tweening;
 
-/// <summary>How a change runs, from 0 to 1.</summary>
+/// <summary>An easing function: it maps elapsed time to progress, both from 0 to 1. Some overshoot.</summary>
 public sealed class Ease
 {
-    /// <summary>Back goes too far by the first number; elastic and flash are formed by both.</summary>
+    /// <summary>Back uses the overshoot; elastic and flash use it as their amplitude, with the period.</summary>
     delegate float Shape(float t, float overshoot, float period);
 
     readonly Shape shape;
@@ -22,15 +22,15 @@ public sealed class Ease
 
     public float At(float t) => shape(t, overshoot, period);
 
-    /// <summary>The same with another overshoot, amplitude or number of flashes.</summary>
+    /// <summary>A copy with another overshoot (back), amplitude (elastic) or number of flashes.</summary>
     public Ease With(float overshoot, float period = 0) => new(shape, overshoot, period);
 
-    /// <summary>For names that come from data: "OutBack".</summary>
+    /// <summary>Looks up an ease by a name from data, such as "OutBack"; throws if there is none.</summary>
     public static Ease Named(string name) =>
         typeof(Ease).GetField(name)?.GetValue(null) as Ease
         ?? throw new ArgumentException($"There is no ease '{name}'");
 
-    /// <summary>Through key points: x is the time passed and y how far the change has come, both from 0 to 1.</summary>
+    /// <summary>A smooth ease through points whose x is time and y is progress, both from 0 to 1.</summary>
     public static Ease Through(params Vector2[] points)
     {
         var curve = new Curve([.. points.Select(p => new Keyframe(p.X, p.Y))]);
@@ -125,25 +125,25 @@ public sealed class Ease
         return Math.Max(1, amplitude) * MathF.Pow(2, power) * MathF.Sin((t / period - shift) * MathF.Tau);
     }
 
-    /// <summary>There and back as often as the amplitude says. With a period above 0 the flashes die away, below 0 they grow.</summary>
-    static Ease Flashes(Func<float, float> way) =>
-        new(
-            (t, amplitude, period) =>
-            {
-                var count = Math.Max(1, (int)amplitude);
-                var step = Math.Clamp((int)MathF.Ceiling(t * count), 1, count);
-                var back = step % 2 == 0;
-                var odd = count % 2 == 1;
-                var r = way(back ? step - t * count : t * count - step + 1);
-                if (period == 0)
-                    return r;
-                if (back == odd)
-                    step++;
-                var weighted = r * (period > 0 ? count - step : step) / count;
-                return Math.Min(
-                    1,
-                    r + (weighted - r) * Math.Abs(period) + (period > 0 && odd ? step / (float)count : 0)
-                );
-            }
-        );
+    /// <summary>
+    /// Goes back and forth, as many times as the amplitude says. A positive period makes the flashes die away, a
+    /// negative one makes them grow.
+    /// </summary>
+    static Ease Flashes(Func<float, float> ease) => new((t, amplitude, period) => Flashing(ease, t, amplitude, period));
+
+    static float Flashing(Func<float, float> ease, float t, float amplitude, float period)
+    {
+        var count = Math.Max(1, (int)amplitude);
+        var step = Math.Clamp((int)MathF.Ceiling(t * count), 1, count);
+        var back = step % 2 == 0;
+        var odd = count % 2 == 1;
+        var value = ease(back ? step - t * count : t * count - step + 1);
+        if (period == 0)
+            return value;
+        if (back == odd)
+            step++;
+        var weighted = value * (period > 0 ? count - step : step) / count;
+        var offset = period > 0 && odd ? step / (float)count : 0;
+        return Math.Min(1, value + (weighted - value) * Math.Abs(period) + offset);
+    }
 }

@@ -1,8 +1,8 @@
 namespace Engine.Timing.Tweening;
 
 /// <summary>
-/// A tween that a screen's template carries under a name: "in" and "out" play when the screen comes and goes.
-/// It rests until it is told to play, and starts anew as often as wanted.
+/// A named tween attached to a node, paused until it is played and replayable. "in" and "out" play when a screen opens
+/// and closes.
 /// </summary>
 public sealed class Motion(string id, Func<Node, Tween> make) : Component
 {

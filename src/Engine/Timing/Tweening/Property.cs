@@ -1,27 +1,16 @@
 namespace Engine.Timing.Tweening;
 
-[Flags]
-public enum Axes
-{
-    X = 1,
-    Y = 2,
-    Z = 4,
-    W = 8,
-    XY = X | Y,
-    All = XY | Z | W,
-}
-
 /// <summary>
-/// Something of a component that can change over time, as up to four numbers. It is known again: of two changes to the same
-/// property the later one takes over, and one that moves x leaves y to the other.
+/// An animatable property of a component, as up to four numbers. Of two tweens on one property the later takes over,
+/// axis by axis: one that moves x leaves y to the other.
 /// </summary>
-/// <param name="steps">It has nothing between two values.</param>
+/// <param name="discrete">The value jumps between keyframes instead of being interpolated.</param>
 public sealed class Property(
-    Axes lanes,
+    Axes axes,
     Func<Component, Vector4> get,
     Action<Component, Vector4> set,
-    Property? same = null,
-    bool steps = false
+    Property? aliasOf = null,
+    bool discrete = false
 )
 {
     public static readonly Property Position = new(
@@ -60,45 +49,47 @@ public sealed class Property(
         static c => FromColor(((IColored)c).Color),
         static (c, v) => ((IColored)c).Color = ToColor(v)
     );
+
+    /// <summary>The node is active while the value is above one half.</summary>
     public static readonly Property Active = new(
         Axes.X,
         static c => new(c.Node.Active ? 1 : 0),
         static (c, v) => c.Node.Active = v.X > .5f,
-        steps: true
+        discrete: true
     );
     public static readonly Property Page = new(
         Axes.X,
         static c => new(((Flipbook)c).Page),
         static (c, v) => ((Flipbook)c).Page = (int)(v.X + .5f),
-        steps: true
+        discrete: true
     );
 
     static readonly Ease hold = new(static _ => 0);
 
-    readonly Property? same = same;
+    readonly Property? aliasOf = aliasOf;
 
-    public Axes Axes => lanes;
-    public bool Discrete => steps;
+    public Axes Axes => axes;
+    public bool Discrete => discrete;
 
-    /// <summary>Its course over these points.</summary>
+    /// <summary>A curve through the keyframes, stepped if the property is discrete.</summary>
     public Curve CurveThrough(params Keyframe[] keys) =>
-        new(steps ? [.. keys.Select(static key => key with { Ease = hold })] : keys);
+        new(discrete ? [.. keys.Select(static key => key with { Ease = hold })] : keys);
 
-    public Vector4 Get(Component of) => get(of);
+    public Vector4 Get(Component target) => get(target);
 
-    public void Set(Component of, Vector4 value, Axes only)
+    public void Set(Component target, Vector4 value, Axes only)
     {
-        if (only != lanes)
+        if (only != axes)
         {
-            var rest = get(of);
+            var current = get(target);
             for (var i = 0; i < 4; i++)
                 if (((int)only >> i & 1) == 0)
-                    value[i] = rest[i];
+                    value[i] = current[i];
         }
-        set(of, value);
+        set(target, value);
     }
 
-    internal bool SameAs(Property other) => (same ?? this) == (other.same ?? other);
+    internal bool SameAs(Property other) => (aliasOf ?? this) == (other.aliasOf ?? other);
 
     static void SetWorldPosition(Node node, Vector2 point)
     {

@@ -1,9 +1,11 @@
 namespace Engine.Timing.Tweening;
 
-/// <summary>The way from one value to another; the share passed runs from 0 to 1, and some eases go beyond.</summary>
+/// <summary>The value between two others at progress t, which runs from 0 to 1 and may overshoot.</summary>
 public delegate Vector4 Interpolation(Vector4 from, Vector4 to, float t);
 
-/// <summary>One property of one thing. Without a value to start from, it starts from what it finds when it begins.</summary>
+/// <summary>
+/// Tweens one property of a component. Without a start value it starts from the value found when its delay ends.
+/// </summary>
 public sealed class PropertyTween : Tween
 {
     static readonly Interpolation linear = static (from, to, t) => from + (to - from) * t;
@@ -20,24 +22,24 @@ public sealed class PropertyTween : Tween
     public PropertyTween(
         Component target,
         Property property,
-        Axes lanes,
+        Axes axes,
         Vector4? from,
         Vector4 to,
         float seconds,
         Ease? ease = null,
-        Interpolation? course = null
+        Interpolation? interpolate = null
     )
         : base(target, seconds, ease ?? Ease.OutQuad)
     {
         this.property = property;
-        this.axes = lanes;
-        ownedAxes = lanes;
+        this.axes = axes;
+        ownedAxes = axes;
         explicitStart = from;
         this.to = to;
-        this.interpolate = course ?? linear;
+        this.interpolate = interpolate ?? linear;
     }
 
-    /// <summary>Takes the value as a distance from where it starts.</summary>
+    /// <summary>Treats the target value as an offset from the start.</summary>
     public PropertyTween Relative()
     {
         relative = true;
@@ -58,11 +60,11 @@ public sealed class PropertyTween : Tween
 
     protected override void Claim() => Owner.App.Tweens.Claim(this, Owner, property, axes);
 
-    internal override void Release(Component of, Property property, Axes lanes)
+    internal override void Release(Component target, Property property, Axes axes)
     {
-        if (of != Owner || !property.SameAs(this.property))
+        if (target != Owner || !property.SameAs(this.property))
             return;
-        ownedAxes &= ~lanes;
+        ownedAxes &= ~axes;
         if (ownedAxes == 0)
             Kill();
     }

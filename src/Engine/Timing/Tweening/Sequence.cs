@@ -1,11 +1,14 @@
 namespace Engine.Timing.Tweening;
 
-/// <summary>Tweens, pauses and calls on one timeline. What is added to it no longer runs by itself.</summary>
+/// <summary>
+/// Tweens, delays and calls on one timeline, in seconds. A tween that is added no longer runs by itself; set its delay,
+/// loops and speed before adding it.
+/// </summary>
 public sealed class Sequence(Component owner) : Tween(owner, 0, Ease.Linear)
 {
     readonly record struct Step(double Start, double End, Tween? Tween, Action? Call);
 
-    readonly List<Step> steps = []; // by their start
+    readonly List<Step> steps = []; // sorted by start time
     double now = -1;
     double lastStart;
 
@@ -13,7 +16,7 @@ public sealed class Sequence(Component owner) : Tween(owner, 0, Ease.Linear)
 
     public Sequence Append(Action call) => Insert(LoopSeconds, call);
 
-    /// <summary>Starts it together with what was added last.</summary>
+    /// <summary>Starts the tween together with the step added last.</summary>
     public Sequence Join(Tween tween) => Insert(lastStart, tween);
 
     public Sequence AppendDelay(float seconds)
@@ -38,10 +41,10 @@ public sealed class Sequence(Component owner) : Tween(owner, 0, Ease.Linear)
 
     Sequence Add(Step step)
     {
-        var place = steps.Count;
-        while (place > 0 && steps[place - 1].Start > step.Start)
-            place--;
-        steps.Insert(place, step);
+        var index = steps.Count;
+        while (index > 0 && steps[index - 1].Start > step.Start)
+            index--;
+        steps.Insert(index, step);
         LoopSeconds = Math.Max(LoopSeconds, step.End);
         lastStart = step.Start;
         return this;
@@ -56,11 +59,11 @@ public sealed class Sequence(Component owner) : Tween(owner, 0, Ease.Linear)
             SeekForward(time);
     }
 
-    /// <summary>Stops at every moment at which something starts or ends, so that all happens in its order however long the frame was.</summary>
+    /// <summary>Visits every start and end on the way, so that steps keep their order in a long frame.</summary>
     void SeekForward(double time)
     {
-        var move = Version;
-        while (now < time && move == Version)
+        var version = Version;
+        while (now < time && version == Version)
         {
             var from = now;
             var to = time;
@@ -72,7 +75,7 @@ public sealed class Sequence(Component owner) : Tween(owner, 0, Ease.Linear)
                     to = Math.Min(to, step.End);
             }
             now = to;
-            for (var i = 0; i < steps.Count && move == Version; i++)
+            for (var i = 0; i < steps.Count && version == Version; i++)
             {
                 var step = steps[i];
                 if (to < step.Start || from >= step.End)
@@ -103,10 +106,10 @@ public sealed class Sequence(Component owner) : Tween(owner, 0, Ease.Linear)
         now = time > 0 ? time : -1;
     }
 
-    internal override void Release(Component of, Property property, Axes lanes)
+    internal override void Release(Component target, Property property, Axes axes)
     {
         foreach (var step in steps)
-            step.Tween?.Release(of, property, lanes);
+            step.Tween?.Release(target, property, axes);
     }
 
     internal override void Revive()

@@ -1,8 +1,8 @@
 namespace Engine.Timing.Tweening;
 
 /// <summary>
-/// A change over time. It runs from the moment it is made and ends with its owner.
-/// It is a plain function of its own clock, so reversing, looping, rewinding and finishing at once are all one call.
+/// An animation over time. It plays as soon as it is created and ends when its owner is destroyed. Its state is a
+/// function of its own clock, so it can be reversed, looped, rewound or finished at any time. Times are in seconds.
 /// </summary>
 public abstract class Tween
 {
@@ -10,7 +10,7 @@ public abstract class Tween
     Action? onStep;
     Action? onComplete;
     Action? onEnd;
-    double clock; // since the call, the delay included
+    double clock; // seconds since Play, including the delay
     int direction;
     int loopIndex;
     int version;
@@ -19,10 +19,10 @@ public abstract class Tween
     bool done;
     bool killed;
 
-    protected Tween(Component owner, double round, Ease ease)
+    protected Tween(Component owner, double seconds, Ease ease)
     {
         Owner = owner;
-        LoopSeconds = round;
+        LoopSeconds = seconds;
         Ease = ease;
         Play();
     }
@@ -31,7 +31,7 @@ public abstract class Tween
     public object? Id { get; private set; }
     public float Delay { get; private set; }
 
-    /// <summary>Seconds of one round.</summary>
+    /// <summary>The length of one loop.</summary>
     public float Duration => (float)LoopSeconds;
     public int Loops { get; private set; } = 1;
     public float Speed { get; set; } = 1;
@@ -39,18 +39,18 @@ public abstract class Tween
     protected bool Yoyo { get; private set; }
     internal bool RealTime { get; private set; }
 
-    /// <summary>Seconds until it has finished at its usual speed; an endless one never does.</summary>
+    /// <summary>The delay and all loops at normal speed; infinite for an endless tween.</summary>
     public float Length => (float)TotalSeconds;
     public bool Playing => direction != 0;
 
-    /// <summary>Finished, killed or without its owner. One that was merely stopped is not over.</summary>
+    /// <summary>True once the tween has finished, been killed or lost its owner, but not when paused.</summary>
     public bool Over { get; private set; }
 
     protected double LoopSeconds { get; set; }
     internal double TotalSeconds => Loops < 0 ? double.PositiveInfinity : Delay + LoopSeconds * Loops;
     internal Sequence? Parent { get; set; }
 
-    /// <summary>Which of all calls it was; what stands in a sequence came with the sequence.</summary>
+    /// <summary>Rises with every play; the higher one wins a property. A sequence's steps share its order.</summary>
     internal int Order
     {
         get => Parent?.Order ?? order;
@@ -59,38 +59,42 @@ public abstract class Tween
     internal int StartFrame { get; set; }
     internal bool MutesCallbacks { get; set; }
     internal bool OwnerDestroyed => Owner.Destroyed;
+
+    /// <summary>Changes with every seek or pause, to detect that a callback has moved the tween.</summary>
     protected int Version => version;
 
-    /// <summary>Seconds since the delay was over, all rounds together.</summary>
+    /// <summary>Seconds since the delay ended, over all loops.</summary>
     protected double Elapsed => Math.Max(0, clock - Delay);
 
-    /// <summary>Shows the state at a share of one round, from 0 to 1; some eases go beyond.</summary>
+    /// <summary>Applies the state at the eased progress of one loop, from 0 to 1; some eases overshoot.</summary>
     protected abstract void Apply(double t);
 
-    /// <summary>Shows where it will begin, to be seen while it still waits.</summary>
+    /// <summary>Applies the start value, so that it is visible during the delay.</summary>
     protected virtual void ApplyStart() { }
 
-    /// <summary>What it changes is its own from now on.</summary>
+    /// <summary>Takes over the animated properties from earlier tweens.</summary>
     protected virtual void Claim() { }
 
-    /// <summary>Leaves to a later change what both would change.</summary>
-    internal virtual void Release(Component of, Property property, Axes lanes) { }
+    /// <summary>Gives up these axes of a property to a later tween.</summary>
+    internal virtual void Release(Component target, Property property, Axes axes) { }
 
     internal virtual void Revive() => killed = false;
 
+    /// <summary>Sets an id by which <see cref="TweenRunner"/> can find the tween.</summary>
     public Tween WithId(object id)
     {
         Id = id;
         return this;
     }
 
+    /// <summary>Sets the delay before the first loop.</summary>
     public Tween After(float delay)
     {
         Delay = delay;
         return this;
     }
 
-    /// <summary>A negative count goes on for ever; a swinging tween comes back every other round.</summary>
+    /// <summary>A negative count loops for ever; with yoyo, every second loop runs backwards.</summary>
     public Tween Loop(int count, bool yoyo = false)
     {
         Loops = count;
@@ -104,42 +108,44 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Goes on while the game's time is slowed or halted.</summary>
+    /// <summary>Makes the tween run even while game time is slowed or paused.</summary>
     public Tween InRealTime()
     {
         RealTime = true;
         return this;
     }
 
-    /// <summary>Called when the delay is over.</summary>
+    /// <summary>Adds a callback for when the delay ends.</summary>
     public Tween OnStart(Action action)
     {
         onStart += action;
         return this;
     }
 
-    /// <summary>Called after every step.</summary>
+    /// <summary>Adds a callback for after every update.</summary>
     public Tween OnStep(Action action)
     {
         onStep += action;
         return this;
     }
 
-    /// <summary>Called when it has finished by itself or was told to finish.</summary>
+    /// <summary>Adds a callback for when the tween reaches its end, also by <see cref="Finish"/>.</summary>
     public Tween Then(Action action)
     {
         onComplete += action;
         return this;
     }
 
-    /// <summary>Called when it is over, whatever the reason.</summary>
+    /// <summary>Adds a callback for when the tween is over for any reason, after <see cref="Then"/>.</summary>
     public Tween Finally(Action action)
     {
         onEnd += action;
         return this;
     }
 
-    /// <summary>Runs from where it is.</summary>
+    /// <summary>
+    /// Plays from the current time. A finished tween needs <see cref="Restart"/> to run forwards again.
+    /// </summary>
     public void Play(bool forward = true)
     {
         if (Parent != null)
@@ -154,14 +160,13 @@ public abstract class Tween
         Over = false;
     }
 
-    /// <summary>From the beginning, the delay included.</summary>
+    /// <summary>Plays from the beginning, including the delay.</summary>
     public void Restart()
     {
         Rewind();
         Play();
     }
 
-    /// <summary>Halts it where it is.</summary>
     public Tween Pause()
     {
         version++;
@@ -169,7 +174,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Back to the beginning, and halted there.</summary>
+    /// <summary>Returns to the beginning and pauses there.</summary>
     public void Rewind()
     {
         Pause();
@@ -178,7 +183,7 @@ public abstract class Tween
         Over = false;
     }
 
-    /// <summary>Shows how it is after so many seconds, the delay included, and halts there.</summary>
+    /// <summary>Jumps to a time, which includes the delay, and pauses there.</summary>
     public Tween GoTo(float seconds)
     {
         Pause();
@@ -187,7 +192,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Jumps to the end, and what was to follow follows. An endless tween ends with its present round.</summary>
+    /// <summary>Jumps to the end and runs the callbacks. An endless tween ends with its current loop.</summary>
     public void Finish()
     {
         if (Over)
@@ -199,7 +204,7 @@ public abstract class Tween
         Loops = loops;
     }
 
-    /// <summary>Ends it where it is; what was to follow does not.</summary>
+    /// <summary>Ends the tween where it is; <see cref="Finally"/> runs, <see cref="Then"/> does not.</summary>
     public void Kill()
     {
         Pause();
@@ -228,7 +233,7 @@ public abstract class Tween
         }
     }
 
-    /// <summary>Shows where it stands before any time has passed.</summary>
+    /// <summary>Applies the current state without advancing time.</summary>
     internal void Begin()
     {
         if (!begun)
@@ -240,7 +245,7 @@ public abstract class Tween
     {
         if (killed)
             return;
-        var move = ++version; // whoever moves it meanwhile has the last word
+        var expected = ++version; // a callback that seeks or pauses the tween overrides this seek
         clock = Math.Min(to, TotalSeconds);
         done &= clock >= TotalSeconds;
         if (clock < Delay)
@@ -251,11 +256,11 @@ public abstract class Tween
             Claim();
             Invoke(onStart);
         }
-        if (move == version)
-            ApplyLoops(clock - Delay, move);
-        if (move == version)
+        if (expected == version)
+            ApplyLoops(clock - Delay, expected);
+        if (expected == version)
             Invoke(onStep);
-        if (move != version || done || clock < TotalSeconds)
+        if (expected != version || done || clock < TotalSeconds)
             return;
         done = true;
         direction = 0;
@@ -265,23 +270,23 @@ public abstract class Tween
             Invoke(onEnd);
     }
 
-    /// <summary>Nothing of a round is left out, however long the frame was.</summary>
-    void ApplyLoops(double time, int move)
+    /// <summary>Passes through the end of every loop on the way, so that a long frame skips none.</summary>
+    void ApplyLoops(double time, int expected)
     {
-        var now = LoopSeconds > 0 ? (int)(time / LoopSeconds) : 0;
-        if (Loops >= 0 && now >= Loops)
-            now = Loops - 1;
-        for (var quiet = MutesCallbacks; loopIndex != now && move == version; MutesCallbacks = quiet)
+        var targetLoop = LoopSeconds > 0 ? (int)(time / LoopSeconds) : 0;
+        if (Loops >= 0 && targetLoop >= Loops)
+            targetLoop = Loops - 1;
+        for (var muted = MutesCallbacks; loopIndex != targetLoop && expected == version; MutesCallbacks = muted)
         {
-            var (end, next) = loopIndex < now ? (1, 1) : (0, -1);
+            var (end, next) = loopIndex < targetLoop ? (1, 1) : (0, -1);
             MutesCallbacks |= next < 0;
             ApplyEased(end);
             loopIndex += next;
             if (!Yoyo)
                 ApplyEased(1 - end);
         }
-        if (move == version)
-            ApplyEased(clock >= TotalSeconds || LoopSeconds == 0 ? 1 : time / LoopSeconds - now);
+        if (expected == version)
+            ApplyEased(clock >= TotalSeconds || LoopSeconds == 0 ? 1 : time / LoopSeconds - targetLoop);
     }
 
     void ApplyEased(double t)
@@ -299,7 +304,7 @@ public abstract class Tween
         }
     }
 
-    /// <summary>As it was before it began.</summary>
+    /// <summary>Returns to the state before the tween began.</summary>
     internal void Reset()
     {
         loopIndex = 0;

@@ -1,8 +1,8 @@
 namespace Engine.Timing.Tweening;
 
 /// <summary>
-/// What can be changed over time. Places are those of the parent, or of the canvas when <c>world</c> is asked for.
-/// Degrees are plain numbers: 720 turns twice.
+/// Starts tweens on nodes. Positions are in the parent's coordinates, or the canvas's with <c>world</c>. The default
+/// ease is <see cref="Ease.OutQuad"/>.
 /// </summary>
 public static class TweenExtensions
 {
@@ -33,7 +33,7 @@ public static class TweenExtensions
         bool world = false
     ) => new(node, PositionProperty(world), Axes.Y, Widen(from), new(y), seconds, ease);
 
-    /// <summary>From where it is through all points, in a soft line or straight from one to the next.</summary>
+    /// <summary>Moves from the current position through all points, on a spline or in straight lines.</summary>
     public static PropertyTween MoveAlong(
         this Node node,
         Vector2[] points,
@@ -43,7 +43,7 @@ public static class TweenExtensions
         bool world = false
     )
     {
-        TweenPath? route = null;
+        TweenPath? path = null;
         return new(
             node,
             PositionProperty(world),
@@ -52,11 +52,11 @@ public static class TweenExtensions
             Widen(points[^1]),
             seconds,
             ease,
-            (from, _, t) => Widen((route ??= new([new(from.X, from.Y), .. points], straight)).At(t))
+            (from, _, t) => Widen((path ??= new([new(from.X, from.Y), .. points], straight)).At(t))
         );
     }
 
-    /// <summary>In one or more arcs of that height.</summary>
+    /// <summary>Moves in one or more arcs of the given height; the default ease is linear.</summary>
     public static PropertyTween JumpTo(
         this Node node,
         Vector2 to,
@@ -81,7 +81,7 @@ public static class TweenExtensions
             }
         );
 
-    /// <summary>To and fro so many times, less and less, and back to where it was.</summary>
+    /// <summary>Oscillates around the current position with falling strength and ends where it began.</summary>
     public static PropertyTween Shake(this Node node, Vector2 strength, float seconds, int times = 10) =>
         new(
             node,
@@ -134,6 +134,7 @@ public static class TweenExtensions
         float? from = null
     ) => new(node, Property.Scale, Axes.Y, Widen(from), new(to), seconds, ease);
 
+    /// <summary>Rotates anticlockwise to an angle that is not wrapped: 720 turns twice.</summary>
     public static PropertyTween RotateTo(
         this Node node,
         float degrees,
@@ -168,7 +169,10 @@ public static class TweenExtensions
             ease
         );
 
-    /// <summary>Any number, handed on at every step.</summary>
+    /// <summary>
+    /// Passes a changing number to <paramref name="set"/>. Unlike the others, it does not replace an earlier tween:
+    /// kill that one yourself.
+    /// </summary>
     public static PropertyTween TweenFloat(
         this Component owner,
         float from,
@@ -178,7 +182,7 @@ public static class TweenExtensions
         Ease? ease = null
     ) => new(owner, new(Axes.X, _ => new(from), (_, v) => set(v.X)), Axes.X, new(from), new(to), seconds, ease);
 
-    /// <summary>Whole numbers only.</summary>
+    /// <summary>Like <see cref="TweenFloat"/>, rounded to whole numbers.</summary>
     public static PropertyTween TweenInt(
         this Component owner,
         int from,
@@ -188,29 +192,32 @@ public static class TweenExtensions
         Ease? ease = null
     ) => owner.TweenFloat(0, 1, seconds, t => set((int)Math.Round(from + ((double)to - from) * t)), ease);
 
-    /// <summary>The first motion of that name in the branch.</summary>
-    public static Motion? FindMotion(this Node branch, string id)
+    /// <summary>The first motion with this id on the node or its descendants.</summary>
+    public static Motion? FindMotion(this Node root, string id)
     {
-        foreach (var part in branch.Components)
-            if (part is Motion motion && motion.Id == id)
+        foreach (var component in root.Components)
+            if (component is Motion motion && motion.Id == id)
                 return motion;
-        foreach (var child in branch.Children)
+        foreach (var child in root.Children)
             if (child.FindMotion(id) is { } found)
                 return found;
         return null;
     }
 
-    /// <summary>Plays all motions of that name in the branch from their beginning. The one that ends last comes back, to be waited for.</summary>
-    public static Tween? PlayMotions(this Node branch, string id)
+    /// <summary>
+    /// Restarts all motions with this id on the node and its descendants, and returns the longest that ends, to wait
+    /// for.
+    /// </summary>
+    public static Tween? PlayMotions(this Node root, string id)
     {
         Tween? last = null;
-        foreach (var part in branch.Components)
-            if (part is Motion motion && motion.Id == id)
+        foreach (var component in root.Components)
+            if (component is Motion motion && motion.Id == id)
             {
                 motion.Tween.Restart();
                 last = Longer(last, motion.Tween);
             }
-        foreach (var child in branch.Children)
+        foreach (var child in root.Children)
             last = Longer(last, child.PlayMotions(id));
         return last;
     }

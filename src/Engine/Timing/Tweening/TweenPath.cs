@@ -1,9 +1,9 @@
 namespace Engine.Timing.Tweening;
 
-/// <summary>A way through points, walked at an even pace: straight from one to the next, or in a soft line through all.</summary>
+/// <summary>A path through points, straight or as a spline, travelled at constant speed.</summary>
 public sealed class TweenPath
 {
-    const int SegmentsPerSpan = 10; // pieces between two points of a soft line
+    const int SegmentsPerSpan = 10;
     readonly Vector2[] polyline;
     readonly float[] distances;
 
@@ -15,7 +15,7 @@ public sealed class TweenPath
             distances[i] = distances[i - 1] + Vector2.Distance(polyline[i - 1], polyline[i]);
     }
 
-    /// <summary>Catmull-Rom, each end drawn on as its last piece would go.</summary>
+    /// <summary>Samples a Catmull-Rom spline, extrapolating a control point beyond each end.</summary>
     static Vector2[] Smooth(ReadOnlySpan<Vector2> points)
     {
         var n = points.Length - 1;
@@ -29,24 +29,29 @@ public sealed class TweenPath
             for (var k = 0; k < SegmentsPerSpan; k++)
             {
                 var t = k / (float)SegmentsPerSpan;
-                line[i * SegmentsPerSpan + k] =
-                    .5f
-                    * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+                var sum =
+                    2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t;
+                line[i * SegmentsPerSpan + k] = .5f * sum;
             }
         }
         line[^1] = points[n];
         return line;
     }
 
+    /// <summary>The point at a share of the path's length, from 0 to 1.</summary>
     public Vector2 At(float t)
     {
-        var far = t * distances[^1];
+        var distance = t * distances[^1];
         var next = 1;
-        while (next < polyline.Length - 1 && distances[next] < far)
+        while (next < polyline.Length - 1 && distances[next] < distance)
             next++;
-        var piece = distances[next] - distances[next - 1];
-        return piece > 0
-            ? Vector2.Lerp(polyline[next - 1], polyline[next], Math.Clamp((far - distances[next - 1]) / piece, 0, 1))
+        var length = distances[next] - distances[next - 1];
+        return length > 0
+            ? Vector2.Lerp(
+                polyline[next - 1],
+                polyline[next],
+                Math.Clamp((distance - distances[next - 1]) / length, 0, 1)
+            )
             : polyline[next];
     }
 }

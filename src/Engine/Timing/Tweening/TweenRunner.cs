@@ -1,6 +1,6 @@
 namespace Engine.Timing.Tweening;
 
-/// <summary>All tweens that run or rest on their way. They can be told by their owner or by the name they were given.</summary>
+/// <summary>Advances all tweens, and controls them in groups by their owner or their id.</summary>
 public sealed class TweenRunner(Clock clock)
 {
     readonly List<Tween> running = [];
@@ -9,23 +9,23 @@ public sealed class TweenRunner(Clock clock)
 
     public bool Idle => pending.Count == 0 && !running.Exists(static t => t.Playing);
 
-    public void Play(object of) => ForEach(of, static t => t.Play());
+    public void Play(object ownerOrId) => ForEach(ownerOrId, static t => t.Play());
 
-    public void Pause(object of) => ForEach(of, static t => t.Pause());
+    public void Pause(object ownerOrId) => ForEach(ownerOrId, static t => t.Pause());
 
-    public void Restart(object of) => ForEach(of, static t => t.Restart());
+    public void Restart(object ownerOrId) => ForEach(ownerOrId, static t => t.Restart());
 
-    public void Rewind(object of) => ForEach(of, static t => t.Rewind());
+    public void Rewind(object ownerOrId) => ForEach(ownerOrId, static t => t.Rewind());
 
-    public void Finish(object of) => ForEach(of, static t => t.Finish());
+    public void Finish(object ownerOrId) => ForEach(ownerOrId, static t => t.Finish());
 
-    public void Kill(object of) => ForEach(of, static t => t.Kill());
+    public void Kill(object ownerOrId) => ForEach(ownerOrId, static t => t.Kill());
 
-    void ForEach(object of, Action<Tween> call)
+    void ForEach(object ownerOrId, Action<Tween> call)
     {
         BeginPending();
         for (int i = 0, n = running.Count; i < n; i++)
-            if (running[i] is { Over: false } tween && (tween.Owner == of || of.Equals(tween.Id)))
+            if (running[i] is { Over: false } tween && (tween.Owner == ownerOrId || ownerOrId.Equals(tween.Id)))
                 call(tween);
     }
 
@@ -53,7 +53,7 @@ public sealed class TweenRunner(Clock clock)
         running.RemoveAll(static t => t.Over);
     }
 
-    /// <summary>Lets those begin that were called since: what they replace must not move once more.</summary>
+    /// <summary>Begins newly played tweens, so that those they replace do not advance once more.</summary>
     internal void BeginPending()
     {
         for (var n = pending.Count; n > 0 && pending.TryDequeue(out var tween); n--)
@@ -66,10 +66,10 @@ public sealed class TweenRunner(Clock clock)
         }
     }
 
-    internal void Claim(Tween later, Component of, Property property, Axes lanes)
+    internal void Claim(Tween later, Component target, Property property, Axes axes)
     {
         for (int i = 0, n = running.Count; i < n; i++)
             if (running[i].Order < later.Order)
-                running[i].Release(of, property, lanes);
+                running[i].Release(target, property, axes);
     }
 }

@@ -24,7 +24,7 @@ public sealed class AnimatorTests : RunningGame
     [Theory]
     [InlineData(1 / 60f)]
     [InlineData(.7f)]
-    public void What_stands_in_the_table_happens_at_its_moment_however_long_a_frame_is(float frame)
+    public void Keyframes_and_calls_happen_on_time_however_long_a_frame_is(float frame)
     {
         var animator = lid.Add(
             new Animator(
@@ -70,7 +70,7 @@ public sealed class AnimatorTests : RunningGame
     }
 
     [Fact]
-    public void What_an_interrupted_clip_was_to_bring_about_does_not_happen_and_what_it_changed_returns()
+    public void An_interrupted_clip_skips_its_callbacks_and_restores_its_properties()
     {
         lid.Rotation = 5;
         var animator = lid.Add(
@@ -93,7 +93,7 @@ public sealed class AnimatorTests : RunningGame
     }
 
     [Fact]
-    public void A_later_track_decides_over_what_it_changes_until_it_is_cleared()
+    public void A_later_track_overrides_its_properties_until_it_is_cleared()
     {
         var animator = lid.Add(
             new Animator(
@@ -116,7 +116,7 @@ public sealed class AnimatorTests : RunningGame
     }
 
     [Fact]
-    public void Clips_follow_from_one_another_and_from_what_happens()
+    public void Transitions_follow_clip_ends_conditions_and_triggers()
     {
         Clip Named(string name, bool loops = false) => new(name, loops, seconds: 1) { { 0, Say(name) } };
         var animator = lid.Add(

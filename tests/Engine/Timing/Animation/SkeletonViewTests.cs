@@ -31,24 +31,24 @@ public sealed class SkeletonViewTests : RunningGame
         );
 
     [Fact]
-    public void A_figure_moves_from_where_its_bones_rest_and_wears_its_skin()
+    public void A_skeleton_moves_from_its_rest_pose_and_shows_its_skin()
     {
         var said = new List<string>();
-        var figure = App.Root.Add(new SkeletonView(Read(Arm)));
-        figure.MarkReached += said.Add;
-        var hand = (Image)figure["hand"];
+        var view = App.Root.Add(new SkeletonView(Read(Arm)));
+        view.MarkReached += said.Add;
+        var hand = (Image)view["hand"];
         Game.Run(.5f);
         Assert.Equal((new(10, 100), new(2), sprites["fist"]), (Round(hand.WorldPosition), hand.Scale, hand.Sprite));
-        figure.Animator.Play("wave");
-        figure.Skin = "glove";
+        view.Animator.Play("wave");
+        view.Skin = "glove";
         Game.Run(1);
         Assert.Equal(
             (new(-85, 5), sprites["mitten"], "hello"),
             (Round(hand.WorldPosition), hand.Sprite, string.Join(" ", said))
         );
         Assert.Equal(new SKColor(0xffff0000), hand.Color);
-        Assert.Throws<KeyNotFoundException>(() => figure.Skin = "gloves");
-        Assert.Throws<KeyNotFoundException>(() => figure.Animator.Play("waves"));
+        Assert.Throws<KeyNotFoundException>(() => view.Skin = "gloves");
+        Assert.Throws<KeyNotFoundException>(() => view.Animator.Play("waves"));
     }
 
     static Vector2 Round(Vector2 v) => new(MathF.Round(v.X), MathF.Round(v.Y));
@@ -61,7 +61,7 @@ public sealed class SkeletonViewTests : RunningGame
     [InlineData("\"fingers\": \"grip\"", "\"fingers\": \"grap\"", "tracks: there is no clip 'grap'")]
     [InlineData("\"mitten\"", "\"mittens\"", "no mittens")]
     [InlineData("\"loops\": true", "\"loop\": true", "'loop'")]
-    public void What_is_written_wrong_is_told_when_it_is_read(string right, string wrong, string message)
+    public void Mistakes_in_a_skeleton_file_are_reported_when_it_is_loaded(string right, string wrong, string message)
     {
         var fault = Assert.ThrowsAny<Exception>(() => Read(Arm.Replace(right, wrong)));
         Assert.True(fault is JsonException { LineNumber: > 0 } or FormatException, fault.GetType().Name);

@@ -10,7 +10,7 @@ public sealed class EaseTests
             .Select(f => (f.Name, (Ease)f.GetValue(null)!));
 
     [Fact]
-    public void Every_ease_goes_from_nothing_to_all_without_a_jump()
+    public void Every_ease_goes_from_0_to_1_without_a_jump()
     {
         foreach (var (name, ease) in All)
         {
@@ -32,7 +32,7 @@ public sealed class EaseTests
     [InlineData("InBounce", .2344f)]
     [InlineData("InOutElastic", .5f)]
     [InlineData("InFlash", .25f)]
-    public void Half_way_each_stands_where_it_should(string name, float half) =>
+    public void Each_ease_has_its_known_value_half_way(string name, float half) =>
         Assert.Equal(half, All.Single(e => e.name == name).ease.At(.5f), .0002f);
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class EaseTests
     }
 
     [Fact]
-    public void A_curve_passes_its_points_and_never_swings_beyond()
+    public void A_curve_passes_its_points_and_never_overshoots()
     {
         var curve = new Curve(new(0, 0), new(1, 10), new(2, 10), new(3, 0, Ease.Linear), new(5, 100));
         Assert.Equal([0, 0, 10, 10, 0, 50, 100, 100], new[] { -1f, 0, 1, 2, 3, 4, 5, 9 }.Select(t => curve.At(t).X));

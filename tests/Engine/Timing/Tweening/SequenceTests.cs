@@ -65,7 +65,7 @@ public sealed class SequenceTests : RunningGame
     }
 
     [Fact]
-    public void A_sequence_swings_back_without_calling_again()
+    public void A_yoyo_sequence_runs_back_without_calling_again()
     {
         new Sequence(node)
             .Append(node.MoveTo(new(100, 0), 1, Ease.Linear))
@@ -83,7 +83,7 @@ public sealed class SequenceTests : RunningGame
     }
 
     [Fact]
-    public void Sequences_nest_and_run_as_fast_and_as_softly_as_told()
+    public void Sequences_nest_and_follow_their_speed_and_ease()
     {
         var inner = new Sequence(node)
             .Append(node.MoveTo(new(100, 0), 1, Ease.Linear))
@@ -99,7 +99,7 @@ public sealed class SequenceTests : RunningGame
     }
 
     [Fact]
-    public void A_later_change_takes_over_from_a_step_and_the_sequence_goes_on()
+    public void A_later_tween_takes_over_from_a_step_and_the_sequence_goes_on()
     {
         var sequence = new Sequence(node)
             .Append(node.MoveTo(new(100, 0), 1, Ease.Linear))

@@ -42,7 +42,7 @@ public sealed class TweenTests : RunningGame
     }
 
     [Fact]
-    public void A_tween_stops_goes_on_turns_back_and_starts_again()
+    public void A_tween_pauses_resumes_reverses_and_restarts()
     {
         var tween = node.MoveTo(new(100, 0), 1, Ease.Linear, from: new(20, 0));
         Game.Run(.5f);
@@ -76,7 +76,7 @@ public sealed class TweenTests : RunningGame
     }
 
     [Fact]
-    public void A_swinging_tween_comes_back_and_an_endless_one_can_still_be_finished()
+    public void A_yoyo_tween_comes_back_and_an_endless_one_can_still_be_finished()
     {
         Tell(node.MoveTo(new(100, 0), 1, Ease.Linear).Loop(2, yoyo: true), "there and back");
         Game.Run(1.25f);
@@ -99,7 +99,7 @@ public sealed class TweenTests : RunningGame
     }
 
     [Fact]
-    public void The_later_of_two_changes_takes_over_and_leaves_the_rest_alone()
+    public void The_later_of_two_tweens_takes_over_and_leaves_the_rest_alone()
     {
         Tell(node.MoveTo(new(100, 100), 1, Ease.Linear), "both");
         Tell(node.FadeTo(0, .75f), "fade");
@@ -115,7 +115,7 @@ public sealed class TweenTests : RunningGame
     }
 
     [Fact]
-    public void A_change_that_waits_takes_over_when_it_begins_unless_a_later_call_came_between()
+    public void A_delayed_tween_takes_over_when_it_begins_unless_a_later_call_came_between()
     {
         node.FadeTo(0, 1, Ease.Linear);
         var hide = node.FadeTo(.5f, 0).After(.5f);
@@ -133,7 +133,7 @@ public sealed class TweenTests : RunningGame
     }
 
     [Fact]
-    public void What_a_replaced_tween_was_to_bring_about_does_not_happen()
+    public void A_replaced_tween_does_not_complete()
     {
         Tell(node.FadeTo(0, .5f), "hide");
         Game.Run(.5f - 1 / 60f);
@@ -172,7 +172,7 @@ public sealed class TweenTests : RunningGame
     }
 
     [Fact]
-    public void Halted_time_halts_all_but_what_runs_in_real_time()
+    public void Paused_time_stops_all_but_real_time_tweens()
     {
         App.Clock.Scale = 0;
         node.MoveTo(new(100, 0), 1, Ease.Linear);
@@ -185,7 +185,7 @@ public sealed class TweenTests : RunningGame
     }
 
     [Fact]
-    public void Tweens_can_be_told_by_name_and_by_owner()
+    public void Tweens_can_be_controlled_by_id_and_by_owner()
     {
         var other = App.Root.Add(new Node());
         node.MoveTo(new(100, 0), 1, Ease.Linear).WithId("show");
@@ -206,7 +206,7 @@ public sealed class TweenTests : RunningGame
     }
 
     [Fact]
-    public void Motions_rest_until_they_are_found_and_played()
+    public void Motions_stay_paused_until_they_are_found_and_played()
     {
         node.Add(
             new Node
@@ -222,7 +222,7 @@ public sealed class TweenTests : RunningGame
         Assert.Equal((1, 1.5f, null), (child.Alpha, motion.Length, node.FindMotion("inn")));
         motion.Restart();
         Game.Run(.25f);
-        Assert.Equal(.5f, child.Alpha); // where it will begin is seen while it waits
+        Assert.Equal(.5f, child.Alpha); // the start value shows during the delay
         Game.Run(.75f);
         Assert.Equal(.75f, child.Alpha, .001f);
         leave.Restart();
@@ -236,14 +236,14 @@ public sealed class TweenTests : RunningGame
                 new Motion("out", n => n.RotateTo(360, 9).Loop(-1)),
             }
         );
-        Assert.Equal(2, node.PlayMotions("out")?.Length); // nobody waits for what never ends
+        Assert.Equal(2, node.PlayMotions("out")?.Length); // endless motions are not waited for
         Game.Run(1.5f);
         Assert.Equal((0, true, true), (child.Alpha, slow.Scale.X < 1, slow.Rotation > 0));
         Assert.Null(node.PlayMotions("inn"));
     }
 
     [Fact]
-    public void Every_kind_of_change_arrives()
+    public void Every_kind_of_tween_reaches_its_target()
     {
         var parent = App.Root.Add(new Node { Position = new(100, 0), Scale = new(2) });
         var box = parent.Add(new Box(SKColors.Black) { Position = new(10, 10) });
@@ -266,7 +266,7 @@ public sealed class TweenTests : RunningGame
     }
 
     [Fact]
-    public void Ways_pass_their_points_and_end_where_they_should()
+    public void Paths_pass_their_points_and_end_where_they_should()
     {
         node.MoveAlong([new(100, 0), new(100, 300)], 4, Ease.Linear, straight: true);
         Game.Run(1);
@@ -300,7 +300,7 @@ public sealed class TweenTests : RunningGame
     static Vector2 Round(Vector2 v) => new(MathF.Round(v.X), MathF.Round(v.Y));
 
     [Fact]
-    public void A_running_tween_and_a_resting_routine_allocate_nothing()
+    public void A_running_tween_and_a_waiting_routine_allocate_nothing()
     {
         static IEnumerator<Wait> Rest()
         {
