@@ -7,7 +7,7 @@ using Vorlet;
 
 namespace Tests.Modes;
 
-/// <summary>The whole program in a classic game, played through its pointer.</summary>
+/// <summary>A fixture that runs the whole program in a classic game, played through the pointer.</summary>
 public abstract class PlayedGame : StartedGame
 {
     protected override HeadlessGame Begin()
@@ -25,6 +25,7 @@ public abstract class PlayedGame : StartedGame
 
     protected static int Count(DataKind kind) => GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, kind);
 
+    /// <summary>Sets up the slots (a fourth piece goes into the holder) and the top rows, where a dot is empty.</summary>
     protected void SetBoard(int[] pieces, params string[] rows)
     {
         var cells = new int[10, 10];

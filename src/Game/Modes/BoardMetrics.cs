@@ -3,7 +3,7 @@ using Game.Board.Pieces;
 
 namespace Game.Modes;
 
-/// <summary>How a board looked at the moment of a move, for the reports.</summary>
+/// <summary>The state of the board at a move, as the round's analytics event reports it.</summary>
 public readonly record struct BoardMetrics(float FillRate, int GreySlots, int Lines, float Complexity)
 {
     public static BoardMetrics Of(GameGridHandler grid, BlockSlotHandler tray) =>

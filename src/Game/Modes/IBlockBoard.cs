@@ -3,7 +3,7 @@ using Game.Tutorials;
 
 namespace Game.Modes;
 
-/// <summary>What surrounds the board: whoever gives, teaches or counts reaches it without knowing the mode.</summary>
+/// <summary>The HUD around the board, as gifts, tutorials and scoring reach it without knowing the mode.</summary>
 public interface IBlockBoard
 {
     bool IsActive();
@@ -17,10 +17,10 @@ public interface IBlockBoard
     void ShowFirstGiftHolderTutorial();
     void HideFirstGiftHolderTutorial();
 
-    /// <summary>Where flying rotate items land.</summary>
+    /// <summary>The node that won rotate items fly to.</summary>
     Node? GetRotateFallTarget();
 
-    /// <summary>Where flying keys land.</summary>
+    /// <summary>The node that won keys fly to.</summary>
     Node? GetKeyFallTarget();
     void DispatchScoreUIGetGift(TodayScoreConfig gift);
     void PlayRotateUnlockAnim();

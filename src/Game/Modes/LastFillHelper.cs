@@ -1,6 +1,6 @@
 namespace Game.Modes;
 
-/// <summary>The last piece that was placed; reports of used props name it.</summary>
+/// <summary>Remembers the last placed piece, which the analytics events of props name.</summary>
 public static class LastFillHelper
 {
     sealed class Piece

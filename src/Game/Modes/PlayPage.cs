@@ -5,22 +5,22 @@ using Game.Modes.Tray;
 
 namespace Game.Modes;
 
-/// <summary>What every way to play shows: a board and the pieces below it.</summary>
-public abstract class PlayPageUI(Sprite sky) : Page(sky)
+/// <summary>The page of any mode: a board with the slots of its pieces below it.</summary>
+public abstract class PlayPageUI(Sprite background) : Page(background)
 {
     public abstract IReadOnlyList<SlotView> SlotViews { get; }
 
     protected static SlotView CreateSlot(float x) => new() { Position = At(x, 1544), Size = new(240) };
 }
 
-/// <summary>A game for score: three pieces are offered, and one can wait.</summary>
+/// <summary>The page of classic and hard mode: three slots and the holder.</summary>
 public abstract class ScorePageUI : PlayPageUI
 {
     public readonly BoardView Board;
     public readonly HolderView HolderView = new() { Position = At(924, 1544), Size = new(240) };
 
-    protected ScorePageUI(Sprite sky, BoardTheme theme)
-        : base(sky)
+    protected ScorePageUI(Sprite background, BoardTheme theme)
+        : base(background)
     {
         Board = Add(CreateBoardView(new(theme) { Position = At(540, 876) }));
         foreach (var slot in SlotViews)
@@ -46,7 +46,9 @@ public sealed class HellPlayPageUI() : ScorePageUI(Sprites.PageHard, BoardTheme.
         new HellBoardView(panel, new(SlotViews, HolderView, panel)) { Anchor = Anchor.Fill };
 }
 
-/// <summary>Joins the page to the game that runs on it, and hands on its frames.</summary>
+/// <summary>
+/// Connects the page to the controller that it was opened with, and forwards updates and pauses to it.
+/// </summary>
 public abstract class ScorePageLogic<TGame>(EGameMode mode) : BaseUI<ScorePageUI>
     where TGame : ScoreGameController
 {

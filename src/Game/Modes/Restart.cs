@@ -4,7 +4,7 @@ namespace Game.Modes;
 
 public static class Restart
 {
-    /// <summary>Gives the game that runs in that mode up for a new one.</summary>
+    /// <summary>Abandons the running game of that mode and starts a new one.</summary>
     public static void CurrentGame(EGameMode mode)
     {
         if (mode == EGameMode.Tradition)

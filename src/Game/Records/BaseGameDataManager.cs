@@ -3,14 +3,9 @@ using Game.Tutorials;
 
 namespace Game.Records;
 
-public interface IGameDataManager
-{
-    /// <summary>The answer comes between two frames: false when the disk refused.</summary>
-    void SaveData(Action<bool>? done = null);
-}
-
 /// <summary>
-/// Writes the saved game of one mode. Its scores are also mirrored in two preferences; where file and preference differ, the larger one holds.
+/// Writes the saved game of one mode and mirrors its scores in two preferences. Where file and preference differ, the
+/// larger score wins.
 /// </summary>
 public class BaseGameDataManager(int size, string filePath, ProtoGameData gameData) : IGameDataManager
 {

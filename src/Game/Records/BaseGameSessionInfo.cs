@@ -2,22 +2,22 @@ using System.Text.Json.Serialization;
 
 namespace Game.Records;
 
-/// <summary>The game in progress of one mode. It begins to be stored once it has been loaded.</summary>
+/// <summary>The id and timing of one mode's current game. Saving does nothing until it has been loaded.</summary>
 public class BaseGameSessionInfo
 {
     public string gameId = "";
 
-    /// <summary>Seconds of play.</summary>
+    /// <summary>The seconds played in this game.</summary>
     public float gameTime;
     public bool isFastMode;
 
-    /// <summary>How the last set of pieces was made.</summary>
+    /// <summary>The generation type of the last piece set.</summary>
     public int lastGenType;
 
-    /// <summary>Seconds since that set was dealt.</summary>
+    /// <summary>The seconds since the last set was dealt.</summary>
     public float roundTime;
 
-    /// <summary>The game has not ended yet.</summary>
+    /// <summary>True until the game ends.</summary>
     public bool alive;
 
     [JsonIgnore]
@@ -45,7 +45,7 @@ public class BaseGameSessionInfo
         this.roundTime = roundTime;
     }
 
-    /// <summary>After a long game comes a fast one, and after that never another.</summary>
+    /// <summary>A long game makes the next one a fast game, but two fast games never follow each other.</summary>
     public void EndSession()
     {
         isFastMode = !isFastMode && gameTime >= ConstantsConfig.Instance.fast_mode;
@@ -82,7 +82,7 @@ public class BaseGameSessionInfo
         SyncDataFromRoundInfo();
     }
 
-    /// <summary>The first session that is loaded after an update takes over what the main record used to keep.</summary>
+    /// <summary>Migrates the session fields that older versions kept in <see cref="GameInfo"/>, once.</summary>
     public void SyncDataFromGameInfo()
     {
         var game = GameInfo.Instance;

@@ -1,6 +1,9 @@
 namespace Game.Records;
 
-/// <summary>Boards as they are saved and authored, turned into cells [row, column]. All share one board: copy it before the next is read.</summary>
+/// <summary>
+/// Converts saved and authored boards to cells [row, column]. Every call returns the same array, so copy it before the
+/// next call.
+/// </summary>
 public static class DataAdapter
 {
     const int Size = GameDataHandler.GRID_SIZE;

@@ -3,14 +3,14 @@ namespace Game.Records;
 /// <summary>How the last drag of a piece ended.</summary>
 public sealed class DropInfo
 {
-    /// <summary>The piece is in the air, or went back to its slot.</summary>
+    /// <summary>The piece is still being dragged, or went back to its slot.</summary>
     public const int NotPlaced = -1;
     public const int IntoHolder = 100;
 
     static readonly PerRun<DropInfo> instance = new(static () => new());
     public static DropInfo Instance => instance.Value;
 
-    /// <summary>The lines that the piece cleared, or one of the two above.</summary>
+    /// <summary>The number of lines cleared, or <see cref="NotPlaced"/> or <see cref="IntoHolder"/>.</summary>
     public int Result = NotPlaced;
     public int Score;
 

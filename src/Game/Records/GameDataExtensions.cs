@@ -1,6 +1,6 @@
 namespace Game.Records;
 
-/// <summary>Boards and slots into the lists of a save, row by row, and back.</summary>
+/// <summary>Converts boards (row by row) and slots to the lists of a save, and back.</summary>
 public static class GameDataExtensions
 {
     public static void WriteData(this bool[,] data, GameSnapshot snapshot)

@@ -4,8 +4,8 @@ using Game.Progression.Bests;
 namespace Game.Records;
 
 /// <summary>
-/// Through it a game for scores reads and changes what is saved of it, and through it the file is written when something changed.
-/// Until it is given a manager it keeps its scores to itself.
+/// Gives a controller access to its mode's save, tracks changes and writes the file. Nothing is stored before
+/// <see cref="Init"/>.
 /// </summary>
 public sealed class GameDataHandler
 {
@@ -18,13 +18,15 @@ public sealed class GameDataHandler
 
     DashStorage Dash => game.DashStorage;
 
-    /// <summary>Something changed that is not in the file, or the disk refused the last write.</summary>
+    /// <summary>True when there are unsaved changes or the last write failed.</summary>
     public bool IsDirty { get; private set; }
 
-    /// <summary>For whoever looks in every frame: what the disk refused is due again after half a minute or with the next change.</summary>
+    /// <summary>
+    /// Like <see cref="IsDirty"/>, but a failed write is due again only after a delay or the next change.
+    /// </summary>
     public bool IsSaveDue => IsDirty && App.Current.Clock.Time >= retryTime;
 
-    /// <summary>Binds the save of a mode. Scores that its preferences know better are taken from there.</summary>
+    /// <summary>Binds the save of a mode, taking a score from its preference where that is higher.</summary>
     public void Init(BaseGameDataManager manager)
     {
         this.manager = manager;
@@ -58,7 +60,7 @@ public sealed class GameDataHandler
         }
     }
 
-    // These reach the file with the next change of something else.
+    // Setting these does not mark the save dirty; they are written with the next other change.
     public int PrevBestScore
     {
         get => game.GameSnapShot.PrevBestScore;
@@ -92,37 +94,37 @@ public sealed class GameDataHandler
 
     public (int score, DateTime date) BestScoreInfoOfDay
     {
-        get => Best(Dash.BestScoreInfoOfDay);
+        get => ToTuple(Dash.BestScoreInfoOfDay);
         set
         {
-            Dash.BestScoreInfoOfDay = Best(value);
+            Dash.BestScoreInfoOfDay = ToRecord(value);
             SetDirty();
         }
     }
     public (int score, DateTime date) BestScoreInfoOfWeek
     {
-        get => Best(Dash.BestScoreInfoOfWeek);
+        get => ToTuple(Dash.BestScoreInfoOfWeek);
         set
         {
-            Dash.BestScoreInfoOfWeek = Best(value);
+            Dash.BestScoreInfoOfWeek = ToRecord(value);
             SetDirty();
         }
     }
     public (int score, DateTime date) BestScoreInfoOfMonth
     {
-        get => Best(Dash.BestScoreInfoOfMonth);
+        get => ToTuple(Dash.BestScoreInfoOfMonth);
         set
         {
-            Dash.BestScoreInfoOfMonth = Best(value);
+            Dash.BestScoreInfoOfMonth = ToRecord(value);
             SetDirty();
         }
     }
     public (int score, DateTime date) BestScoreInfoOfYear
     {
-        get => Best(Dash.BestScoreInfoOfYear);
+        get => ToTuple(Dash.BestScoreInfoOfYear);
         set
         {
-            Dash.BestScoreInfoOfYear = Best(value);
+            Dash.BestScoreInfoOfYear = ToRecord(value);
             SetDirty();
         }
     }
@@ -154,9 +156,9 @@ public sealed class GameDataHandler
         }
     }
 
-    static (int, DateTime) Best(BestScoreInfo info) => (info.Score, new(info.DateTicks));
+    static (int, DateTime) ToTuple(BestScoreInfo info) => (info.Score, new(info.DateTicks));
 
-    static BestScoreInfo Best((int score, DateTime date) best) =>
+    static BestScoreInfo ToRecord((int score, DateTime date) best) =>
         new() { Score = best.score, DateTicks = best.date.Ticks };
 
     public void SetDirty()
@@ -167,7 +169,7 @@ public sealed class GameDataHandler
 
     public void ClearDirty() => IsDirty = false;
 
-    /// <summary>Writes the game as it stands, when something changed.</summary>
+    /// <summary>Writes the save with this snapshot; does nothing unless it is dirty.</summary>
     public void SaveData(GameSnapshot snapshot)
     {
         if (!IsDirty || manager == null)
@@ -185,7 +187,7 @@ public sealed class GameDataHandler
         });
     }
 
-    /// <summary>Clears the game for a new one.</summary>
+    /// <summary>Resets the saved snapshot for a new game and returns it.</summary>
     public GameSnapshot ResetSnapShot()
     {
         game.GameSnapShot.Reset();

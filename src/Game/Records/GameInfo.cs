@@ -13,8 +13,8 @@ using Game.Tutorials;
 namespace Game.Records;
 
 /// <summary>
-/// The main record of this installation: which game is running, how the last one ended, and what several areas keep in the same file.
-/// The order of the members is the order in the file.
+/// The main save file: the running game, how the last one ended, and data of several features. The order of the members
+/// is their order in the file.
 /// </summary>
 public sealed class GameInfo : ISerializableData
 {
@@ -28,26 +28,26 @@ public sealed class GameInfo : ISerializableData
 
     public string gameId { get; set; } = "";
 
-    /// <summary>Seconds that the game just ended was played. Only the listeners of its end see them.</summary>
+    /// <summary>The seconds played in the game that just ended; set only while the game-end listeners run.</summary>
     public float GameTime { get; set; }
 
-    /// <summary>The next game is a fast one.</summary>
+    /// <summary>Whether the next game is a fast game.</summary>
     public bool IsFastMode { get; set; }
 
-    /// <summary>From the time before each mode had a session of its own.</summary>
+    /// <summary>Kept for saves from before each mode had its own session.</summary>
     public int lastGenType { get; set; }
 
-    /// <summary>Games ever begun, this one included.</summary>
+    /// <summary>The number of games ever started, this one included.</summary>
     public int NewGameCount { get; set; }
     public JigsawData JigsawData { get; set; } = new();
     public TodayScoreData todayScoreData { get; set; } = new();
     public HolderData holderData { get; set; } = new();
     public RotateData rotateData { get; set; } = new();
 
-    /// <summary>By days since the first launch.</summary>
+    /// <summary>Keyed by the days since the first launch.</summary>
     public Dictionary<int, FirstWeekDaysInfo> FirstWeekDaysInfoDic { get; set; } = [];
 
-    /// <summary>Rounds dealt in this game; -1 while none is running.</summary>
+    /// <summary>The number of rounds dealt in this game, or -1 while no game is running.</summary>
     public int RoundCount { get; set; } = NoGame;
 
     [JsonIgnore]
@@ -56,14 +56,14 @@ public sealed class GameInfo : ISerializableData
     [JsonIgnore]
     public int bestScore { get; set; }
 
-    /// <summary>Offered pieces that fitted nowhere when the game ended.</summary>
+    /// <summary>The number of pieces that fitted nowhere when the game ended.</summary>
     [JsonIgnore]
     public int GraySlotCountOnFail { get; set; }
 
-    /// <summary>How far the old session has moved into the sessions of the modes; 2 is all the way.</summary>
+    /// <summary>How far the old session fields have been migrated to the modes' sessions; 2 is complete.</summary>
     public int syncVersion { get; set; }
 
-    /// <summary>Kinds of sets that came later have no name here.</summary>
+    /// <summary>Generation types newer than this field are reported as common rounds.</summary>
     public string RoundType =>
         lastGenType <= BlockGenerateDefine.LAST_GEN_TYPE_DIE
             ? RoundInfo.RoundTypeOf(lastGenType)
@@ -82,7 +82,7 @@ public sealed class GameInfo : ISerializableData
 
     public void SaveData() => SaveGame();
 
-    /// <summary>Nothing is written while the first game is guided: what changed then waits for the next save.</summary>
+    /// <summary>Writes nothing during the main tutorial; those changes wait for the next save.</summary>
     public void SaveGame()
     {
         if (GameTutorial.IsPlayingTutorial)
@@ -105,7 +105,9 @@ public sealed class GameInfo : ISerializableData
         SetDirty();
     }
 
-    /// <summary>A game that has ended already, or is guided, only leaves its scores.</summary>
+    /// <summary>
+    /// Reports the end of the game. In the tutorial, or if it has ended already, only the scores are kept.
+    /// </summary>
     public void EndGame(int score, int bestScore, EndGameSource source)
     {
         this.score = score;

@@ -6,7 +6,7 @@ public static class GamePersistence
 {
     public static string SavePath => App.Current.Files.PathOf(GameConst.Tradition.GameDataPath);
 
-    /// <summary>What the mode has saved, or the record of somebody who has never played it.</summary>
+    /// <summary>Loads a mode's save, or returns a new player's when there is none.</summary>
     public static ProtoGameData Load(string file)
     {
         Json.Prepare<ProtoGameData>();

@@ -1,9 +1,9 @@
 namespace Game.Records;
 
-/// <summary>A record that is saved by the way, when a frame has time for it.</summary>
+/// <summary>A record that <see cref="SerializeDataManager"/> saves in a quiet frame.</summary>
 public interface ISerializableData
 {
-    /// <summary>It has changed since it was last written, or the disk refused it.</summary>
+    /// <summary>True when there are unsaved changes or the last write failed.</summary>
     bool IsDirty { get; }
     void SaveData();
 }

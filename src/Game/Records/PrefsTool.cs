@@ -1,6 +1,6 @@
 namespace Game.Records;
 
-/// <summary>Preferences by the type of their default.</summary>
+/// <summary>Reads and writes preferences; the type of the value picks the overload.</summary>
 public static class PrefsTool
 {
     static Prefs Prefs => App.Current.Prefs;

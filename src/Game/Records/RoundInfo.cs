@@ -7,7 +7,7 @@ using static Game.Board.Generation.BlockGenerateDefine;
 
 namespace Game.Records;
 
-/// <summary>The time between two sets of pieces. It is not stored.</summary>
+/// <summary>The current round, which lasts from one piece set to the next. It is not saved.</summary>
 public sealed class RoundInfo
 {
     public const string COMMON_ROUND = "common";
@@ -26,14 +26,14 @@ public sealed class RoundInfo
 
     public static void LoadRound() => _ = Instance;
 
-    /// <summary>Seconds; known when the round has ended.</summary>
+    /// <summary>The round's length in seconds, set only while its end is reported.</summary>
     public float RountTime;
     public int Score;
 
-    /// <summary>The round ended the game.</summary>
+    /// <summary>Whether the game ended with this round.</summary>
     public bool IsFail;
 
-    /// <summary>What a way to deal is called in reports.</summary>
+    /// <summary>The analytics name of a generation type.</summary>
     public static string RoundTypeOf(int genType) =>
         genType switch
         {
@@ -66,9 +66,8 @@ public sealed class RoundInfo
             RankManager.Instance.UpdateBestScoreRandom();
 
         var statistics = GameStatistics.Instance;
-        if (
-            gameSessionInfo.lastGenType is LAST_GEN_TYPE_AHA or LAST_GEN_TYPE_AHA_PLUS_1_1 or LAST_GEN_TYPE_AHA_PLUS_1_2
-        )
+        var genType = gameSessionInfo.lastGenType;
+        if (genType is LAST_GEN_TYPE_AHA or LAST_GEN_TYPE_AHA_PLUS_1_1 or LAST_GEN_TYPE_AHA_PLUS_1_2)
             statistics.Report(DataKind.AHAMODE_TIMES, 1);
         AnalyticsGame.SendRoundEnd(this, gameSessionInfo.RoundType);
         if (RountTime >= 20)

@@ -6,7 +6,7 @@ public abstract class SavedRecord<T> : IEquatable<T>
 {
     public T Clone() => Json.Read<T>(Json.Write(this))!;
 
-    /// <summary>Takes over every member of the other that is not 0, false or empty.</summary>
+    /// <summary>Copies every member of the other record that is not 0, false or empty.</summary>
     public void MergeFrom(T other)
     {
         other = other.Clone();

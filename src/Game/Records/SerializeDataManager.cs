@@ -4,7 +4,9 @@ using Game.Tutorials;
 
 namespace Game.Records;
 
-/// <summary>Looks for changed records every half minute and writes one a frame, in frames that have little else to do.</summary>
+/// <summary>
+/// Looks for dirty records every half minute and saves one a frame, in frames with little other work.
+/// </summary>
 public sealed class SerializeDataManager : Manager<SerializeDataManager>
 {
     const float CheckInterval = 30;
@@ -26,10 +28,10 @@ public sealed class SerializeDataManager : Manager<SerializeDataManager>
             records.Add(data);
     }
 
-    /// <summary>This frame has worked enough: nothing is saved in it.</summary>
+    /// <summary>Marks this frame as expensive, so that no deferred save runs in it.</summary>
     public void RecordHighCostFrame() => highCostFrame = App.Clock.Frame;
 
-    /// <summary>A move has been made: what it earned is kept with it.</summary>
+    /// <summary>Saves all dirty records at once, so that what a move earned reaches the disk with the move.</summary>
     public void SaveNow()
     {
         QueueDirtyRecords();
@@ -41,12 +43,8 @@ public sealed class SerializeDataManager : Manager<SerializeDataManager>
     {
         if (App.Clock.Time >= nextCheck)
             QueueDirtyRecords();
-        if (
-            saveQueue.Count > 0
-            && Scheduler.ExecuteCount == 0
-            && App.Clock.Frame > highCostFrame
-            && !GuideManager.Instance.IsTutorialRunning
-        )
+        var isQuietFrame = Scheduler.ExecuteCount == 0 && App.Clock.Frame > highCostFrame;
+        if (saveQueue.Count > 0 && isQuietFrame && !GuideManager.Instance.IsTutorialRunning)
             SaveNext();
     }
 
@@ -70,7 +68,7 @@ public sealed class SerializeDataManager : Manager<SerializeDataManager>
         }
     }
 
-    /// <summary>Empty when there is no such file that can be read.</summary>
+    /// <summary>Returns an empty string when the file is missing or unreadable.</summary>
     public string LoadSerializedDataStr(string path) => App.Files.Read(path, Encoding.UTF8.GetString) ?? "";
 
     public void SaveSerializedDataStr(string path, string data, Action<bool>? done = null) =>

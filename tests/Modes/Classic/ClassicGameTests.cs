@@ -82,7 +82,7 @@ public sealed class ClassicGameTests : PlayedGame
     }
 
     [Fact]
-    public void What_would_come_of_a_lost_game_does_not_reach_the_next_one()
+    public void Restarting_cancels_the_game_over_sequence()
     {
         string[] full = [.. Enumerable.Repeat("X.X.X.X.X.", 10)];
         SetBoard([118, 118, 118], full);

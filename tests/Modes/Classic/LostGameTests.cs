@@ -55,7 +55,7 @@ public sealed class LostGameTests : PlayedGame
     }
 
     [Fact]
-    public void Nothing_is_dropped_turned_parked_or_pulled_while_the_game_ends()
+    public void No_move_or_prop_is_accepted_while_the_game_ends()
     {
         EnableRevival();
         RotateManager.Instance.EnterRotateMode();
@@ -76,7 +76,7 @@ public sealed class LostGameTests : PlayedGame
     }
 
     [Fact]
-    public void A_new_game_begun_while_the_old_one_ends_hears_no_more_of_it()
+    public void Restarting_while_the_game_ends_cancels_the_revival_offer()
     {
         EnableRevival();
         SetBoard([118, 118, 118], stripes);
@@ -120,7 +120,7 @@ public sealed class LostGameTests : PlayedGame
     }
 
     [Fact]
-    public void Whoever_declines_the_video_is_asked_no_more()
+    public void Only_the_first_answer_to_the_revival_offer_counts()
     {
         EnableRevival();
         SetBoard([118, 118, 118], stripes);

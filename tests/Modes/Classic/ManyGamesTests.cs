@@ -2,12 +2,12 @@ using Game.Modes.Results;
 
 namespace Tests.Modes.Classic;
 
-/// <summary>What it weighs is the whole process, so no other test may run beside it.</summary>
+/// <summary>These tests measure the memory of the whole process, so no other test may run beside them.</summary>
 [CollectionDefinition(nameof(ManyGamesTests), DisableParallelization = true)]
 [Collection(nameof(ManyGamesTests))]
 public sealed class ManyGamesTests : PlayedGame
 {
-    /// <summary>Through the real screens, from the first piece to the result and on to the next game.</summary>
+    /// <summary>Plays through the real screens, from the first piece to the result and on to the next game.</summary>
     [Fact]
     public void Fifty_games_leave_nothing_behind()
     {

@@ -9,7 +9,7 @@ namespace Tests.Modes.Classic;
 public sealed class MoveAnalyticsTests : PlayedGame
 {
     [Fact]
-    public void A_round_can_be_read_in_the_journal()
+    public void A_round_sends_its_events_in_order()
     {
         SetBoard([104, 110, 101], "XXXXXXXXX.", "XXXXXXXXX.", "XXXXXXXXX.");
         RoundStepInfo.OnRoundStart(Tray.Slots, Tray.Holder);
@@ -36,19 +36,19 @@ public sealed class MoveAnalyticsTests : PlayedGame
                     + " place_num=1,2,3,0 crush_row=3,0,0,-1 fill_rate2=0.27,0,0,-1 pre_block_id=104,110,101,0 post_block_id=105,0,101,110"
                     + " gray_block=0,0,0,-1 line_num=2,0,0,-1 complexity=0.0612,0.018,0.018,-1",
             ],
-            AnalyticsService.Instance.Sent.Skip(before).Select(Line)
+            AnalyticsService.Instance.Sent.Skip(before).Select(Format)
         );
     }
 
     [Fact]
-    public void A_third_game_that_goes_better_than_the_first_is_told()
+    public void A_third_game_that_goes_better_than_the_first_is_reported()
     {
         var growth = Analyze.Get<ActionFirstDay>();
         growth.OnScoreChange(1000);
         Restart.CurrentGame(EGameMode.Tradition);
         growth.OnScoreChange(2000);
         Restart.CurrentGame(EGameMode.Tradition);
-        string Told(int score)
+        string EventsAt(int score)
         {
             var before = AnalyticsService.Instance.Sent.Count;
             growth.OnScoreChange(score);
@@ -56,11 +56,11 @@ public sealed class MoveAnalyticsTests : PlayedGame
         }
         Assert.Equal(
             ["", "grt_30r_score_3_1_1", "", "grt_30r_score_3_1_1_2", ""],
-            new[] { 1000, 1001, 1199, 1200, 1300 }.Select(Told)
+            new[] { 1000, 1001, 1199, 1200, 1300 }.Select(EventsAt)
         );
     }
 
-    static string Line(AnalyticsEvent sent) =>
+    static string Format(AnalyticsEvent sent) =>
         string.Join(
             ' ',
             sent.Pairs.Where(static pair => pair.key is not ("game_id" or "cost_time"))

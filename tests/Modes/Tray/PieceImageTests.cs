@@ -11,7 +11,7 @@ public sealed class PieceImageTests
         using var easel = new TestCanvas();
         foreach (var shape in (string[])["0:0", "0:0,1:0", "0:0,0:-1,0:-2,0:-3", "0:0,1:0,-1:-1,0:-1", "2:3,3:3,3:4"])
         {
-            var image = new DraggableImage(cell: 60);
+            var image = new DraggableImage(cellSize: 60);
             image.SetDraggableShape(
                 Array.ConvertAll(Game.Board.Pieces.ColumnFirst.Cells(shape), Game.Board.Pieces.ColumnFirst.FromCell)
             );

@@ -20,7 +20,7 @@ public sealed class TrayTests : PlayedGame
     }
 
     [Fact]
-    public void A_piece_can_be_turned_again_after_the_player_was_called_away()
+    public void A_piece_can_be_turned_again_after_the_window_lost_the_focus()
     {
         SetBoard([104, 104, 104]);
         game.Tap(game.One<RotatePropPanel>());
@@ -60,7 +60,7 @@ public sealed class TrayTests : PlayedGame
     }
 
     [Fact]
-    public void Who_leaves_rotate_mode_while_a_piece_turns_does_not_get_it_turned()
+    public void Leaving_rotate_mode_during_a_rotation_cancels_it()
     {
         SetBoard([104, 104, 104]);
         game.Tap(game.One<RotatePropPanel>());
@@ -134,11 +134,9 @@ public sealed class TrayTests : PlayedGame
     [InlineData(119, 3, 3)]
     public void Every_corner_is_in_easy_reach_from_every_zone(int piece, int height, int width)
     {
+        (int, int)[] corners = [(0, 0), (0, 10 - width), (10 - height, 0), (10 - height, 10 - width)];
         foreach (var zone in (ReadOnlySpan<int>)[0, 1, 2, GameConst.HolderSlotIndex])
-        foreach (
-            var (row, column) in (ReadOnlySpan<(int, int)>)
-                [(0, 0), (0, 10 - width), (10 - height, 0), (10 - height, 10 - width)]
-        )
+        foreach (var (row, column) in corners)
         {
             SetBoard([piece, piece, piece, piece]);
             game.Player.Carry(zone, new(row, column));
@@ -150,7 +148,7 @@ public sealed class TrayTests : PlayedGame
     }
 
     [Fact]
-    public void A_hasty_hand_drops_where_it_lets_go()
+    public void A_drag_within_one_frame_drops_where_it_is_released()
     {
         SetBoard([101, 101, 102]);
         game.Player.Carry(0, new(4, 4));

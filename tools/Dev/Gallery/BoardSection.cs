@@ -47,7 +47,7 @@ sealed class BoardSection : IGallerySection
 
     static DraggableImage Piece(string shape)
     {
-        var image = new DraggableImage(cell: 64);
+        var image = new DraggableImage(cellSize: 64);
         image.SetDraggableShape(
             Array.ConvertAll(ColumnFirst.Cells(shape), static cell => new IntVector2(cell.y, -cell.x))
         );

@@ -18,7 +18,9 @@ using Game.Tutorials;
 
 namespace Game.Modes.Classic;
 
-/// <summary>The classic game, which also keeps the bests of the day, week, month and year and may show markers.</summary>
+/// <summary>
+/// The classic game, which also keeps the bests of the day, week, month and year and may show markers.
+/// </summary>
 public sealed class TraditionalGameController : ScoreGameController
 {
     public TraditionalGameController(ProtoGameData game)

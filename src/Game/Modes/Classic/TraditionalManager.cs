@@ -5,14 +5,14 @@ using Game.Tutorials;
 
 namespace Game.Modes.Classic;
 
-/// <summary>Keeps the classic game for the whole run, and makes a controller for it while the mode is entered.</summary>
+/// <summary>Owns the classic save for the whole run, and a controller while the mode is entered.</summary>
 public sealed class TraditionalManager : Manager<TraditionalManager>
 {
     const string BestScoreKey = GameConst.Tradition.BestScoreSync;
 
     ProtoGameData game = null!;
 
-    /// <summary>Only while the mode is entered.</summary>
+    /// <summary>Null unless the mode is entered.</summary>
     public TraditionalGameController? gameController { get; private set; }
     public bool IsRunning => gameController != null;
 
@@ -57,7 +57,7 @@ public sealed class TraditionalManager : Manager<TraditionalManager>
 
     public DashHandler? GetDashHandler() => gameController?.Dash;
 
-    /// <summary>The backup has brought other records.</summary>
+    /// <summary>Called after a backup has replaced the best scores.</summary>
     public void OnDataUpdate() => gameController?.OnDataUpdate();
 
     public void SaveData() => gameController?.SaveGameData();

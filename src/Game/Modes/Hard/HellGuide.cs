@@ -2,7 +2,7 @@ using Game.Analytics.Senders;
 
 namespace Game.Modes.Hard;
 
-/// <summary>Invites to the hard mode, once.</summary>
+/// <summary>The one-time dialog that invites the player to hard mode.</summary>
 public sealed class HellGuideUI : Dialog
 {
     public readonly UIButton PlayButton = new(TextString.ui_hardmode_play, ButtonStyle.Primary) { Grows = true };
@@ -16,7 +16,7 @@ public sealed class HellGuideUI : Dialog
     }
 }
 
-/// <summary>It wants an answer: the back key does nothing.</summary>
+/// <summary>The player must choose a button; the back key does nothing.</summary>
 public sealed class HellGuideLogic : BaseUI<HellGuideUI>
 {
     protected override void OnCreate()

@@ -3,7 +3,7 @@ namespace Game.Modes.Hard;
 [Unbuilt]
 public sealed class HellManager : Manager<HellManager>
 {
-    /// <summary>Only while the mode is entered.</summary>
+    /// <summary>Null unless the mode is entered.</summary>
     public IGameController? gameController { get; private set; }
 
     public event Action? UnlockEvent;
@@ -12,7 +12,7 @@ public sealed class HellManager : Manager<HellManager>
     public int LowUnlockScore => 1000;
     public bool IsUnlocked { get; private set; }
 
-    /// <summary>For testers.</summary>
+    /// <summary>Debug command: unlocks hard mode.</summary>
     public static void EnableHellMode()
     {
         Instance.IsUnlocked = true;

@@ -3,7 +3,10 @@ using Game.Analytics.Senders;
 
 namespace Game.Modes.Hard;
 
-/// <summary>Classic or hard. Until hard mode is open it stays hidden, or, in one experiment, a tap tells what is still missing.</summary>
+/// <summary>
+/// The home page's switch between classic and hard mode. While hard mode is locked it is hidden or, in one experiment,
+/// tells the unlock score when tapped.
+/// </summary>
 public sealed class HellToggleWidget : Node
 {
     readonly UITextToggle toggle = new(TextString.ui_home_classic, TextString.ui_home_hard, selected: true);
@@ -18,7 +21,6 @@ public sealed class HellToggleWidget : Node
     static HellManager Hell => HellManager.Instance;
     static bool IsClassic => GameMode.Instance.CurGameMode != EGameMode.Hell;
 
-    /// <summary>What it shows now.</summary>
     public EGameMode SelectedMode => ModeOf(toggle.Selected);
 
     static EGameMode ModeOf(bool classic) => classic ? EGameMode.Tradition : EGameMode.Hell;
@@ -29,7 +31,8 @@ public sealed class HellToggleWidget : Node
 
     public void Apply()
     {
-        DisApply(); // the page can be shown while it is open
+        // The page can be shown again while it is open, and must not subscribe twice.
+        DisApply();
         Active = GameABTest.IsLimitValueStart() || Hell.IsUnlocked;
         toggle.CanStateChange = Hell.IsUnlocked;
         toggle.Selected = IsClassic;

@@ -1,6 +1,6 @@
 namespace Game.Modes.Puzzle;
 
-/// <summary>The way to the puzzles.</summary>
+/// <summary>The home page's card that opens the puzzles.</summary>
 [Unbuilt]
 public sealed class PuzzleEntry() : EntryCard(TextString.ui_home_puzzles, new Node())
 {

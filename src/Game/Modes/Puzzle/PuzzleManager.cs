@@ -7,7 +7,7 @@ public sealed class PuzzleManager : Manager<PuzzleManager>, ISerializableData
 {
     public bool IsDirty => false;
 
-    /// <summary>Only while the mode is entered.</summary>
+    /// <summary>Null unless the mode is entered.</summary>
     public IGameController? gameController { get; private set; }
 
     public void EnterMode() { }
@@ -24,12 +24,12 @@ public sealed class PuzzleManager : Manager<PuzzleManager>, ISerializableData
 
     public bool IsPuzzleUnlocked => false;
 
-    /// <summary>The button on the play page has moved a moment ago.</summary>
+    /// <summary>True while the puzzle button's animation is cooling down.</summary>
     public bool IsInButtonAniCd => true;
 
     public void FreshPuzzleButtonAniCd() { }
 
-    /// <summary>The id of a puzzle that the player has not yet been told of; -1 without one.</summary>
+    /// <summary>Returns the id of a puzzle not yet announced to the player, or -1.</summary>
     public int CheckNewPuzzle() => -1;
 
     public object? GetPuzzle(int id) => null;

@@ -21,7 +21,9 @@ sealed class GameOverSequence(BlockSlotDataManager slots, Func<bool> canRevive, 
     Stage stage;
     Routine? routine;
 
-    /// <summary>True from <see cref="TryBegin"/> until <see cref="TryCancel"/>, also behind the result screen.</summary>
+    /// <summary>
+    /// True from <see cref="TryBegin"/> until <see cref="TryCancel"/>, also behind the result screen.
+    /// </summary>
     public bool IsActive => stage != Stage.Idle;
 
     /// <summary>Returns false when this game is already ending.</summary>

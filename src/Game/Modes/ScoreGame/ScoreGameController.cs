@@ -52,7 +52,9 @@ public abstract partial class ScoreGameController : IGameController
     /// <summary>The number of piece sets dealt in this game.</summary>
     public int Round { get; private set; }
 
-    /// <summary>True from the loss until a revival, a new game or leaving the mode. No move is accepted meanwhile.</summary>
+    /// <summary>
+    /// True from the loss until a revival, a new game or leaving the mode. No move is accepted meanwhile.
+    /// </summary>
     public bool IsEnding => gameOver.IsActive;
 
     protected GameDataHandler Data { get; } = new();
@@ -112,7 +114,9 @@ public abstract partial class ScoreGameController : IGameController
         EventBus.Unregister(this);
     }
 
-    /// <summary>A mode enters through <see cref="LoadSavedGame"/>, <see cref="FillSlot"/> and <see cref="ResumeOrRestart"/>.</summary>
+    /// <summary>
+    /// A mode enters through <see cref="LoadSavedGame"/>, <see cref="FillSlot"/> and <see cref="ResumeOrRestart"/>.
+    /// </summary>
     public abstract void EnterMode();
 
     protected void LoadSavedGame()
@@ -231,7 +235,9 @@ public abstract partial class ScoreGameController : IGameController
             RotateManager.Instance.ExitRotateMode();
     }
 
-    /// <summary>Lends a pooled record with the current scores to <paramref name="use"/>, which must not keep it.</summary>
+    /// <summary>
+    /// Lends a pooled record with the current scores to <paramref name="use"/>, which must not keep it.
+    /// </summary>
     protected void WithCurrentScore(Action<FillScore> use)
     {
         var score = ObjectPool<FillScore>.Get();
@@ -265,7 +271,9 @@ public abstract partial class ScoreGameController : IGameController
 
     protected virtual void OnCheatScore(FillScore score) => Scores.AdvanceUnlocks(score, includePuzzles: true);
 
-    /// <summary>Debug command: plays the effects of clearing <paramref name="count"/> lines without clearing any.</summary>
+    /// <summary>
+    /// Debug command: plays the effects of clearing <paramref name="count"/> lines without clearing any.
+    /// </summary>
     public void CheatTriggerCombo(int count, int times)
     {
         var result = ObjectPool<FillResult>.Get();

@@ -31,7 +31,9 @@ public sealed class ScoreKeeper(GameDataHandler data, EGameMode mode)
         score.CurScore = data.CurScore;
     }
 
-    /// <summary>Makes the current score the best. The record effect plays once a game, and never in the tutorial.</summary>
+    /// <summary>
+    /// Makes the current score the best. The record effect plays once a game, and never in the tutorial.
+    /// </summary>
     public void RaiseBest(FillScore score, bool isRecord)
     {
         if (!GameTutorial.IsPlayingTutorial)
@@ -47,7 +49,9 @@ public sealed class ScoreKeeper(GameDataHandler data, EGameMode mode)
         data.BestScore = data.CurScore;
     }
 
-    /// <summary>Completes the score with the best, and reports it to analytics and, for a record, the leaderboard.</summary>
+    /// <summary>
+    /// Completes the score with the best, and reports it to analytics and, for a record, the leaderboard.
+    /// </summary>
     public void Report(FillScore score)
     {
         score.BestScore = data.BestScore;

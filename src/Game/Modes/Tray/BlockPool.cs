@@ -1,6 +1,6 @@
 namespace Game.Modes.Tray;
 
-/// <summary>Piece views by piece, used again and again.</summary>
+/// <summary>Pools piece views by piece id.</summary>
 public sealed class BlockPool : Manager<BlockPool>
 {
     readonly Dictionary<int, Queue<DraggableView>> idle = [];
@@ -8,13 +8,13 @@ public sealed class BlockPool : Manager<BlockPool>
 
     protected override void OnWake() => App.Root.Add(idleRoot);
 
-    /// <summary>Null when there is no such piece.</summary>
+    /// <summary>Logs an error and returns null when the piece has no shape.</summary>
     public DraggableView? GetBlock(int type, Node parent)
     {
         if (idle.TryGetValue(type, out var views))
-            while (views.TryDequeue(out var known))
-                if (known.Parent == idleRoot)
-                    return parent.Add(known);
+            while (views.TryDequeue(out var pooled))
+                if (pooled.Parent == idleRoot)
+                    return parent.Add(pooled);
         if (Config<BlockShapeConfig>.Instance.GetData(type) is { } row)
             return parent.Add(new DraggableView(row));
         D.Error("error create block :" + type);

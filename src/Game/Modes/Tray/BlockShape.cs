@@ -13,16 +13,16 @@ public sealed class BlockShape
         this.piece = piece;
         blockType = row.id;
         offsetList = Array.ConvertAll(ColumnFirst.Cells(row.shape), static cell => (Vector2)ColumnFirst.FromCell(cell));
-        var least = offsetList[0];
-        var most = offsetList[0];
+        var min = offsetList[0];
+        var max = offsetList[0];
         foreach (var offset in offsetList)
         {
-            least = Vector2.Min(least, offset);
-            most = Vector2.Max(most, offset);
+            min = Vector2.Min(min, offset);
+            max = Vector2.Max(max, offset);
         }
-        center = (least + most) / 2;
-        Width = (int)(most.X - least.X) + 1;
-        Height = (int)(most.Y - least.Y) + 1;
+        center = (min + max) / 2;
+        Width = (int)(max.X - min.X) + 1;
+        Height = (int)(max.Y - min.Y) + 1;
     }
 
     public int blockType { get; }
@@ -30,11 +30,11 @@ public sealed class BlockShape
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>Where a cell lies in the piece, whose middle is (0, 0).</summary>
+    /// <summary>The position of a cell relative to the piece's centre.</summary>
     public Vector2 LocalPositionOf(Vector2 offset) =>
         (offset - center) * new Vector2(Draggable.CellSize, -Draggable.CellSize);
 
-    /// <summary>The middle of some cell lies inside that node while the piece is in the hand.</summary>
+    /// <summary>Whether the centre of any cell of the dragged piece lies inside that node.</summary>
     public bool ElementInRect(Node rect)
     {
         foreach (var offset in offsetList)

@@ -1,6 +1,6 @@
 namespace Game.Modes.Tray;
 
-/// <summary>One cell of a piece in the tray or in the hand.</summary>
+/// <summary>One cell of a piece in the tray or being dragged.</summary>
 public sealed class BlockView : Image
 {
     public enum EBlockType
@@ -12,7 +12,7 @@ public sealed class BlockView : Image
         ObstacleIce,
     }
 
-    /// <summary>A hint lies on a line that a drop here would clear.</summary>
+    /// <summary><c>Hint</c> marks a cell on a line that dropping the piece would clear.</summary>
     public enum EBlockState
     {
         Normal,
@@ -46,7 +46,7 @@ public sealed class BlockView : Image
     public void SetPutState(EBlockState state) =>
         Sprite = state == EBlockState.CanNotPut ? Sprites.TileGrey : Sprites.TilePorcelain;
 
-    /// <summary>In the hand, gaps show the board between the cells.</summary>
+    /// <summary>A dragged cell shrinks a little, so that the board shows between the cells.</summary>
     public void SetDragState(bool dragged) => Scale = new(dragged ? .88f : 1);
 
     public void Reset()

@@ -3,19 +3,22 @@ using Game.Board.Pieces;
 
 namespace Game.Modes.Tray;
 
-/// <summary>The piece itself: small in its zone, full size and above the finger while it is dragged.</summary>
+/// <summary>The visible piece: small in its slot, full size and above the pointer while it is dragged.</summary>
 public sealed class Draggable : Node
 {
     public const float CellSize = 96;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds, like the other durations.</summary>
     public const float RotateDuration = .18f;
     const float RestScale = .4f;
     const float AppearDuration = .3f;
     const float PickUpDuration = .12f;
     const float ReturnDuration = .2f;
 
-    /// <summary>From the finger to the piece's lower edge. A mere tap in a zone does not reach the board.</summary>
+    /// <summary>
+    /// The distance from the pointer to the piece's lower edge, small enough that a tap in a slot does not reach the
+    /// board.
+    /// </summary>
     const float PointerGap = 20;
 
     sealed class Listeners
@@ -25,14 +28,14 @@ public sealed class Draggable : Node
 
     static readonly PerRun<Listeners> listeners = new(static () => new());
 
-    /// <summary>Any piece was taken into the hand.</summary>
+    /// <summary>Raised when any piece is picked up.</summary>
     public static event Action<Draggable>? OnDraggableClickDown
     {
         add => listeners.Value.ClickDown += value;
         remove => listeners.Value.ClickDown -= value;
     }
 
-    // What is dealt grows in, what is in the hand is large and lifted, what turns turns: each has a node of its own and none disturbs another.
+    // Appearing, lifting and rotating each animate a node of their own, so that they can overlap.
     readonly Node appearNode = new();
     readonly Node liftNode = new() { Scale = new(RestScale) };
     readonly Node rotateNode = new();
@@ -47,19 +50,7 @@ public sealed class Draggable : Node
             BlockShape.offsetList,
             offset => new BlockView { Position = BlockShape.LocalPositionOf(offset) }
         );
-        shadow = new(
-            Array.ConvertAll(
-                BlockViews,
-                static cell =>
-                    SKRect.Create(cell.Position.X - CellSize / 2, -cell.Position.Y - CellSize / 2, CellSize, CellSize)
-            ),
-            25,
-            32
-        )
-        {
-            Color = Theme.Shadow,
-            Alpha = 0,
-        };
+        shadow = new(Array.ConvertAll(BlockViews, ShadowRectOf), 25, 32) { Color = Theme.Shadow, Alpha = 0 };
         Add(appearNode).Add(liftNode).Add(rotateNode).Add(shadow);
         foreach (var cell in BlockViews)
             rotateNode.Add(cell);
@@ -69,15 +60,18 @@ public sealed class Draggable : Node
     public BlockShape BlockShape { get; }
     public BlockView[] BlockViews { get; }
 
-    /// <summary>Runs once, when this piece is taken.</summary>
+    /// <summary>Runs once, the next time that this piece is picked up.</summary>
     public Action? onDragClickDown { get; set; }
     Vector2 Lift => new(0, BlockShape.Height * CellSize / 2 + PointerGap);
 
-    /// <summary>The middle of the anchor's cell, on the canvas.</summary>
+    /// <summary>The centre of the anchor cell in world coordinates.</summary>
     public Vector2 AnchorPosition => DraggedPositionOf(Vector2.Zero);
 
-    /// <summary>Where a cell lies on the canvas as soon as the piece has grown into the hand.</summary>
+    /// <summary>The world position that a cell has once the pick-up animation is over.</summary>
     public Vector2 DraggedPositionOf(Vector2 offset) => ToWorld(Lift + BlockShape.LocalPositionOf(offset));
+
+    static SKRect ShadowRectOf(BlockView cell) =>
+        SKRect.Create(cell.Position.X - CellSize / 2, -cell.Position.Y - CellSize / 2, CellSize, CellSize);
 
     public void ClearHint(bool canPut) => ProcessBlockState(canPut);
 
@@ -93,9 +87,10 @@ public sealed class Draggable : Node
         for (var i = 0; i < BlockViews.Length; i++)
         {
             var (row, column) = pos + ColumnFirst.ToCell(new IntVector2(BlockShape.offsetList[i]));
-            if (row < xs.Length && column < ys.Length)
-                BlockViews[i]
-                    .SetPutState(xs[row] || ys[column] ? BlockView.EBlockState.Hint : BlockView.EBlockState.Normal);
+            if (row >= xs.Length || column >= ys.Length)
+                continue;
+            var clears = xs[row] || ys[column];
+            BlockViews[i].SetPutState(clears ? BlockView.EBlockState.Hint : BlockView.EBlockState.Normal);
         }
     }
 
@@ -122,8 +117,10 @@ public sealed class Draggable : Node
     public void EnterDrag(Vector2 point)
     {
         SkipBornAnim();
-        liftNode.Position += Position - point; // it comes to the finger from where it lay
-        dragStart = Position = point;
+        // The offset keeps the piece where it lay, so that it glides to the pointer.
+        liftNode.Position += Position - point;
+        Position = point;
+        dragStart = point;
         PlayDragTween();
     }
 
@@ -146,20 +143,20 @@ public sealed class Draggable : Node
         }
     }
 
-    /// <summary>Runs a little ahead of the finger, so that the far rows are near.</summary>
+    /// <summary>Moves the piece a little further than the pointer, so that the far rows are easy to reach.</summary>
     public void TickDrag(Vector2 point, Vector4 offsetLimit, float offsetMutiper)
     {
-        var lead =
-            Vector2.Clamp(point - dragStart, new(offsetLimit.X, offsetLimit.Z), new(offsetLimit.Y, offsetLimit.W))
-            * offsetMutiper;
-        var height = Position.Y;
+        var min = new Vector2(offsetLimit.X, offsetLimit.Z);
+        var max = new Vector2(offsetLimit.Y, offsetLimit.W);
+        var lead = Vector2.Clamp(point - dragStart, min, max) * offsetMutiper;
+        var previousY = Position.Y;
         Position = point + lead;
-        // It does not sink into an advertisement.
+        // Keep the piece above the banner ad.
         if (GameAdManager.Instance.AdAllowed && GetBottomY() < GameAdManager.Instance.GetBannerInteractiveHeight())
-            Position = new(Position.X, height);
+            Position = new(Position.X, previousY);
     }
 
-    /// <summary>The lower edge, counted from the foot of the canvas.</summary>
+    /// <summary>The height of the piece's lower edge above the bottom of the screen.</summary>
     float GetBottomY() => ToWorld(new(0, PointerGap)).Y + App.Root.Size.Y / 2;
 
     public void BackToZone()
@@ -183,7 +180,7 @@ public sealed class Draggable : Node
         AudioPlayer.PlayAudio(GameAudioType.AudioHolder);
     }
 
-    /// <summary>Out of the hand; by force also home at once.</summary>
+    /// <summary>Ends the drag. With <paramref name="force"/> the piece jumps back instead of flying.</summary>
     public void ClearDragEnd(bool force)
     {
         if (force)
@@ -210,7 +207,7 @@ public sealed class Draggable : Node
             cell.Reset();
     }
 
-    /// <summary>Puts something to collect on the cell with that offset, column first.</summary>
+    /// <summary>Shows a marker on the cell that lies x to the right of the anchor and y below it.</summary>
     public void AppendBlockItem(int x, int y, BlockView.EBlockType blockType)
     {
         var i = Array.FindIndex(

@@ -1,7 +1,7 @@
 namespace Game.Modes.Tray;
 
-/// <summary>A picture of a whole piece, as dialogs show it. It is as large as the piece, which lies in its middle.</summary>
-public sealed class DraggableImage(float cell) : Graphic
+/// <summary>A still picture of a piece for dialogs. It takes the piece's size.</summary>
+public sealed class DraggableImage(float cellSize) : Graphic
 {
     SpriteBatch cells = new(0);
 
@@ -11,21 +11,20 @@ public sealed class DraggableImage(float cell) : Graphic
         cells = new(shape.Count);
         if (shape.Count == 0)
             return;
-        var least = new Vector2(float.MaxValue);
-        var most = new Vector2(float.MinValue);
+        var min = new Vector2(float.MaxValue);
+        var max = new Vector2(float.MinValue);
         foreach (var (x, y) in shape)
         {
-            least = Vector2.Min(least, new(x, y));
-            most = Vector2.Max(most, new(x, y));
+            min = Vector2.Min(min, new(x, y));
+            max = Vector2.Max(max, new(x, y));
         }
-        Size = (most - least + Vector2.One) * cell;
+        Size = (max - min + Vector2.One) * cellSize;
+        var center = (min + max) / 2;
         for (var i = 0; i < shape.Count; i++)
-            cells.Set(
-                i,
-                Sprites.TilePorcelain,
-                (new Vector2(shape[i].x, shape[i].y) - (least + most) / 2) * cell,
-                cell
-            );
+        {
+            var offset = new Vector2(shape[i].x, shape[i].y) - center;
+            cells.Set(i, Sprites.TilePorcelain, offset * cellSize, cellSize);
+        }
     }
 
     protected override void Draw(Painter on, SKRect r) => cells.Draw(on);

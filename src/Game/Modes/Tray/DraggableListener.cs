@@ -1,11 +1,11 @@
 namespace Game.Modes.Tray;
 
-/// <summary>Added to a piece view by whoever guides its drag.</summary>
+/// <summary>A tutorial adds this to a piece view to learn when it is dragged.</summary>
 public sealed class DraggableListener : Component, IDrag
 {
     event Action<bool>? OnDragged;
 
-    /// <summary>The listener is told true when a drag begins and false when it ends.</summary>
+    /// <summary>The listener receives true when a drag begins and false when it ends.</summary>
     public void AddDragListener(Action<bool>? listener) => OnDragged += listener;
 
     public void RemoveDragListener(Action<bool>? listener) => OnDragged -= listener;

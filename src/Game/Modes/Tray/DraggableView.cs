@@ -5,8 +5,8 @@ using Game.Records;
 namespace Game.Modes.Tray;
 
 /// <summary>
-/// Tells a drag from a tap that turns the piece. Outside rotate mode a press is a drag at once; in it, a short tap turns and holding or moving drags.
-/// The whole zone is the place to touch.
+/// Handles the pointer for one piece, over the whole area of its slot. A press starts a drag at once, except in rotate
+/// mode, where a short tap rotates and only holding or moving drags.
 /// </summary>
 public sealed class DraggableView : Graphic, IPress
 {
@@ -29,8 +29,10 @@ public sealed class DraggableView : Graphic, IPress
         Draggable = Add(new Draggable(row));
     }
 
-    /// <summary>The piece hangs over a place, or was let go there: the middle of its anchor's cell on the canvas.</summary>
+    /// <summary>Raised while the piece is dragged, with the world position of its anchor cell.</summary>
     public event Action<Vector2>? TryFill;
+
+    /// <summary>Raised when the piece is dropped, with the world position of its anchor cell.</summary>
     public event Action<Vector2>? Fill;
     public event Action? EnterDrag;
     public event Action? StartRotate;
@@ -54,7 +56,7 @@ public sealed class DraggableView : Graphic, IPress
             Draggable.SkipBornAnim();
     }
 
-    /// <summary>Goes back to the pool.</summary>
+    /// <summary>Resets the view before it returns to the pool.</summary>
     public void OnRemove()
     {
         state = DragState.None;
@@ -73,7 +75,7 @@ public sealed class DraggableView : Graphic, IPress
 
     public bool IsDrag() => state != DragState.None;
 
-    /// <summary>A tutorial lets the piece be turned only, or dragged only.</summary>
+    /// <summary>Lets a tutorial forbid dragging; <see cref="SetDragOnly"/> forbids rotating instead.</summary>
     public void SetRotateOnly(bool value)
     {
         onlyRotate = value;
@@ -113,7 +115,7 @@ public sealed class DraggableView : Graphic, IPress
             TryFill?.Invoke(Draggable.AnchorPosition);
     }
 
-    /// <summary>False while the finger rests.</summary>
+    /// <summary>Returns false when the pointer has not moved.</summary>
     bool FollowPointer()
     {
         if (App.Pointer.Position == lastPointerPosition)
@@ -125,7 +127,7 @@ public sealed class DraggableView : Graphic, IPress
 
     public void OnUp(Pointer pointer)
     {
-        // The finger may have moved and let go within one frame.
+        // The pointer may have moved and been released within one frame.
         if (state == DragState.ClickDown && IsPastDragThreshold)
             BeginDrag();
         if (state == DragState.OnDrag)
@@ -156,7 +158,7 @@ public sealed class DraggableView : Graphic, IPress
         EnterDrag?.Invoke();
     }
 
-    Vector2 OffsetFromCenter(Vector2 place) => ToLocal(place) - Rect.Center;
+    Vector2 OffsetFromCenter(Vector2 worldPosition) => ToLocal(worldPosition) - Rect.Center;
 
     void BeginRotation()
     {
@@ -173,7 +175,7 @@ public sealed class DraggableView : Graphic, IPress
         EndRotate?.Invoke();
     }
 
-    /// <summary>The player was called away. True when the piece was in the hand: it goes home and can be dragged and turned as before.</summary>
+    /// <summary>Cancels the press. Returns true when the piece was being dragged and now flies back.</summary>
     public bool OnPause()
     {
         var dragged = state == DragState.OnDrag;

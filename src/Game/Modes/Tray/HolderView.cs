@@ -2,10 +2,12 @@ using Game.Props.Holder;
 
 namespace Game.Modes.Tray;
 
-/// <summary>The zone where one piece can wait.</summary>
+/// <summary>The extra slot where the player can keep one piece for later.</summary>
 public sealed class HolderView : SlotView
 {
-    /// <summary>A finger on its upper edge still carries pieces to the lowest row of the board.</summary>
+    /// <summary>
+    /// The pointer in this top strip does not count as over the holder: it is aiming at the board's lowest row.
+    /// </summary>
     const float TopMargin = 36;
 
     public HolderView()
@@ -20,11 +22,11 @@ public sealed class HolderView : SlotView
 
     public bool IsHolderLock() => !HolderManager.Instance.IsHolderAvailable && IsHolderEmpty();
 
-    /// <summary>A cell of the piece in hand hangs over the dish, or the finger points into it.</summary>
+    /// <summary>Whether a cell of the dragged piece or the pointer is over the holder.</summary>
     public bool IsHoveredBy(BlockShape piece)
     {
-        var finger = ToLocal(App.Pointer.Position);
-        return piece.ElementInRect(this) || Rect.Contains(finger) && finger.Y < Rect.Max.Y - TopMargin;
+        var pointer = ToLocal(App.Pointer.Position);
+        return piece.ElementInRect(this) || Rect.Contains(pointer) && pointer.Y < Rect.Max.Y - TopMargin;
     }
 
     public override void Init(IGameController controller)
@@ -46,6 +48,6 @@ public sealed class HolderView : SlotView
 
     public void RefreshHolderTitle() => HolderUI.RefreshTitle(IsHolderLock());
 
-    /// <summary>Lights up while a piece hangs over it that may be dropped there.</summary>
+    /// <summary>Highlights the holder as a drop target.</summary>
     public void ShowCanPutHolder(bool flag) => HolderUI.ShowCanPutHolder(flag);
 }

@@ -4,10 +4,12 @@ using Game.Tutorials;
 
 namespace Game.Modes.Tray;
 
-/// <summary>One zone of the tray and the piece view that it shows.</summary>
+/// <summary>One slot of the tray. It shows a piece and passes its drags and rotations to the controller.</summary>
 public class SlotView : Node
 {
-    /// <summary>How far a piece runs ahead of the finger: least and most to the side, least and most upwards, and how much of that.</summary>
+    /// <summary>
+    /// Limits the pointer movement (min x, max x, min y, max y) by a fraction of which a dragged piece runs ahead.
+    /// </summary>
     static readonly Vector4 offsetLimit = new(-160, 160, -40, 480);
     const float OffsetMutiper = .25f;
 
@@ -52,7 +54,7 @@ public class SlotView : Node
         Attach(view);
     }
 
-    /// <summary>The running step of a guide wants the pieces to stay where they are.</summary>
+    /// <summary>Some tutorial steps show their pieces without the appear animation.</summary>
     static bool TutorialSkipsBornAnim =>
         !GuideManager.Instance.NeedRefreshDraggable
         || GameTutorial.IsPlayingTutorial
@@ -86,12 +88,14 @@ public class SlotView : Node
 
     void ShowRotateTip() => ShowRotateTip(rotateMode && DraggableView is { CanRotate: true });
 
-    void UpdateRotatePulse() =>
-        Zone.SetRotatePulse(
+    void UpdateRotatePulse()
+    {
+        var fitsOnlyRotated =
             DraggableView != null
-                && !Controller.GetBlockStateHandler().IsPossibleFill(slot!.BlockId)
-                && Controller.GetBlockSlotHandler().SlotCanFillBoard(slot)
-        );
+            && !Controller.GetBlockStateHandler().IsPossibleFill(slot!.BlockId)
+            && Controller.GetBlockSlotHandler().SlotCanFillBoard(slot);
+        Zone.SetRotatePulse(fitsOnlyRotated);
+    }
 
     void OnEnterDrag()
     {
@@ -100,12 +104,12 @@ public class SlotView : Node
         EventBus.Call(EventDef.OnBeginDrag, new BeginDragEvent(slot!.SlotIndex));
     }
 
-    void OnTryFill(Vector2 place) => Controller.TryFill(this, slot!, place);
+    void OnTryFill(Vector2 position) => Controller.TryFill(this, slot!, position);
 
-    void OnFill(Vector2 place)
+    void OnFill(Vector2 position)
     {
         EventBus.Call(EventDef.OnEndDrag, new EndDragEvent(slot!.SlotIndex));
-        Controller.Fill(this, slot, place);
+        Controller.Fill(this, slot, position);
     }
 
     void OnEndRotate() => Controller.RotateBlock(this, slot!);
@@ -118,7 +122,7 @@ public class SlotView : Node
         BlockPool.Instance.ReturnBlock(view.BlockType, view);
     }
 
-    /// <summary>Shows another piece in place of the one that lies here.</summary>
+    /// <summary>Replaces the shown piece without an animation. An empty slot stays empty.</summary>
     public void RefreshSlot(int newBlockId, bool canRotate)
     {
         if (DraggableView != null && DraggableView.BlockType != newBlockId)
@@ -166,7 +170,7 @@ public class SlotView : Node
         UpdateRotatePulse();
     }
 
-    /// <summary>The player is called away: a piece in the hand comes home.</summary>
+    /// <summary>Cancels a drag in progress; the piece flies back.</summary>
     public void OnPauseDrag()
     {
         if (DraggableView?.OnPause() != true)

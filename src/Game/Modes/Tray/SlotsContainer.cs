@@ -3,22 +3,19 @@ using Game.Board.Pieces;
 
 namespace Game.Modes.Tray;
 
-/// <summary>The whole tray. Puzzle levels have no holder.</summary>
+/// <summary>The views of all slots and of the holder, which puzzle levels do not have.</summary>
 public sealed class SlotsContainer(IReadOnlyList<SlotView> slots, HolderView? holder)
 {
-    /// <summary>Seconds from one new piece to the next.</summary>
+    /// <summary>The seconds between the appearance of one new piece and the next.</summary>
     const float BornAnimDelayTime = .2f;
 
     public void FillZone(BlockSlot[] blockSlots, bool modeCanRotate)
     {
         for (var i = 0; i < slots.Count; i++)
-            slots[i]
-                .FillZone(
-                    blockSlots[i],
-                    modeCanRotate && blockSlots[i].CanRotate,
-                    i * BornAnimDelayTime,
-                    isNeedBornAnim: true
-                );
+        {
+            var canRotate = modeCanRotate && blockSlots[i].CanRotate;
+            slots[i].FillZone(blockSlots[i], canRotate, i * BornAnimDelayTime, isNeedBornAnim: true);
+        }
     }
 
     public void FillHolder(BlockSlot blockSlot, bool modeCanRotate) =>
@@ -35,7 +32,7 @@ public sealed class SlotsContainer(IReadOnlyList<SlotView> slots, HolderView? ho
         holder?.RefreshHolderTitle();
     }
 
-    /// <summary>Shows all pieces as they were offered.</summary>
+    /// <summary>Shows all pieces unrotated, as they were dealt.</summary>
     public void ResetAllBlockRotate(BlockSlot[] blockSlots, BlockSlot holderSlot)
     {
         for (var i = 0; i < slots.Count; i++)

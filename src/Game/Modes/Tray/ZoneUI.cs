@@ -1,6 +1,6 @@
 namespace Game.Modes.Tray;
 
-/// <summary>The dish that a piece lies in, and the mark that a tap turns it.</summary>
+/// <summary>The background of a slot, with the icon that shows that a tap rotates its piece.</summary>
 public class ZoneUI : Image
 {
     readonly Image rotateIcon = new(Sprites.RotateArrow)
@@ -15,8 +15,8 @@ public class ZoneUI : Image
 
     Tween? pulse;
 
-    public ZoneUI(Sprite dish)
-        : base(dish)
+    public ZoneUI(Sprite background)
+        : base(background)
     {
         Anchor = Anchor.Fill;
         BlocksPointer = false;
@@ -27,14 +27,15 @@ public class ZoneUI : Image
 
     public void ShowRotateImage(bool show) => rotateIcon.Active = show;
 
-    /// <summary>Only a turn helps the piece: its mark asks for the tap.</summary>
-    public void SetRotatePulse(bool turnHelps)
+    /// <summary>Makes the rotate icon pulse, for a piece that fits only when rotated.</summary>
+    public void SetRotatePulse(bool on)
     {
-        if (turnHelps == pulse is { Over: false })
+        var isPulsing = pulse is { Over: false };
+        if (on == isPulsing)
             return;
         pulse?.Kill();
-        pulse = turnHelps ? rotateIcon.ScaleTo(1.5f, .6f, Ease.InOutSine).Loop(-1, yoyo: true) : null;
-        rotateIcon.Tint = turnHelps ? Theme.Honey : Theme.Porcelain;
+        pulse = on ? rotateIcon.ScaleTo(1.5f, .6f, Ease.InOutSine).Loop(-1, yoyo: true) : null;
+        rotateIcon.Tint = on ? Theme.Honey : Theme.Porcelain;
         rotateIcon.Scale = Vector2.One;
     }
 
