@@ -7,15 +7,15 @@ public sealed class CommandLineTests
     static (int ExitCode, LaunchOptions? Options) Run(string line)
     {
         LaunchOptions? launched = null;
-        var exitCode = CommandLine.Run(
-            line.Split(' ', StringSplitOptions.RemoveEmptyEntries),
-            options =>
-            {
-                launched = options;
-                return 0;
-            }
-        );
+        var command = CommandLine.Parse(line.Split(' ', StringSplitOptions.RemoveEmptyEntries), Play);
+        var exitCode = command.Invoke(new() { Output = TextWriter.Null, Error = TextWriter.Null });
         return (exitCode, launched);
+
+        int Play(LaunchOptions options)
+        {
+            launched = options;
+            return 0;
+        }
     }
 
     [Fact]
@@ -26,6 +26,9 @@ public sealed class CommandLineTests
         Assert.True(Path.IsPathRooted(options.DataFolder));
         Assert.Equal("Vorlet", Path.GetFileName(options.DataFolder));
     }
+
+    [Fact]
+    public void A_seed_of_zero_is_a_seed() => Assert.Equal(0, Run("--seed 0").Options!.Seed);
 
     [Theory]
     [InlineData("--offscreen")]

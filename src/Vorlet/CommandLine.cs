@@ -19,7 +19,7 @@ public sealed class CommandLine
         HelpName = "CODE",
         Description = "One of en ar de es fr hi id ja ko pt-BR ru th tr vi zh-Hans zh-Hant",
     };
-    readonly Option<int?> seed = new("--seed") { HelpName = "N", Description = "Deal the same pieces every time" };
+    readonly Option<int> seed = new("--seed") { HelpName = "N", Description = "Deal the same pieces every time" };
     readonly Option<bool> offscreen = new("--offscreen") { Description = "Run without a display; needs --script" };
     readonly Option<string> script = new("--script")
     {
@@ -40,9 +40,9 @@ public sealed class CommandLine
 
     CommandLine() { }
 
-    /// <summary>Returns the exit code. <paramref name="play"/> is not called after help or a usage error.</summary>
-    public static int Run(string[] args, Func<LaunchOptions, int> play) =>
-        new CommandLine().CreateCommand(play).Parse(args).Invoke(new() { EnableDefaultExceptionHandler = false });
+    /// <summary>Invoking the result shows help or a usage error, or calls <paramref name="play"/>.</summary>
+    public static ParseResult Parse(string[] args, Func<LaunchOptions, int> play) =>
+        new CommandLine().CreateCommand(play).Parse(args);
 
     RootCommand CreateCommand(Func<LaunchOptions, int> play)
     {
@@ -73,7 +73,7 @@ public sealed class CommandLine
         {
             DataFolder = parsed.GetRequiredValue(data),
             Language = parsed.GetValue(language),
-            Seed = parsed.GetValue(seed),
+            Seed = parsed.GetResult(seed)?.GetValueOrDefault<int>(),
             Script = parsed.GetValue(script),
             PictureFolder = parsed.GetRequiredValue(pictures),
             AudioFile = parsed.GetValue(record),

@@ -5,7 +5,11 @@ using Vorlet;
 
 try
 {
-    return CommandLine.Run(args, options => options.Script == null ? PlayInWindow(options) : PlayScript(options));
+    var command = CommandLine.Parse(
+        args,
+        options => options.Script == null ? PlayInWindow(options) : PlayScript(options)
+    );
+    return command.Invoke(new() { EnableDefaultExceptionHandler = false });
 }
 catch (Exception e) when (e is FormatException or IOException)
 {

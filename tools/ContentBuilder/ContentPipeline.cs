@@ -7,7 +7,7 @@ using ContentBuilder.Texts;
 
 namespace ContentBuilder;
 
-/// <summary>The build steps with their inputs. All run in parallel except the bundles, which pack the others' output.</summary>
+/// <summary>Runs the build steps in parallel, and then packs the bundles from their output.</summary>
 sealed class ContentPipeline(string root, string output)
 {
     const string Code = "tools/ContentBuilder/";

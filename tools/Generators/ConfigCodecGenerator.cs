@@ -46,14 +46,10 @@ public sealed class ConfigCodecGenerator : IIncrementalGenerator
     static (string Entry, string Methods) Code(INamedTypeSymbol row)
     {
         var fields = FieldsOf(row)
-            .Select((field, index) => (Name: "@" + field.Name, Kind: KindOf(field.Type), Index: index, field.Type))
+            .Select((field, index) => (Name: "@" + field.Name, Index: index, field.Type))
             .ToList();
-        var creations = fields.Select(f =>
-            $"        {f.Name} = {(f.Type.TypeKind == TypeKind.Enum ? $"({f.Type})" : "")}fields.Get{f.Kind}({f.Index}{Nested(f.Type, "Create")})!,"
-        );
-        var puts = fields.Select(f =>
-            $"        fields.Put{f.Kind}({f.Index}, {(f.Type.TypeKind == TypeKind.Enum ? "(int)" : "")}row.{f.Name}{Nested(f.Type, "Encode")});"
-        );
+        var creations = fields.Select(f => $"        {f.Name} = {Read(f.Type, f.Index)},");
+        var puts = fields.Select(f => $"        {Write(f.Type, f.Index, $"row.{f.Name}")};");
         return (
             $"        new(typeof({row}), new PackCreator<{row}>(Create{row.Name}), Encode{row.Name}),",
             $$"""
@@ -72,8 +68,20 @@ public sealed class ConfigCodecGenerator : IIncrementalGenerator
         );
     }
 
+    static string Read(ITypeSymbol type, int index)
+    {
+        var cast = type.TypeKind == TypeKind.Enum ? $"({type})" : "";
+        return $"{cast}fields.Get{KindOf(type)}({index}{Nested(type, "Create")})!";
+    }
+
+    static string Write(ITypeSymbol type, int index, string value)
+    {
+        var cast = type.TypeKind == TypeKind.Enum ? "(int)" : "";
+        return $"fields.Put{KindOf(type)}({index}, {cast}{value}{Nested(type, "Encode")})";
+    }
+
     // The file format numbers a class's own fields before the inherited ones.
-    static System.Collections.Generic.IEnumerable<IFieldSymbol> FieldsOf(INamedTypeSymbol? type) =>
+    static IEnumerable<IFieldSymbol> FieldsOf(INamedTypeSymbol? type) =>
         type == null
             ? []
             : type.GetMembers()

@@ -76,13 +76,11 @@ public sealed class EventCatalogue
         ];
         foreach (var word in Duplicates(key.Words.Select(static w => w.word)))
             yield return $"{key.Name} has the word {word} twice";
-        foreach (
-            var (word, _) in key.Words.Where(w =>
-                key.Number && !int.TryParse(w.word, NumberStyles.Integer, CultureInfo.InvariantCulture, out _)
-            )
-        )
+        foreach (var (word, _) in key.Words.Where(w => key.Number && !IsInteger(w.word)))
             yield return $"{key.Name} is a number and {word} is not";
     }
+
+    static bool IsInteger(string word) => int.TryParse(word, NumberStyles.Integer, CultureInfo.InvariantCulture, out _);
 
     static IEnumerable<string> Duplicates(IEnumerable<string> names) =>
         names.GroupBy(static n => n).Where(static g => g.Count() > 1).Select(static g => g.Key);

@@ -21,29 +21,23 @@ public sealed class EventsGenerator : IIncrementalGenerator
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var files = context.AdditionalTextsProvider.Where(static file => Path.GetFileName(file.Path) == "events.txt");
-        context.RegisterSourceOutput(
-            files,
-            static (output, file) =>
-            {
-                var text = file.GetText(output.CancellationToken)!;
-                var catalogue = new EventCatalogue(text.ToString());
-                foreach (var (line, what) in catalogue.Faults)
-                {
-                    var span = text.Lines[line].Span;
-                    output.ReportDiagnostic(
-                        Diagnostic.Create(
-                            fault,
-                            Location.Create(file.Path, span, text.Lines.GetLinePositionSpan(span)),
-                            what
-                        )
-                    );
-                }
-                if (catalogue.Faults.Count > 0)
-                    return;
-                foreach (var e in catalogue.Events)
-                    output.AddSource($"{EventCatalogue.Pascal(e.Name)}.g.cs", Write(e));
-            }
-        );
+        context.RegisterSourceOutput(files, Generate);
+    }
+
+    static void Generate(SourceProductionContext output, AdditionalText file)
+    {
+        var text = file.GetText(output.CancellationToken)!;
+        var catalogue = new EventCatalogue(text.ToString());
+        foreach (var (line, message) in catalogue.Faults)
+        {
+            var span = text.Lines[line].Span;
+            var location = Location.Create(file.Path, span, text.Lines.GetLinePositionSpan(span));
+            output.ReportDiagnostic(Diagnostic.Create(fault, location, message));
+        }
+        if (catalogue.Faults.Count > 0)
+            return;
+        foreach (var e in catalogue.Events)
+            output.AddSource($"{EventCatalogue.Pascal(e.Name)}.g.cs", Write(e));
     }
 
     static string Write(EventCatalogue.Event e) =>
@@ -58,14 +52,19 @@ public sealed class EventsGenerator : IIncrementalGenerator
                 public readonly string Name => "{{e.Name}}";
 
                 public readonly bool MakeTransaction(long tid) => true
-            {{Lines(
-                e,
-                static k =>
-                    $"        & GameAnalytics.AddEventPair{(k.Number ? "Int" : "String")}(tid, \"{k.Name}\", {EventCatalogue.Pascal(k.Name)}{(k.Words == null ? "" : ".Value")})"
-            )}};
+            {{Lines(e, AddPair)}};
             {{Lines(e, static k => k.Words == null ? "" : Vocabulary(k))}}
             }
             """;
+
+    static string AddPair(EventCatalogue.Key key)
+    {
+        var value = EventCatalogue.Pascal(key.Name) + (key.Words == null ? "" : ".Value");
+        return $"        & GameAnalytics.AddEventPair{(key.Number ? "Int" : "String")}(tid, \"{key.Name}\", {value})";
+    }
+
+    static string KnownValue(EventCatalogue.Key key, string word, string member) =>
+        $"        public static readonly {Type(key)} {member} = new({(key.Number ? word : $"\"{word}\"")});";
 
     static string Lines(EventCatalogue.Event e, System.Func<EventCatalogue.Key, string> line) =>
         string.Join("\n", e.Keys.Select(line).Where(static l => l != ""));
@@ -82,12 +81,7 @@ public sealed class EventsGenerator : IIncrementalGenerator
                 {
                     public {{ValueType(key)}} Value { get; set; } = value;
                     public static implicit operator {{Type(key)}}({{ValueType(key)}} value) => new(value);
-            {{string.Join(
-                "\n",
-                key.Words.Select(w =>
-                    $"        public static readonly {Type(key)} {w.member} = new({(key.Number ? w.word : $"\"{w.word}\"")});"
-                )
-            )}}
+            {{string.Join("\n", key.Words.Select(w => KnownValue(key, w.word, w.member)))}}
                 }
             """;
 }

@@ -36,8 +36,11 @@ public sealed class SkeletonsGenerator : IIncrementalGenerator
             public static class Skeletons
             {
                 /// <summary>Looks up a name that comes from data; code uses the members.</summary>
-                public static readonly FrozenDictionary<string, Skeleton> All = Directory.GetFiles(Path.Combine(System.AppContext.BaseDirectory, "content", "skeletons"))
-                    .ToFrozenDictionary(static file => Path.GetFileNameWithoutExtension(file), static file => new Skeleton(File.ReadAllBytes(file), static sprite => Sprites.All[sprite]));
+                public static readonly FrozenDictionary<string, Skeleton> All = Directory
+                    .GetFiles(Path.Combine(System.AppContext.BaseDirectory, "content", "skeletons"))
+                    .ToFrozenDictionary(
+                        static file => Path.GetFileNameWithoutExtension(file),
+                        static file => new Skeleton(File.ReadAllBytes(file), static sprite => Sprites.All[sprite]));
 
 
             """

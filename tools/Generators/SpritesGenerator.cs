@@ -36,28 +36,28 @@ public sealed class SpritesGenerator : IIncrementalGenerator
             public static class Sprites
             {
                 /// <summary>Looks up a name that comes from data; code uses the members.</summary>
-                public static readonly Atlas All = new(System.IO.Path.Combine(System.AppContext.BaseDirectory, "content", "sprites"));
+                public static readonly Atlas All =
+                    new(System.IO.Path.Combine(System.AppContext.BaseDirectory, "content", "sprites"));
 
 
             """
         );
         foreach (var odd in names.Where(static n => !wellNamed.IsMatch(n)))
             code.Append(
-                $"#error content/sprites/{odd}.svg: a sprite is called by small letters and figures, with hyphens between the words\n"
+                $"#error content/sprites/{odd}.svg: use only lower-case letters, digits and hyphens in its name\n"
             );
         names = names.RemoveAll(static n => !wellNamed.IsMatch(n));
         foreach (var name in names.OrderBy(static n => n, StringComparer.Ordinal))
             code.Append($"    public static readonly Sprite {MemberOf(name)} = All[\"{name}\"];\n");
-        foreach (
-            var family in names
-                .Select(static n => numbered.Match(n))
-                .Where(static m => m.Success)
-                .GroupBy(static m => m.Groups[1].Value)
-        )
+        var families = names
+            .Select(static n => numbered.Match(n))
+            .Where(static m => m.Success)
+            .GroupBy(static m => m.Groups[1].Value, static m => int.Parse(m.Groups[2].Value));
+        foreach (var family in families)
         {
-            var numbers = family.Select(static m => int.Parse(m.Groups[2].Value)).OrderBy(static n => n).ToList();
+            var members = string.Join(", ", family.OrderBy(static n => n).Select(n => MemberOf($"{family.Key}-{n}")));
             code.Append(
-                $"    public static readonly SpriteFamily {MemberOf(family.Key)} = new({numbers[0]}, {string.Join(", ", numbers.Select(n => MemberOf($"{family.Key}-{n}")))});\n"
+                $"    public static readonly SpriteFamily {MemberOf(family.Key)} = new({family.Min()}, {members});\n"
             );
         }
         return code.Append("}\n").ToString();

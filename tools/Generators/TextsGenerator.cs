@@ -30,7 +30,14 @@ public sealed class TextsGenerator : IIncrementalGenerator
     static string Write(string json)
     {
         var code = new StringBuilder(
-            "namespace Game;\n\n/// <summary>The texts of the game in the language that it is played in.</summary>\npublic static class TextString\n{\n"
+            """
+            namespace Game;
+
+            /// <summary>The texts of the game in the language that it is played in.</summary>
+            public static class TextString
+            {
+
+            """
         );
         foreach (Match match in term.Matches(json))
         {

@@ -4,9 +4,7 @@ using ContentBuilder.Sprites;
 
 namespace ContentBuilder.Bundles;
 
-/// <summary>One file of a bundle, with the pictures that it uses from other bundles.</summary>
-sealed record Asset(string File, string Name, byte[] Bytes, params string[] Pictures);
-
+/// <summary>Turns an authored file into the assets that stand for it in a bundle.</summary>
 sealed class AssetReader(string spritesFolder)
 {
     public IEnumerable<Asset> Read(string file) =>
@@ -19,8 +17,8 @@ sealed class AssetReader(string spritesFolder)
             var other => throw new ContentException(file, 1, $"A bundle takes no '{other}' files"),
         };
 
-    static string NameOf(string file, string ending = "") =>
-        (ending == "" ? Path.GetFileName(file) : Path.GetFileNameWithoutExtension(file) + ending).ToLowerInvariant();
+    static string NameOf(string file, string suffix = "") =>
+        (suffix == "" ? Path.GetFileName(file) : Path.GetFileNameWithoutExtension(file) + suffix).ToLowerInvariant();
 
     /// <summary>Each line of the file gives an alias to a sprite of the game's own atlas.</summary>
     IEnumerable<Asset> ReadSpriteAliases(string file)
@@ -37,8 +35,8 @@ sealed class AssetReader(string spritesFolder)
 
     static IEnumerable<Asset> ReadSvg(string file)
     {
-        var drawing = SvgImage.Read(file);
-        return [new(file, NameOf(file, ".png"), drawing.ToPng(1)), new(file, NameOf(file, "@2.png"), drawing.ToPng(2))];
+        var svg = SvgImage.Read(file);
+        return [new(file, NameOf(file, ".png"), svg.ToPng(1)), new(file, NameOf(file, "@2.png"), svg.ToPng(2))];
     }
 
     static Asset ReadTemplate(string file)
@@ -56,7 +54,7 @@ sealed class AssetReader(string spritesFolder)
         }
         catch (JsonException e)
         {
-            throw new ContentException(file, (int)(e.LineNumber ?? 0) + 1, e.Message);
+            throw new ContentException(file, e);
         }
     }
 

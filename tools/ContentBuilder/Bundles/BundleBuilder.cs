@@ -16,52 +16,45 @@ static class BundleBuilder
     public static void Build(string sprites, string output, params string[] trees)
     {
         var reader = new AssetReader(sprites);
-        var bundles = trees
-            .SelectMany(
-                static tree => Directory.GetFiles(tree, "*", SearchOption.AllDirectories),
-                static (tree, file) => (tree, file)
-            )
-            .GroupBy(
-                static f => NameOf(Path.GetRelativePath(f.tree, Path.GetDirectoryName(f.file)!)),
-                static f => f.file
-            )
-            .AsParallel()
-            .ToDictionary(
-                static folder => folder.Key,
-                folder => folder.Order(StringComparer.Ordinal).SelectMany(reader.Read).ToList()
-            );
-        bundles
-            .AsParallel()
-            .ForAll(bundle =>
-                BundleFile.Write(Path.Combine(output, bundle.Key), bundle.Value.Select(static a => (a.Name, a.Bytes)))
-            );
+        var folders =
+            from tree in trees
+            from file in Directory.GetFiles(tree, "*", SearchOption.AllDirectories)
+            group file by NameOf(Path.GetRelativePath(tree, Path.GetDirectoryName(file)!));
+        var bundles = folders.AsParallel().ToDictionary(static folder => folder.Key, ReadAssets);
+        bundles.Keys.AsParallel().ForAll(Write);
+        WriteManifest(bundles, output);
 
-        var direct = bundles.ToDictionary(
-            static b => b.Key,
-            b =>
-                b.Value.SelectMany(asset => asset.Pictures.Select(picture => BundleOf(picture, asset, bundles)))
-                    .ToHashSet()
-        );
+        List<Asset> ReadAssets(IEnumerable<string> files) =>
+            [.. files.Order(StringComparer.Ordinal).SelectMany(reader.Read)];
+
+        void Write(string name) =>
+            BundleFile.Write(Path.Combine(output, name), bundles[name].Select(static a => (a.Name, a.Bytes)));
+    }
+
+    static void WriteManifest(Dictionary<string, List<Asset>> bundles, string output)
+    {
+        var direct = bundles.Keys.ToDictionary(static name => name, name => DirectDependencies(name, bundles));
         var manifest = direct
             .Where(static d => d.Value.Count > 0)
             .ToDictionary(static d => d.Key, d => AllDependencies(d.Key, direct));
-        if (manifest.FirstOrDefault(static m => m.Value.Contains(m.Key)) is { Key: { } circle })
+        if (manifest.FirstOrDefault(static m => m.Value.Contains(m.Key)) is { Key: { } cyclic })
             throw new ContentException(
-                bundles[circle][0].File,
+                bundles[cyclic][0].File,
                 "the whole folder",
-                $"It needs {string.Join(", ", manifest[circle])}, which need it again"
+                $"It needs {string.Join(", ", manifest[cyclic])}, which need it again"
             );
         BundleFile.Write(Path.Combine(output, MainBundle), [(Manifest, JsonSerializer.SerializeToUtf8Bytes(manifest))]);
     }
+
+    static HashSet<string> DirectDependencies(string bundle, Dictionary<string, List<Asset>> bundles) =>
+        [.. bundles[bundle].SelectMany(asset => asset.Pictures.Select(picture => BundleOf(picture, asset, bundles)))];
 
     static string BundleOf(string picture, Asset shownBy, Dictionary<string, List<Asset>> bundles)
     {
         var bundle = NameOf(Path.GetDirectoryName(picture)!);
         var name = Path.GetFileName(picture).ToLowerInvariant();
-        return
-            bundles
-                .GetValueOrDefault(bundle)
-                ?.Exists(asset => asset.Name == name + ".png" || asset.Name == name + ".sprite") == true
+        var assets = bundles.GetValueOrDefault(bundle, []);
+        return assets.Exists(asset => asset.Name == name + ".png" || asset.Name == name + ".sprite")
             ? bundle
             : throw new ContentException(shownBy.File, 1, $"There is no picture '{picture}'");
     }

@@ -10,15 +10,14 @@ static class SkeletonBuilder
         var blank = Sprite.Of(SKImage.Create(new(1, 1)));
         foreach (var file in Directory.GetFiles(source, "*.json"))
         {
-            Check(
-                file,
-                name =>
-                    File.Exists(Path.Combine(sprites, name + ".svg"))
-                        ? blank
-                        : throw new FormatException($"There is no sprite '{name}'")
-            );
+            Check(file, FindSprite);
             File.Copy(file, Path.Combine(output, Path.GetFileName(file)));
         }
+
+        Sprite FindSprite(string name) =>
+            File.Exists(Path.Combine(sprites, name + ".svg"))
+                ? blank
+                : throw new FormatException($"There is no sprite '{name}'");
     }
 
     static void Check(string file, Func<string, Sprite> sprites)
@@ -29,7 +28,7 @@ static class SkeletonBuilder
         }
         catch (JsonException e)
         {
-            throw new ContentException(file, (int)(e.LineNumber ?? 0) + 1, e.Message);
+            throw new ContentException(file, e);
         }
         catch (FormatException e)
         {

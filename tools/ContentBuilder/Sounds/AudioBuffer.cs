@@ -1,5 +1,6 @@
 namespace ContentBuilder.Sounds;
 
+/// <summary>The samples of a sound while it is rendered, one array for each channel.</summary>
 sealed class AudioBuffer(int channels, double seconds)
 {
     public const int Rate = Sound.SampleRate;
@@ -54,11 +55,4 @@ sealed class AudioBuffer(int channels, double seconds)
             file.Write(frame);
         }
     }
-}
-
-static class Decibels
-{
-    public static double FromDecibels(this double decibels) => Math.Pow(10, decibels / 20);
-
-    public static double ToDecibels(this double level) => 20 * Math.Log10(level);
 }

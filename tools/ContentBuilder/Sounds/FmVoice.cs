@@ -9,13 +9,13 @@ sealed class FmVoice(RecipeOptions options) : Voice(options)
 
     protected override void Synthesize(double[] samples, Note note, Noise noise)
     {
-        var turns = .0;
+        var phase = .0;
         for (var i = 0; i < samples.Length; i++)
         {
             var fade = Math.Exp(-i / (Decay(note) * Rate));
             var sway = vibrato * Math.Sin(Math.Tau * speed * i / Rate);
-            turns += PitchAt(note, i) * Math.Pow(2, sway / 12) / Rate;
-            samples[i] = note.Force * fade * Math.Sin(Math.Tau * turns + index * fade * Math.Sin(Math.Tau * turns));
+            phase += PitchAt(note, i) * Math.Pow(2, sway / 12) / Rate;
+            samples[i] = note.Velocity * fade * Math.Sin(Math.Tau * phase + index * fade * Math.Sin(Math.Tau * phase));
         }
     }
 }

@@ -21,7 +21,7 @@ sealed class ModalVoice(RecipeOptions options, string modes) : Voice(options)
             var fade = Math.Exp(-1 / decay);
             var (sin, cos) = Math.SinCos(Math.Tau * mode[0] * note.From / Rate);
             // A harder blow is brighter, not only louder.
-            var x = mode[1] * Math.Pow(note.Force, Math.Sqrt(mode[0]));
+            var x = mode[1] * Math.Pow(note.Velocity, Math.Sqrt(mode[0]));
             var y = .0;
             for (var i = 0; i < Math.Min(samples.Length, 10 * decay); i++)
             {
@@ -34,7 +34,7 @@ sealed class ModalVoice(RecipeOptions options, string modes) : Voice(options)
         for (var i = 0; i < Math.Min(samples.Length, .03 * Rate); i++)
         {
             thud += .25 * (noise.Next() - thud);
-            samples[i] += thud * mallet * note.Force * Math.Exp(-i / (.003 * Rate));
+            samples[i] += thud * mallet * note.Velocity * Math.Exp(-i / (.003 * Rate));
         }
     }
 

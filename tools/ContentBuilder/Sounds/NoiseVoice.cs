@@ -21,7 +21,7 @@ sealed class NoiseVoice(RecipeOptions options) : Voice(options)
             var tune = 2 * Math.Sin(Math.PI * Math.Min(PitchAt(note, i), 7000) / Rate);
             low += tune * band;
             band += tune * (noise.Next() - low - width * band);
-            samples[i] = note.Force * grain * band * width * Math.Exp(-i / (Decay(note) * Rate));
+            samples[i] = note.Velocity * grain * band * width * Math.Exp(-i / (Decay(note) * Rate));
         }
     }
 }

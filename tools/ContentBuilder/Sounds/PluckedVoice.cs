@@ -20,7 +20,7 @@ sealed class PluckedVoice(RecipeOptions options) : Voice(options)
         {
             // Starting where the triangle crosses zero keeps the first period free of a click.
             var place = ((i + .5) / line.Length + point / 2) % 1;
-            line[i] = note.Force * (2 * Math.Min(place / point, (1 - place) / (1 - point)) - 1);
+            line[i] = note.Velocity * (2 * Math.Min(place / point, (1 - place) / (1 - point)) - 1);
         }
 
         var last = .0;

@@ -1,21 +1,19 @@
 namespace ContentBuilder.Sounds;
 
-/// <summary>What a sound is for. The role alone sets the loudness, so nobody balances sounds by hand.</summary>
-enum Role
-{
-    Click,
-    Touch,
-    Brick,
-    Event,
-    Fanfare,
-    Music,
-}
-
-sealed record Recipe(string Name, Role Role, double Room, double RoomSeconds, double SecondsPerBeat, List<Layer> Layers)
+/// <summary>One sound as authored; <c>content/sounds/README.md</c> explains the values.</summary>
+sealed record Recipe(
+    string Name,
+    Role Role,
+    double ReverbMix,
+    double ReverbSeconds,
+    double SecondsPerBeat,
+    List<Layer> Layers
+)
 {
     public bool Loops => Role == Role.Music;
 }
 
+/// <summary>One instrument's part in a recipe.</summary>
 sealed record Layer(
     Voice Voice,
     Score Score,

@@ -27,9 +27,7 @@ static class RecipeReader
                 if (line.IsInstrument)
                     ReadVoice(line, new(line.Options));
                 else if (line.IsLayer)
-                    (
-                        recipes.LastOrDefault() ?? throw new FormatException("No sound stands above this line")
-                    ).Layers.Add(ReadLayer(line, instruments));
+                    LastOf(recipes).Layers.Add(ReadLayer(line, instruments));
                 else if (recipes.Exists(recipe => recipe.Name == line.Words[0]))
                     throw new FormatException($"There is another sound '{line.Words[0]}'");
                 else if (lines.ElementAtOrDefault(i + 1) is not { IsLayer: true })
@@ -43,6 +41,9 @@ static class RecipeReader
             }
         return recipes;
     }
+
+    static Recipe LastOf(List<Recipe> recipes) =>
+        recipes.LastOrDefault() ?? throw new FormatException("No sound stands above this line");
 
     static IEnumerable<Line> ReadLines(string file)
     {

@@ -7,11 +7,11 @@ static class Reverb
 
     public static void Apply(AudioBuffer audio, Recipe recipe)
     {
-        if (recipe.Room == 0)
+        if (recipe.ReverbMix == 0)
             return;
-        var echoes = lengths.Select(length => new double[length]).ToArray();
+        var delayLines = lengths.Select(length => new double[length]).ToArray();
         var losses = lengths
-            .Select(length => Math.Pow(10, -3 * length / (recipe.RoomSeconds * AudioBuffer.Rate)))
+            .Select(length => Math.Pow(10, -3 * length / (recipe.ReverbSeconds * AudioBuffer.Rate)))
             .ToArray();
         var damped = new double[4];
         var dry = audio.Channels.Select(channel => (double[])channel.Clone()).ToArray();
@@ -21,12 +21,12 @@ static class Reverb
         {
             var at = (i + audio.Length) % audio.Length;
             for (var e = 0; e < 4; e++)
-                damped[e] += .55 * (losses[e] * echoes[e][(i + audio.Length) % lengths[e]] - damped[e]);
+                damped[e] += .55 * (losses[e] * delayLines[e][(i + audio.Length) % lengths[e]] - damped[e]);
             var half = damped.Sum() / 2;
             for (var e = 0; e < 4; e++)
-                echoes[e][(i + audio.Length) % lengths[e]] = dry[e % dry.Length][at] + damped[e] - half;
+                delayLines[e][(i + audio.Length) % lengths[e]] = dry[e % dry.Length][at] + damped[e] - half;
             for (var c = 0; i >= 0 && c < dry.Length; c++)
-                audio.Channels[c][at] += recipe.Room * (damped[c] + damped[c + 2]);
+                audio.Channels[c][at] += recipe.ReverbMix * (damped[c] + damped[c + 2]);
         }
     }
 }

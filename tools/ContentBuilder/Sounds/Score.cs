@@ -2,11 +2,7 @@ using System.Globalization;
 
 namespace ContentBuilder.Sounds;
 
-/// <summary>
-/// A tone that glides from one frequency to another. Start and length count steps in a score and seconds in a voice.
-/// </summary>
-readonly record struct Note(double Start, double Length, double From, double To, double Force);
-
+/// <summary>The notes of a layer, on a grid of equal steps.</summary>
 sealed record Score(List<Note> Notes, int Steps)
 {
     public static Score Parse(string text)
@@ -27,7 +23,7 @@ sealed record Score(List<Note> Notes, int Steps)
         foreach (var (step, word) in words.Index().Where(static step => step.Item is not ("." or "-")))
         {
             var length = 1 + words.Skip(step + 1).TakeWhile(static next => next == "-").Count();
-            var force = word[^1] switch
+            var velocity = word[^1] switch
             {
                 '!' => 1.3,
                 '?' => .6,
@@ -36,7 +32,7 @@ sealed record Score(List<Note> Notes, int Steps)
             foreach (var tone in word.TrimEnd('!', '?').Split('+'))
             {
                 var ends = tone.Split('>');
-                notes.Add(new(step, length, Pitch(ends[0]), Pitch(ends[^1]), force));
+                notes.Add(new(step, length, Pitch(ends[0]), Pitch(ends[^1]), velocity));
             }
         }
         return new(notes, words.Count);

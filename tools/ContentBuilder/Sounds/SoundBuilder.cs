@@ -26,11 +26,8 @@ static class SoundBuilder
         {
             var noise = new Noise((uint)index + 1);
             // In a loop a short layer repeats until the piece ends.
-            for (
-                var start = .0;
-                start < (recipe.Loops ? beats - .001 : .001);
-                start += layer.Score.Steps * layer.StepBeats
-            )
+            var lastStart = recipe.Loops ? beats - .001 : .001;
+            for (var start = .0; start < lastStart; start += layer.Score.Steps * layer.StepBeats)
                 MixLayer(recipe, layer, start, noise, audio);
         }
         Reverb.Apply(audio, recipe);
@@ -50,8 +47,8 @@ static class SoundBuilder
                 (startBeats + layer.StartBeats) * recipe.SecondsPerBeat
                 + note.Start * step
                 + layer.Looseness * noise.Next();
-            var force = note.Force * (1 + 10 * layer.Looseness * noise.Next());
-            var samples = layer.Voice.Play(note with { Length = length * step, Force = force }, noise);
+            var velocity = note.Velocity * (1 + 10 * layer.Looseness * noise.Next());
+            var samples = layer.Voice.Play(note with { Length = length * step, Velocity = velocity }, noise);
             audio.Mix(samples, start, layer.Gain, layer.Pan, recipe.Loops);
         }
     }

@@ -1,34 +1,35 @@
-using Game.Foundation.Config;
-
 namespace ContentBuilder.Tables;
 
 /// <summary>A validation rule for every table with the given row type. The game relies on these rules.</summary>
 /// <param name="Faults">Returns the offending rows with reasons; a null row stands for the whole table.</param>
 sealed record Rule(Type Rows, Func<Table, TableSet, IEnumerable<(object? Row, string Reason)>> Faults)
 {
-    public static Rule Each<T>(string law, Func<T, bool> keeps) => Each<T>(law, (row, _) => keeps(row));
+    public static Rule Each<T>(string message, Func<T, bool> isValid) => Each<T>(message, (row, _) => isValid(row));
 
-    public static Rule Each<T>(string law, Func<T, TableSet, bool> keeps) =>
+    public static Rule Each<T>(string message, Func<T, TableSet, bool> isValid) =>
         new(
             typeof(T),
             (table, all) =>
-                table.Rows.Cast<T>().Where(row => !Holds(() => keeps(row, all))).Select(row => ((object?)row, law))
+                table
+                    .Rows.Cast<T>()
+                    .Where(row => !Holds(() => isValid(row, all)))
+                    .Select(row => ((object?)row, message))
         );
 
     /// <summary>Checks each row against the one before it.</summary>
-    public static Rule Consecutive<T>(string law, Func<T, T, bool> keeps) =>
+    public static Rule Consecutive<T>(string message, Func<T, T, bool> isValid) =>
         new(
             typeof(T),
             (table, _) =>
                 table
                     .Rows.Cast<T>()
                     .Zip(table.Rows.Cast<T>().Skip(1))
-                    .Where(pair => !keeps(pair.First, pair.Second))
-                    .Select(pair => ((object?)pair.Second, law))
+                    .Where(pair => !isValid(pair.First, pair.Second))
+                    .Select(pair => ((object?)pair.Second, message))
         );
 
-    public static Rule All<T>(string law, Func<T[], TableSet, bool> keeps) =>
-        new(typeof(T), (table, all) => keeps([.. table.Rows.Cast<T>()], all) ? [] : [(null, law)]);
+    public static Rule All<T>(string message, Func<T[], TableSet, bool> isValid) =>
+        new(typeof(T), (table, all) => isValid([.. table.Rows.Cast<T>()], all) ? [] : [(null, message)]);
 
     public static Rule UniqueIds<T>(Func<T, int> id) =>
         new(
@@ -65,45 +66,15 @@ sealed record Rule(Type Rows, Func<Table, TableSet, IEnumerable<(object? Row, st
         );
 
     // A value that cannot be parsed breaks the rule as well.
-    static bool Holds(Func<bool> law)
+    static bool Holds(Func<bool> check)
     {
         try
         {
-            return law();
+            return check();
         }
         catch (Exception e) when (e is FormatException or ArgumentException or OverflowException)
         {
             return false;
         }
     }
-}
-
-/// <summary>All tables, for the rules that look from one into another.</summary>
-sealed class TableSet(IReadOnlyList<Table> tables, HashSet<string> terms)
-{
-    readonly Dictionary<string, Dictionary<int, TableVO>> ids = tables
-        .Where(table => table.Rows is TableVO[])
-        .ToDictionary(
-            table => table.Path,
-            table => ((TableVO[])table.Rows).DistinctBy(row => row.id).ToDictionary(row => row.id)
-        );
-
-    /// <summary>The keys of all texts.</summary>
-    public HashSet<string> Terms => terms;
-
-    public IEnumerable<T> Rows<T>() => tables.SelectMany(table => table.Rows.OfType<T>());
-
-    public bool HasTable(string path) => tables.Any(table => table.Path == path);
-
-    public bool Has(string path, int id) => ids[path].ContainsKey(id);
-
-    public T Row<T>(string path, int id)
-        where T : TableVO => (T)ids[path][id];
-
-    public IEnumerable<ContentException> Faults(IEnumerable<Rule> rules) =>
-        from rule in rules
-        from table in tables
-        where table.Kind.Row.IsAssignableTo(rule.Rows)
-        from fault in rule.Faults(table, this)
-        select table.Fault(fault.Row, fault.Reason);
 }

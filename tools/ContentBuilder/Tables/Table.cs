@@ -36,7 +36,7 @@ sealed record Table(string File, string Path, ConfigTable Kind, Array Rows)
         }
         catch (JsonException e)
         {
-            throw new ContentException(file, (int)(e.LineNumber ?? 0) + 1, e.Message);
+            throw new ContentException(file, e);
         }
     }
 

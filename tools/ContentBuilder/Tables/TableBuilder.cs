@@ -21,11 +21,11 @@ static class TableBuilder
         var faults = new TableSet(tables, [.. terms.Keys]).Faults(TableRules.All).ToList();
         if (faults.Count > 0)
             throw new AggregateException(faults);
-        var made = tables.ToDictionary(table => table.Path, byte[]? (table) => table.Encode());
+        var encoded = tables.ToDictionary(table => table.Path, byte[]? (table) => table.Encode());
         Directory.CreateDirectory(Path.Combine(output, "GameConfig"));
         File.WriteAllBytes(
             Path.Combine(output, "GameConfig", "gameConfig.bytes"),
-            new PackEncoder().PutStr2ByteArray(0, made).PutInt(1, ConfigBinLoader.Checksum(made)).GetBytes()
+            new PackEncoder().PutStr2ByteArray(0, encoded).PutInt(1, ConfigBinLoader.Checksum(encoded)).GetBytes()
         );
     }
 }

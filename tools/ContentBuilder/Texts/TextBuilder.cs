@@ -30,24 +30,19 @@ static partial class TextBuilder
         var lines = File.ReadAllLines(file);
         int LineOf(string key) =>
             Array.FindIndex(lines, l => l.TrimStart().StartsWith($"\"{key}\"", StringComparison.Ordinal)) + 1;
-        return
-        [
-            .. english
-                .Keys.Except(texts.Keys)
-                .Select(key => new ContentException(file, lines.Length, $"The term '{key}' is missing")),
-            .. texts
-                .Keys.Except(english.Keys)
-                .Select(key => new ContentException(file, LineOf(key), $"The term '{key}' is not in en.json")),
-            .. texts
-                .Where(t =>
-                    english.TryGetValue(t.Key, out var original) && Placeholders(t.Value) != Placeholders(original)
-                )
-                .Select(t => new ContentException(
-                    file,
-                    LineOf(t.Key),
-                    $"'{t.Key}' has the places '{Placeholders(t.Value)}', the English text '{Placeholders(english[t.Key])}'"
-                )),
-        ];
+        var errors = new List<ContentException>();
+        foreach (var key in english.Keys.Except(texts.Keys))
+            errors.Add(new(file, lines.Length, $"The term '{key}' is missing"));
+        foreach (var key in texts.Keys.Except(english.Keys))
+            errors.Add(new(file, LineOf(key), $"The term '{key}' is not in en.json"));
+        foreach (var key in texts.Keys.Intersect(english.Keys))
+        {
+            var found = Placeholders(texts[key]);
+            var expected = Placeholders(english[key]);
+            if (found != expected)
+                errors.Add(new(file, LineOf(key), $"'{key}' has the placeholders '{found}', en.json has '{expected}'"));
+        }
+        return errors;
     }
 
     static string Placeholders(string text) =>
@@ -61,7 +56,7 @@ static partial class TextBuilder
         }
         catch (JsonException e)
         {
-            throw new ContentException(file, (int)(e.LineNumber ?? 0) + 1, e.Message);
+            throw new ContentException(file, e);
         }
     }
 }
