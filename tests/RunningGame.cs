@@ -36,7 +36,7 @@ public abstract class RunningGame : IDisposable
         };
         var app = new App(ownContent ? setup with { ContentFolder = Folder } : setup);
         DeviceServices.Connect(app);
-        ShellHost.Connect(new GameShellHost());
+        GameInit.ConnectLayers();
         GameAnalytics.Init(new());
         return new(app);
     }

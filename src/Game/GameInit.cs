@@ -5,6 +5,7 @@ using Game.Analytics.Counters;
 using Game.Analytics.Experiments;
 using Game.Analytics.Growth;
 using Game.Analytics.Senders;
+using Game.Board;
 using Game.Board.Pieces;
 using Game.Events;
 using Game.Foundation.Commands;
@@ -44,13 +45,21 @@ public sealed class GameInit : Component
 
     LoadingUI? loading;
 
+    /// <summary>Lets the lower layers reach the areas above them. Tests and tools that skip start-up call it themselves.</summary>
+    public static void ConnectLayers()
+    {
+        FoundationHost.Connect(new GameFoundationHost());
+        BoardHost.Connect(new GameBoardHost());
+        ShellHost.Connect(new GameShellHost());
+    }
+
     protected override void OnWake()
     {
+        ConnectLayers();
         foreach (var sprite in (ReadOnlySpan<Sprite>)[Sprites.PageClassic, Sprites.Logo])
             sprite.Sheet.Preload(App.Stage.Viewport.Scale); // the first frame needs them, and they are slow to load
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture; // the same number and date formats everywhere
         _ = Scheduler.Instance; // creates it, so that delayed calls run from now on
-        ShellHost.Connect(new GameShellHost());
         AssetManager.Create(new AssetSettings().SetMainAssetBundlePath(Bundle.MainBundlePath));
         CrashReporter.Init();
         AnalyticsPrefMonitor.Init();

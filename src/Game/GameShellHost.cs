@@ -10,7 +10,7 @@ using Game.Tutorials;
 namespace Game;
 
 /// <summary>Joins the shell to the areas above it.</summary>
-public sealed class GameShellHost : IShellHost
+sealed class GameShellHost : IShellHost
 {
     public EGameMode CurrentMode => GameMode.Instance.CurGameMode;
 

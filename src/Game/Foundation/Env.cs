@@ -1,4 +1,3 @@
-using Game.Analytics.Experiments;
 using static Game.Foundation.VersionTools;
 
 namespace Game.Foundation;
@@ -44,7 +43,7 @@ public static partial class Env
         known.RevivalTutorialCount = Prefs.GetInt(Const.SP_KEY_REVIVAL_COUNT);
         UpdatePlayDayCount();
         UpdateaLastLaunchDate();
-        ModifyTheCountryCode(ABTestManager.GetCountry());
+        ModifyTheCountryCode(FoundationHost.Current.Country);
     }
 
     public static bool IsNewUser => state.Value.IsNewUser;

@@ -1,4 +1,5 @@
 using Game.Board;
+using Game.Board.Generation;
 using Game.Progression.Bests;
 
 namespace Game.Records;
@@ -7,7 +8,7 @@ namespace Game.Records;
 /// Gives a controller access to its mode's save, tracks changes and writes the file. Nothing is stored before
 /// <see cref="Init"/>.
 /// </summary>
-public sealed class GameDataHandler
+public sealed class GameDataHandler : IScoreSource
 {
     public const int GRID_SIZE = 10;
     const float RetryDelay = 30;

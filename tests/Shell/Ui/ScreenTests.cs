@@ -17,7 +17,7 @@ public sealed class ScreenTests : IDisposable
     public ScreenTests()
     {
         game = new(new(new() { DataFolder = folder }));
-        ShellHost.Connect(new GameShellHost());
+        GameInit.ConnectLayers();
         GameMode.Create();
         GuideManager.Create();
         BoardEffectManager.Create();

@@ -1,3 +1,5 @@
+using Game;
+
 namespace Dev.Balance;
 
 /// <summary>Simulates thousands of games. A career is one player's games from the very first one on.</summary>
@@ -52,6 +54,7 @@ public static class BalanceSimulation
         {
             using var data = new TempFolder();
             using var app = new App(new() { DataFolder = data.Path, Seed = worker + 1 });
+GameInit.ConnectLayers();
             var planner = new MovePlanner(skill, new Random(worker));
             var played = new List<SimulatedGame>();
             for (var career = worker; career < careers; career += Workers)

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Game;
 using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.Board.Solving;
@@ -11,6 +12,7 @@ sealed class SolverBench : IBenchmark
     public void Run(string folder)
     {
         using var app = new App(new() { DataFolder = folder });
+        GameInit.ConnectLayers();
         var rows = Config<NormalBlockConfig>.Instance.GetDataList();
         var pieces = rows.Where(row => row.type is BlockType.All or BlockType.Only10x10 or BlockType.OnlyAhaPlus)
             .Select(row => new Block(row.shape))

@@ -1,3 +1,4 @@
+using Game;
 using System.Diagnostics;
 using Game.Foundation.Config.Codec;
 using Game.Home;
@@ -54,6 +55,7 @@ sealed class StartupBench : IBenchmark
     static double Time(string folder, Action work)
     {
         using var app = new App(new() { DataFolder = folder });
+GameInit.ConnectLayers();
         var start = Stopwatch.GetTimestamp();
         work();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;

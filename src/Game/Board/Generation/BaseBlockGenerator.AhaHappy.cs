@@ -1,6 +1,3 @@
-using Game.Analytics.Counters;
-using Game.Analytics.Growth;
-
 namespace Game.Board.Generation;
 
 /// <summary>Sets that hand the player a clear of three lines or more.</summary>
@@ -55,11 +52,11 @@ public abstract partial class BaseBlockGenerator
         switch (type)
         {
             case EAhaHappyType.AHA_PLUS1_1:
-                GameStatistics.Instance.Report(DataKind.AHA_PLUS_1_1_TIMES, 1, -1);
+                BoardHost.Current.CountSetKind(BlockGenerateDefine.LAST_GEN_TYPE_AHA_PLUS_1_1);
                 GenAhaHappyPlus(rule, BlockGenerateDefine.LAST_GEN_TYPE_AHA_PLUS_1_1);
                 break;
             case EAhaHappyType.AHA_PLUS1_2:
-                GameStatistics.Instance.Report(DataKind.AHA_PLUS_1_2_TIMES, 1, -1);
+                BoardHost.Current.CountSetKind(BlockGenerateDefine.LAST_GEN_TYPE_AHA_PLUS_1_2);
                 if (GenAhaHappyPlus(rule, BlockGenerateDefine.LAST_GEN_TYPE_AHA_PLUS_1_2))
                     AddNoFill();
                 break;
@@ -113,7 +110,7 @@ public abstract partial class BaseBlockGenerator
             return false;
         }
         Tables.SaveLastGenType(kind);
-        Analyze.Get<GlobalAnalyze>().OnAhaHappy();
+        BoardHost.Current.OnAhaDealt();
         return true;
     }
 }

@@ -1,6 +1,5 @@
 using Game.Board.Pieces;
 using Game.Board.Solving;
-using Game.Records;
 
 namespace Game.Board.Generation;
 
@@ -10,17 +9,17 @@ public abstract partial class BaseBlockGenerator(int slotCount)
     protected const int SetSize = 3;
 
     protected readonly List<BlockConfig> Set = new(slotCount);
-    private protected readonly WeightedDraw Choices = new();
+    protected readonly WeightedDraw Choices = new();
     protected BlockSlotDataManager Slots = null!;
     protected BlockGenerateDataManager Tables = null!;
     protected BlockStateHandler Solver = null!;
-    GameDataHandler scores = null!;
+    IScoreSource scores = null!;
 
     public void SetManager(
         BlockSlotDataManager slots,
         BlockGenerateDataManager tables,
         BlockStateHandler solver,
-        GameDataHandler scores
+        IScoreSource scores
     )
     {
         Slots = slots;

@@ -1,6 +1,5 @@
 using Game.Board.Pieces;
 using Game.Board.Solving;
-using Game.Records;
 
 namespace Game.Board.Generation;
 
@@ -13,7 +12,7 @@ public sealed class BlockGeneratorHandler
         BlockSlotDataManager slots,
         BlockGenerateDataManager tables,
         BlockStateHandler solver,
-        GameDataHandler scores,
+        IScoreSource scores,
         BaseBlockGenerator generator
     )
     {

@@ -1,7 +1,7 @@
 namespace Game.Board.Generation;
 
 /// <summary>How all generators read the tables.</summary>
-static class GenerationRules
+public static class GenerationRules
 {
     public static float ScoreRatio(int score, int best)
     {

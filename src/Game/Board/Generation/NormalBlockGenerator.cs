@@ -1,5 +1,3 @@
-using Game.Analytics.Counters;
-
 namespace Game.Board.Generation;
 
 /// <summary>
@@ -70,7 +68,7 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
             info.IsBlankAha ? BlockGenerateDefine.LAST_GEN_TYPE_BLANK_AHA : BlockGenerateDefine.LAST_GEN_TYPE_BLANK
         );
         if (info.IsBlankAha)
-            GameStatistics.Instance.Report(DataKind.BLANK_AHA_TIMES, 1, -1);
+            BoardHost.Current.CountSetKind(BlockGenerateDefine.LAST_GEN_TYPE_BLANK_AHA);
     }
 
     void GenDie(BlockGeneratorInfo info)

@@ -1,13 +1,13 @@
 namespace Game.Board.Generation;
 
 /// <summary>Considers the pieces that may take the next place in the set.</summary>
-delegate void PieceSelector(BlockGeneratorInfo info);
+public delegate void PieceSelector(BlockGeneratorInfo info);
 
 /// <summary>How much a candidate weighs in the draw.</summary>
-delegate int PieceWeight(BlockGeneratorInfo info, BlockConfig piece);
+public delegate int PieceWeight(BlockGeneratorInfo info, BlockConfig piece);
 
 /// <summary>The pieces that may take one place in a set, until one of them is drawn.</summary>
-sealed class PieceCandidates
+public sealed class PieceCandidates
 {
     readonly List<BlockConfig> pieces = new(64);
     readonly WeightedDraw draw = new();

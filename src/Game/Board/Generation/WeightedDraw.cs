@@ -3,7 +3,7 @@ using Game.Foundation.Rolls;
 namespace Game.Board.Generation;
 
 /// <summary>Weighted lots, each id at most once, in the order in which they were put: the draw favours the first a little.</summary>
-sealed class WeightedDraw
+public sealed class WeightedDraw
 {
     readonly List<IntVector2> entries = new(64);
 

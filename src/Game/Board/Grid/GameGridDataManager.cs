@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Game.Records;
 
 namespace Game.Board.Grid;
 
@@ -87,5 +86,10 @@ public class GameGridDataManager
     }
 
     /// <summary>The cells, row by row.</summary>
-    public void Snapshot(List<int> grid) => cells.WriteData(grid);
+    public void Snapshot(List<int> grid)
+    {
+        grid.Clear();
+        foreach (var cell in cells)
+            grid.Add(cell);
+    }
 }

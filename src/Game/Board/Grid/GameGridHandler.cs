@@ -1,5 +1,4 @@
 using Game.Board.Pieces;
-using Game.Props.Rotate;
 
 namespace Game.Board.Grid;
 
@@ -33,7 +32,7 @@ public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(
     {
         if (!Fits(block, out var filled))
             return -1;
-        if (isRotated && modify && !RotateManager.Instance.CostRotateItem(RotateManager.Instance.RotateCost))
+        if (isRotated && modify && !BoardHost.Current.TryPayForRotation())
             return -2;
         var full = FullLines.Of(filled, Length);
         if (modify)

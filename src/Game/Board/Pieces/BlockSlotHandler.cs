@@ -1,11 +1,4 @@
-using System.Globalization;
-using Game.Analytics.Experiments;
-using Game.Analytics.Senders;
 using Game.Board.Solving;
-using Game.Modes;
-using Game.Props.Holder;
-using Game.Props.Rotate;
-using Game.Tutorials;
 
 namespace Game.Board.Pieces;
 
@@ -32,7 +25,7 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
     {
         if (slot.IsEmpty)
             return false;
-        return RotateManager.Instance.InRotateMode && AnyRotationFits(slot.BlockId)
+        return BoardHost.Current.InRotateMode && AnyRotationFits(slot.BlockId)
             || solver.GetPossible(slot.BlockId).Count > 0;
     }
 
@@ -62,7 +55,7 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
         slots.Slots.Append(slots.Holder).Count(s => !s.IsEmpty && solver.GetPossibleCount(s.BlockId) == 0);
 
     public bool CanMoveSlotToHolder(BlockSlot slot) =>
-        !slot.InHolder && !slot.IsEmpty && IsHolderEmpty() && HolderManager.Instance.IsHolderAvailable;
+        !slot.InHolder && !slot.IsEmpty && IsHolderEmpty() && BoardHost.Current.IsHolderAvailable;
 
     public bool MoveSlotToHolder(BlockSlot slot)
     {
@@ -70,15 +63,14 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
             return false;
         slots.UpdateHolder(slot.BlockId, slot.OriginBlockId, slot.RotateCount);
         slot.Clear();
-        if (!GuideManager.Instance.IsTutorialRunning)
-            AnalyticsHolder.Put2Holder(slots.GetHolderBlock().ToString(CultureInfo.InvariantCulture));
+        BoardHost.Current.OnMovedToHolder(slots.GetHolderBlock());
         return true;
     }
 
     /// <summary>Turns the piece. What that costs is taken when it is placed.</summary>
     public void RotateBlock(BlockSlot slot)
     {
-        if (!slot.CanRotate || !RotateManager.Instance.IsItemEnoughToRotate)
+        if (!slot.CanRotate || !BoardHost.Current.CanAffordRotation)
             return;
         slots.RotateSlot(slot);
         EventBus.Call(RefactoringTempEventDef.BlockSlotHandlerOnBlockRotated, slot);
@@ -112,5 +104,5 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
     }
 
     public bool IsNeedRoundEndStepInfo() =>
-        GameABTest.IsRoundEndEvent() && GameMode.Instance.CurGameMode == EGameMode.Tradition;
+        BoardHost.Current.ReportsRoundSteps && BoardHost.Current.Mode == EGameMode.Tradition;
 }

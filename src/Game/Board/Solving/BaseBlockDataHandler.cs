@@ -1,7 +1,5 @@
 using Game.Board.Grid;
 using Game.Board.Pieces;
-using Game.Modes;
-using Game.Records;
 
 namespace Game.Board.Solving;
 
@@ -165,8 +163,7 @@ public class BaseBlockDataHandler
                 noFit.Add(id);
         }
         lastUpdateWasPartial = !fullUpdate;
-        if (SerializeDataManager.Exists)
-            SerializeDataManager.Instance.RecordHighCostFrame();
+        BoardHost.Current.OnSolverUpdated();
     }
 
     /// <summary>The offered pieces and the held one, each with all its turns. The list is only lent.</summary>
@@ -200,7 +197,7 @@ public class BaseBlockDataHandler
     {
         if (masks.TryGetValue(id, out var shape))
             return shape;
-        D.Error("id:{0} has no shape {1}", id, GameMode.Exists ? GameMode.Instance.CurGameMode : EGameMode.None);
+        D.Error("id:{0} has no shape {1}", id, BoardHost.Current.Mode);
         return new(default);
     }
 

@@ -3,28 +3,6 @@ namespace Game.Foundation.Config;
 /// <summary>Looks whether loaded tables fit each other, and logs what does not.</summary>
 public static partial class ConfigManager
 {
-    public static void CheckData()
-    {
-        CheckGuideConfig();
-        CheckPuzzleConfig();
-        CheckPuzzleData();
-        CheckHellData();
-    }
-
-    public static void CheckGuideConfig()
-    {
-        foreach (var step in GuideConfig.List)
-            try
-            {
-                step.Check();
-            }
-            catch (Exception e)
-            {
-                D.Error($"Guide Config Error:{step.id}\n{e.Message}");
-                throw;
-            }
-    }
-
     public static void CheckPuzzleConfig()
     {
         foreach (var puzzle in PuzzleConfig.GetDataSet().Values)

@@ -95,8 +95,6 @@ public static partial class ConfigManager
         SloganStartGameConfig.Create();
     }
 
-    public static void InitForGuideConfig() => GuideConfig.List.ForEach(static step => step.Prepare());
-
     /// <summary>Authored tables are not read by the running game.</summary>
     public static string GetBinPathWithJsonPath(string jsonPath) => "";
 }

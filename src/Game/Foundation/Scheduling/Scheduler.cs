@@ -1,5 +1,3 @@
-using Game.Platform;
-
 namespace Game.Foundation.Scheduling;
 
 /// <summary>Runs actions in a later frame or after some real seconds. The start of the game makes it; until then, work waits.</summary>
@@ -99,7 +97,7 @@ public sealed class Scheduler : Component
             }
             catch (Exception e)
             {
-                CrashReporter.Report(e.Message, e.StackTrace ?? "", LogLevel.Error);
+                FoundationHost.Current.ReportException(e);
             }
     }
 }

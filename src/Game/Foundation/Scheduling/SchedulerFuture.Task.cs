@@ -1,5 +1,3 @@
-using Game.Platform;
-
 namespace Game.Foundation.Scheduling;
 
 partial class SchedulerFuture
@@ -93,7 +91,7 @@ partial class SchedulerFuture
             }
             catch (Exception e)
             {
-                CrashReporter.Report(e.Message, e.StackTrace ?? "", LogLevel.Error);
+                FoundationHost.Current.ReportException(e);
             }
         }
     }

@@ -1,5 +1,3 @@
-using Game.Ads;
-
 namespace Game.Foundation.Scheduling;
 
 /// <summary>Tells when an hour or a day has passed on the player's clock. The game's day turns at noon.</summary>
@@ -51,8 +49,7 @@ public sealed class TimeManager : Manager<TimeManager>
     {
         Env.UpdatePlayDayCount();
         EventBus.Call(DAY_CHANGED);
-        if (GameAdManager.Exists)
-            GameAdManager.Instance.UpdateBannerAdWhenDayChange();
+        FoundationHost.Current.OnDayChanged();
     }
 
     public void PredicateDayEnd() => nextDay += Day;

@@ -1,5 +1,3 @@
-using Game.Analytics.Experiments;
-
 namespace Game.Foundation.Tools;
 
 public static class SystemLanguageExtensions
@@ -89,5 +87,6 @@ public static class SystemLanguageExtensions
 
     /// <summary>A player whose country is not known is treated with the greater care.</summary>
     public static bool IsEUCountry() =>
-        ABTestManager.GetCountry() is not { Length: > 0 } country || europeanUnion.Contains(country.ToUpperInvariant());
+        FoundationHost.Current.Country is not { Length: > 0 } country
+        || europeanUnion.Contains(country.ToUpperInvariant());
 }

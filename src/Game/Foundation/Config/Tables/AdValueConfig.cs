@@ -1,5 +1,3 @@
-using Game.Analytics.Experiments;
-
 namespace Game.Foundation.Config.Tables;
 
 /// <summary>What an ad brings at each place, by country where it is known.</summary>
@@ -23,7 +21,7 @@ public static class AdValueConfig
     }
 
     public static bool TryInitWithAbTestData() =>
-        GameABTest.GetNewInterPriceRule() is { Length: > 0 } json && ParseAbTestData(json);
+        FoundationHost.Current.AdValueOverride is { Length: > 0 } json && ParseAbTestData(json);
 
     public static void InitWithLocalData() => SetValues(ConfigLoadManager.LoadConfig<AdValueConfigData>(ConfigPath));
 
