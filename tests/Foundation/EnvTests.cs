@@ -56,7 +56,7 @@ public sealed class EnvTests : RunningGame
     }
 
     [Fact]
-    public void Who_played_before_versions_were_kept_counts_as_an_early_player()
+    public void An_installation_without_a_stored_version_counts_as_an_early_one()
     {
         App.Prefs.SetInt(" new-user-flag", 1);
         Env.Init();

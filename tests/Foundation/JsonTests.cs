@@ -34,7 +34,7 @@ public sealed class JsonTests : RunningGame
         );
 
     [Fact]
-    public void Reading_fills_what_is_there_and_passes_over_what_nobody_knows()
+    public void Reading_fills_existing_collections_and_ignores_unknown_members()
     {
         var chest = Json.Read<Chest>(
             """{"Was":{"Old":[1]},"Title":"x","Opens":"7","Slots":[5,6],"Rest":1.0,"IsDirty":false,"Uses":{"Magnet":9}}"""
@@ -47,7 +47,7 @@ public sealed class JsonTests : RunningGame
     }
 
     [Fact]
-    public void A_preference_that_cannot_be_read_is_kept_for_whoever_can()
+    public void A_preference_that_cannot_be_read_is_kept_under_another_key()
     {
         Json.SaveToPrefs("chest", new Chest { Opens = 5 });
         Restart();

@@ -24,7 +24,7 @@ public sealed class GameModeTests : RunningGame
     }
 
     [Fact]
-    public void A_player_who_comes_back_was_away_since_leaving()
+    public void Resuming_reports_the_time_since_the_app_was_left()
     {
         var away = new List<float>();
         PlayerLifeCycle.AddAppResumeEvent((_, seconds) => away.Add(seconds));

@@ -7,7 +7,9 @@ public static class BoardHost
 {
     static readonly PerRun<StrongBox<IBoardHost>> host = new(static () => new());
 
-    public static IBoardHost Current => host.Value.Value ?? throw new InvalidOperationException("Board has no host: call GameInit.ConnectLayers first.");
+    public static IBoardHost Current =>
+        host.Value.Value
+        ?? throw new InvalidOperationException("Board has no host: call GameInit.ConnectLayers first.");
 
-public static void Connect(IBoardHost game) => host.Value.Value = game;
+    public static void Connect(IBoardHost game) => host.Value.Value = game;
 }

@@ -25,6 +25,8 @@ public interface IBoardHost
     /// <param name="kind">One of the kinds in <see cref="Generation.BlockGenerateDefine"/>.</param>
     void CountSetKind(int kind);
 
-    /// <summary>Called when a piece, or a pair, that clears three lines or more has been drawn for a crowded board.</summary>
+    /// <summary>
+    /// Called when a piece, or a pair, that clears three lines or more has been drawn for a crowded board.
+    /// </summary>
     void OnAhaDealt();
 }

@@ -1,9 +1,9 @@
 namespace Game.BrickBoard;
 
-/// <summary>What an event level asks pieces for.</summary>
+/// <summary>The state of an event level for which a set is generated.</summary>
 public struct GenerateParam
 {
-    /// <summary>From 1.</summary>
+    /// <summary>The round, counted from 1.</summary>
     public int Round;
     public int Score;
     public int FillCount;

@@ -49,7 +49,7 @@ public sealed partial class SlotGenerateHandler
     List<int> FindPieces(Func<int, int, int, bool> filter)
     {
         found.Clear();
-        analyser.GetBlocks(filter, found);
+        solver.GetBlocks(filter, found);
         return found;
     }
 

@@ -20,15 +20,15 @@ public sealed partial class SlotGenerateHandler
     {
         elements = new int[slots.Length];
         var rule = GetConfig(progress);
-        var luck = App.Current.Random.NextSingle();
+        var roll = App.Current.Random.NextSingle();
         var rate = gameData.FailTimes > 2 ? rule.target_rate * rule.easy_target_rate : rule.target_rate;
-        if (rate == 0 || luck > rate)
+        if (rate == 0 || roll > rate)
             return false;
 
         draw.Clear();
         foreach (var target in gameData.Collections)
             draw.Add(target.Id, target.Collected < target.NeedCount ? WantedWeight : CompleteWeight);
-        int[] places = [.. Enumerable.Range(0, slots.Length).Where(i => slots[i] > 0 && analyser.CanPut(slots[i]))];
+        int[] places = [.. Enumerable.Range(0, slots.Length).Where(i => slots[i] > 0 && solver.CanPut(slots[i]))];
         if (draw.Draw(out var id, out _) && places.Length > 0)
             elements[places[App.Current.Random.Next(places.Length)]] = id;
         return true;

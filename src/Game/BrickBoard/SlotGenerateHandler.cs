@@ -3,16 +3,19 @@ using static Game.Board.Generation.BlockGenerateDefine;
 
 namespace Game.BrickBoard;
 
-/// <summary>Deals the pieces of event levels. It sees the board through its analyser, and hands the set back instead of laying it out.</summary>
+/// <summary>
+/// Generates the sets of event levels. It queries the board through an <see cref="IBlockStateHandler"/> and returns the
+/// set instead of filling the slots.
+/// </summary>
 public sealed partial class SlotGenerateHandler
 {
     readonly List<ScoreRulesConfig> scoreRules = Config<ScoreRulesConfig>.Instance[CgVariant.Activity].GetDataList();
     readonly List<int> set = new(3);
     readonly PieceCandidates candidates = new();
-    IBlockStateHandler analyser = null!;
+    IBlockStateHandler solver = null!;
     List<GenerateBlock>? designed;
 
-    public void SetBlockStateHandler(IBlockStateHandler handler) => analyser = handler;
+    public void SetBlockStateHandler(IBlockStateHandler handler) => solver = handler;
 
     /// <summary>The sets that the level's author chose, one a round.</summary>
     public void SetGenList(List<GenerateBlock>? list) => designed = list;
@@ -20,20 +23,19 @@ public sealed partial class SlotGenerateHandler
     public BlockGenerateResult Gen(GenerateParam param)
     {
         set.Clear();
-        var luck = App.Current.Random.NextSingle();
+        var roll = App.Current.Random.NextSingle();
         var limits = ConstantsConfig.Instance;
         var rule = GenerationRules.PickRule(scoreRules, GenerationRules.ScoreRatio(param.Score, param.PreBestScore));
         var empty = (float)param.EmptyCount / (param.FillCount + param.EmptyCount);
-        var kind = Choose(
-            new(rule)
-            {
-                Round = param.Round,
-                IsHappyMode = empty <= limits.happy_mode,
-                IsDie = luck <= rule.die_mode_rate && AnyPiece(FitsNowhere),
-                IsAhaMode = luck <= rule.aha_rate && AnyPiece(ClearsThree),
-                IsBlank = 1 - empty <= limits.blank_mode && luck <= rule.blank_mode_rate,
-            }
-        );
+        var info = new BlockGeneratorInfo(rule)
+        {
+            Round = param.Round,
+            IsHappyMode = empty <= limits.happy_mode,
+            IsDie = roll <= rule.die_mode_rate && AnyPiece(FitsNowhere),
+            IsAhaMode = roll <= rule.aha_rate && AnyPiece(ClearsThree),
+            IsBlank = 1 - empty <= limits.blank_mode && roll <= rule.blank_mode_rate,
+        };
+        var kind = Choose(info);
         set.Shuffle();
         return new(kind, [.. set], 1 - empty);
     }
@@ -47,35 +49,19 @@ public sealed partial class SlotGenerateHandler
             Choose(info, GetBlockExtendWeight, SelectBlockByScoreRate, SelectBlockByScoreRate, SelectBlockByScoreRate);
             return LAST_GEN_TYPE_BLANK;
         }
+        PieceSelector happyFirst = info.IsAhaMode ? SelectComboBlocks : SelectOnlyFillOrClearBlocks;
         if (info.IsDie)
         {
+            PieceSelector byRate = SelectBlockByExtendScoreRate;
             if (info.IsHappyMode)
-                Choose(
-                    info,
-                    MultiplyExtendSteelyard,
-                    info.IsAhaMode ? SelectComboBlocks : SelectOnlyFillOrClearBlocks,
-                    SelectOnlyFillBlocksOrNoPut,
-                    SelectNoFill
-                );
+                Choose(info, MultiplyExtendSteelyard, happyFirst, SelectOnlyFillBlocksOrNoPut, SelectNoFill);
             else
-                Choose(
-                    info,
-                    MultiplyExtendSteelyard,
-                    SelectBlockByExtendScoreRate,
-                    SelectBlockByExtendScoreRate,
-                    SelectNoFill
-                );
+                Choose(info, MultiplyExtendSteelyard, byRate, byRate, SelectNoFill);
             return LAST_GEN_TYPE_DIE;
         }
         if (info.IsHappyMode)
         {
-            Choose(
-                info,
-                MultiplySteelyard,
-                info.IsAhaMode ? SelectComboBlocks : SelectOnlyFillOrClearBlocks,
-                SelectOnlyFillBlocksOrNoPut,
-                SelectBlockByScoreRate
-            );
+            Choose(info, MultiplySteelyard, happyFirst, SelectOnlyFillBlocksOrNoPut, SelectBlockByScoreRate);
             return info.IsAhaMode ? LAST_GEN_TYPE_AHA : LAST_GEN_TYPE_HAPPY;
         }
         Choose(info, GetBlockWeight, SelectBlockByScoreRate, SelectBlockByScoreRate, SelectBlockByScoreRate);
@@ -90,9 +76,9 @@ public sealed partial class SlotGenerateHandler
         return true;
     }
 
-    void Choose(BlockGeneratorInfo info, PieceWeight weigh, params ReadOnlySpan<PieceSelector> places)
+    void Choose(BlockGeneratorInfo info, PieceWeight weigh, params ReadOnlySpan<PieceSelector> selectors)
     {
-        foreach (var select in places)
+        foreach (var select in selectors)
         {
             select(info);
             set.Add(candidates.Draw(info, weigh)?.id ?? FallbackPiece);

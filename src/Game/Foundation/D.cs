@@ -1,17 +1,17 @@
 namespace Game.Foundation;
 
-/// <summary>The game's own way to the log. Plain information and warnings are silent; the forms that take a colour always speak.</summary>
+/// <summary>The game's logging facade. Info and Warn write nothing unless they are given a colour.</summary>
 public static class D
 {
     public static void Info(string message, params ReadOnlySpan<object?> args) { }
 
     public static void Warn(string message, params ReadOnlySpan<object?> args) { }
 
-    /// <summary>Braces in the message are places for the arguments, or just braces when there are none.</summary>
+    /// <summary>The message is a format string only when there are arguments.</summary>
     public static void Error(string message, params ReadOnlySpan<object?> args) =>
         App.Current.Log.Error(WithArguments(message, args));
 
-    // Not SKColor: a plain number would pass for one.
+    // The colour is an SKColorF because an integer argument would convert implicitly to SKColor.
     public static void Info(string message, SKColorF color, params ReadOnlySpan<object?> args) =>
         App.Current.Log.Info(WithArguments(Format(message, color), args));
 
@@ -21,7 +21,7 @@ public static class D
     public static void Error(string message, SKColorF color, params ReadOnlySpan<object?> args) =>
         App.Current.Log.Error(WithArguments(Format(message, color), args));
 
-    /// <summary>The log has one colour only.</summary>
+    /// <summary>Returns the message unchanged, because the log has no colours.</summary>
     public static string Format(string message, SKColorF color) => message;
 
     static string WithArguments(string message, ReadOnlySpan<object?> args) =>

@@ -1,6 +1,6 @@
 namespace Game.Foundation;
 
-/// <summary>A home for routines that outlive every screen. It may be missing.</summary>
+/// <summary>Hosts routines that outlive every screen. <see cref="Shared"/> is null until it has been created.</summary>
 public sealed class DontDestory : Manager<DontDestory>
 {
     public static DontDestory? Shared => Exists ? Instance : null;

@@ -1,6 +1,6 @@
 namespace Game.Foundation;
 
-/// <summary>Classic, puzzle levels, hard mode and the levels of timed events.</summary>
+/// <summary>The game modes: classic (Tradition), puzzle levels, hard (Hell) and event levels (Activity).</summary>
 public enum EGameMode
 {
     None,

@@ -2,7 +2,7 @@ using static Game.Foundation.VersionTools;
 
 namespace Game.Foundation;
 
-// Launches, versions and days played. A day begins at noon here as in all daily counts.
+// Launch dates, versions and days played. A played day begins at noon, as in all daily counters.
 static partial class Env
 {
     public static string FirstLaunchVersion
@@ -15,7 +15,7 @@ static partial class Env
 
     public static bool IsSameOrLaterLaunchVersion(GameVersion version) => IsSameOrLater(FirstGameVersion, version);
 
-    /// <summary>Whoever came before the guides had everything open from the start.</summary>
+    /// <summary>False for players who installed before the guides existed; they have every feature unlocked.</summary>
     public static bool Is200OrLater() => IsSameOrLaterLaunchVersion(new(2, 0, 0));
 
     public static bool Is304OrLater() => IsSameOrLaterLaunchVersion(new(3, 0, 4));
@@ -31,7 +31,7 @@ static partial class Env
         set => Prefs.SetInt(Const.SP_KEY_FIRST_LAUNCH_DATE, value);
     }
 
-    /// <summary>The launch before this one.</summary>
+    /// <summary>The time of the previous launch.</summary>
     public static int LastLaunchDateInSecond => state.Value.LastLaunch;
     static bool LaunchedBefore => LastLaunchDateInSecond != Const.LAUNCH_DATE_NOT_SET;
 
@@ -54,14 +54,14 @@ static partial class Env
 
     public static int SecondsSinceFirstLaunch() => (int)Math.Floor(SinceFirstLaunch.TotalSeconds);
 
-    /// <summary>On how many days the game was played.</summary>
+    /// <summary>The number of days on which the game was played.</summary>
     public static int PlayDayCount
     {
         get => Prefs.GetInt(Const.SP_KEY_PLAY_DAYS, 1);
         set => Prefs.SetInt(Const.SP_KEY_PLAY_DAYS, value);
     }
 
-    /// <summary>On which day of its life this installation is.</summary>
+    /// <summary>The age of this installation in days, counted from 1.</summary>
     public static int LifeDayCount
     {
         get => Prefs.GetInt(Const.SP_KEY_LIFE_DAYS, 1);
@@ -70,7 +70,7 @@ static partial class Env
 
     public static void ModifyLivingDay(int day) => LifeDayCount = day;
 
-    /// <summary>At each start and whenever the day turns.</summary>
+    /// <summary>Called at start-up and whenever the day changes.</summary>
     public static void UpdatePlayDayCount()
     {
         var today = Now.GetJulianDay();
@@ -81,18 +81,16 @@ static partial class Env
                 : Math.Max(LifeDayCount, today - first.ConvertToDateTime().GetJulianDay() + 1);
 
         var last = Prefs.GetInt(Const.SP_KEY_LAST_LOGIN, today);
-        var run = Prefs.GetInt(Const.SP_KEY_CONTINUOUS);
+        var streak = Prefs.GetInt(Const.SP_KEY_CONTINUOUS);
         if (today != last)
             PlayDayCount++;
         Prefs.SetInt(Const.SP_KEY_LAST_LOGIN, today);
-        Prefs.SetInt(
-            Const.SP_KEY_CONTINUOUS,
-            (today - last) switch
-            {
-                1 => run + 1,
-                <= 0 => run,
-                _ => 0,
-            }
-        );
+        streak = (today - last) switch
+        {
+            1 => streak + 1,
+            <= 0 => streak,
+            _ => 0,
+        };
+        Prefs.SetInt(Const.SP_KEY_CONTINUOUS, streak);
     }
 }

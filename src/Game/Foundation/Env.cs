@@ -2,14 +2,14 @@ using static Game.Foundation.VersionTools;
 
 namespace Game.Foundation;
 
-/// <summary>What is known about this installation and its player. The very first step of the start fills it.</summary>
+/// <summary>Facts about this installation and its player. <see cref="Init"/> is the first step of start-up.</summary>
 public static partial class Env
 {
     public const bool DEBUG = false;
     public const bool PreRelease = false;
     public const bool Release = true;
 
-    /// <summary>The board of best scores that the platform keeps.</summary>
+    /// <summary>The id of the platform's best-score leaderboard.</summary>
     public const string BoardId = "vorlet_best_score";
 
     const string TopScoreKey = "LeaderBoard_top-score";
@@ -32,15 +32,15 @@ public static partial class Env
 
     public static void Init()
     {
-        var known = state.Value;
-        known.IsNewUser = Prefs.GetInt(PlayerPrefsKeys.NEW_USER_FLAG) == 0;
+        var current = state.Value;
+        current.IsNewUser = Prefs.GetInt(PlayerPrefsKeys.NEW_USER_FLAG) == 0;
         Prefs.SetInt(PlayerPrefsKeys.NEW_USER_FLAG, 1);
         if (FirstLaunchVersion == Const.LAUNCH_VERSION_NOT_SET)
-            FirstLaunchVersion = known.IsNewUser ? App.Current.Setup.Version : Const.LAUNCH_VERSION_EARLY_1_04;
-        known.FirstVersion = new(FirstLaunchVersion);
+            FirstLaunchVersion = current.IsNewUser ? App.Current.Setup.Version : Const.LAUNCH_VERSION_EARLY_1_04;
+        current.FirstVersion = new(FirstLaunchVersion);
         if (FirstLaunchDateInSecond == Const.LAUNCH_DATE_NOT_SET)
             FirstLaunchDateInSecond = (int)Now.TimestampSecond();
-        known.RevivalTutorialCount = Prefs.GetInt(Const.SP_KEY_REVIVAL_COUNT);
+        current.RevivalTutorialCount = Prefs.GetInt(Const.SP_KEY_REVIVAL_COUNT);
         UpdatePlayDayCount();
         UpdateaLastLaunchDate();
         ModifyTheCountryCode(FoundationHost.Current.Country);
@@ -48,7 +48,7 @@ public static partial class Env
 
     public static bool IsNewUser => state.Value.IsNewUser;
 
-    /// <summary>Lower case; empty when the country is not known.</summary>
+    /// <summary>The country code in lower case; empty when it is unknown.</summary>
     public static string CountryCode => state.Value.Country;
 
     public static void ModifyTheCountryCode(string? code) => state.Value.Country = (code ?? "").ToLowerInvariant();
@@ -65,7 +65,7 @@ public static partial class Env
 
     public static bool IsTablet => App.Current.Device.Tablet;
 
-    /// <summary>Nothing is dragged and nothing moves.</summary>
+    /// <summary>True while no piece is dragged and no tween runs.</summary>
     public static bool Idle => !Draging && App.Current.Tweens.Idle;
     public static bool Draging
     {
@@ -96,10 +96,10 @@ public static partial class Env
 
     public static void Mark(string name) => Prefs.SetInt(FlagKey(name), Const.ENV_FLAG_VALUE_MARKED);
 
-    /// <summary>One step down from where the count stands, or from the start when it has not begun.</summary>
+    /// <summary>Decrements a stored counter, which begins at <paramref name="start"/>.</summary>
     public static void CountDown(string name, int start) =>
         Prefs.SetInt(FlagKey(name), Prefs.GetInt(FlagKey(name), start) - 1);
 
-    /// <summary>True only while the count stands at one.</summary>
+    /// <summary>True only while the counter is exactly 1.</summary>
     public static bool IsCountOut(string name, int start) => Prefs.GetInt(FlagKey(name), start) == 1;
 }

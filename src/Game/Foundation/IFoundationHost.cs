@@ -9,7 +9,9 @@ public interface IFoundationHost
     /// <summary>True when an experiment takes the holder away, which selects another guide table.</summary>
     bool IsHolderForbidden { get; }
 
-    /// <summary>The JSON with which an experiment replaces the ad value table; null or empty when there is none.</summary>
+    /// <summary>
+    /// The JSON with which an experiment replaces the ad value table; null or empty when there is none.
+    /// </summary>
     string? AdValueOverride { get; }
 
     /// <summary>Called with an exception that a scheduled action threw; the game goes on.</summary>

@@ -7,22 +7,9 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Game.Foundation;
 
-/// <summary>How numbers are written where the reader is particular. All forms are read alike.</summary>
-[Flags]
-public enum JsonForm
-{
-    Plain = 0,
-
-    /// <summary>64-bit numbers as decimal text.</summary>
-    LongsAsText = 1,
-
-    /// <summary>12.0 and not 12, when the member is a float or a double.</summary>
-    DecimalPoint = 2,
-}
-
 /// <summary>
-/// The one way in which the game writes and reads JSON: compact, public fields first, then public properties, under their own names.
-/// Enumerations are numbers as values and names as keys. <c>[JsonIgnore]</c> leaves a member out.
+/// The one way in which the game writes and reads JSON: compact, public fields first, then public properties, under
+/// their own names. Enumerations are numbers as values and names as keys. <c>[JsonIgnore]</c> leaves a member out.
 /// </summary>
 public static class Json
 {
@@ -45,7 +32,7 @@ public static class Json
 
     public static T? Read<T>(ReadOnlySpan<byte> bytes) => JsonSerializer.Deserialize<T>(bytes, forms[0]);
 
-    /// <summary>An object whose members nobody declared: text, truth, long for whole numbers and double for others, lists and maps.</summary>
+    /// <summary>Reads an object of unknown shape into strings, bools, longs, doubles, lists and dictionaries.</summary>
     public static Dictionary<string, object?> ReadMap(string text) =>
         ToPlainValue(Read<JsonElement>(text)) as Dictionary<string, object?>
         ?? throw new JsonException("An object is expected, not " + text);
@@ -63,22 +50,31 @@ public static class Json
             _ => null,
         };
 
-    /// <summary>The value is written down now, so it may change at once; <paramref name="done"/> hears whether it reached the disk.</summary>
+    /// <summary>
+    /// Serialises the value at once, so the caller may change it afterwards. <paramref name="done"/> is told whether
+    /// the file reached the disk.
+    /// </summary>
     public static void Save(string file, object value, Action<bool>? done = null) =>
         App.Current.Files.Write(file, Write(value), done);
 
-    /// <summary>The first writing of a type takes a tenth of a second. This spends it now, on another thread, so that no move of the player has to.</summary>
+    /// <summary>
+    /// Warms up the serialiser for a type on another thread. First use takes about 100 ms, which would otherwise stall
+    /// a move.
+    /// </summary>
     public static void Prepare<T>()
         where T : new() => Task.Run(static () => Write(new T()));
 
-    /// <summary>Nothing when there is no file that can be read.</summary>
+    /// <summary>Returns null when there is no readable file.</summary>
     public static T? Load<T>(string file)
         where T : class => App.Current.Files.Read(file, static bytes => Read<T>(bytes));
 
     public static void SaveToPrefs(string key, object value, JsonForm form = JsonForm.Plain) =>
         App.Current.Prefs.SetText(key, Text(value, form));
 
-    /// <summary>Nothing when the preference is missing. One that cannot be read is kept beside under a name of its own.</summary>
+    /// <summary>
+    /// Returns null when the preference is missing or unreadable. Unreadable text is kept under the key plus
+    /// ".unreadable".
+    /// </summary>
     public static T? LoadFromPrefs<T>(string key)
         where T : class
     {
@@ -128,7 +124,7 @@ public static class Json
             member.Order = member.AttributeProvider is FieldInfo ? 0 : 1;
     }
 
-    // A list that its owner made for good takes over what was read, in place of what the owner had put in.
+    // A get-only list or dictionary is cleared and refilled with what was read.
     static void FillListsWithoutSetter(JsonTypeInfo type)
     {
         foreach (var member in type.Properties)
@@ -142,7 +138,7 @@ public static class Json
         }
     }
 
-    // Where a file says null, the member stays as its owner made it.
+    // A null in the file leaves the member at its initial value.
     static void IgnoreNulls(JsonTypeInfo type)
     {
         foreach (var member in type.Properties)

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Foundation;
 
-/// <summary>Members of a JSON object as a type. Whatever is missing or does not fit gives the default.</summary>
+/// <summary>Typed getters for the members of a JSON object. A missing or mistyped member gives the default.</summary>
 public static class JsonExtension
 {
     static string? Text(JsonObject? obj, string key) => obj?[key]?.ToString();
@@ -13,7 +13,7 @@ public static class JsonExtension
     public static bool GetBool(this JsonObject? obj, string key, bool otherwise) =>
         bool.TryParse(Text(obj, key), out var value) ? value : otherwise;
 
-    /// <summary>Only the whole part.</summary>
+    /// <summary>Drops the fractional part.</summary>
     public static float GetFloat(this JsonObject? obj, string key, float otherwise) =>
         float.TryParse(Text(obj, key), CultureInfo.InvariantCulture, out var value) ? MathF.Truncate(value) : otherwise;
 

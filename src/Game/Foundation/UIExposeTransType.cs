@@ -1,6 +1,6 @@
 namespace Game.Foundation;
 
-/// <summary>The parts of the play page that a tutorial can point at.</summary>
+/// <summary>The parts of screens that a tutorial can point at.</summary>
 public enum UIExposeTransType
 {
     HomePage_RotateButton,

@@ -6,7 +6,7 @@ public static class VersionTools
 {
     public readonly record struct GameVersion(int Major, int Minor, int Patch)
     {
-        /// <summary>Like "3.1": what is missing or no number counts as 0.</summary>
+        /// <summary>Parses a text such as "3.1"; a missing or non-numeric part counts as 0.</summary>
         public GameVersion(string? text)
             : this(PartOf(text, 0), PartOf(text, 1), PartOf(text, 2)) { }
 

@@ -4,7 +4,7 @@ using Game.Modes.Puzzle;
 
 namespace Game.Modes;
 
-/// <summary>The one way to play that is running now.</summary>
+/// <summary>Tracks the running game mode and switches between modes.</summary>
 public sealed class GameMode : Manager<GameMode>
 {
     public EGameMode CurGameMode { get; private set; }
@@ -36,7 +36,9 @@ public sealed class GameMode : Manager<GameMode>
         }
     }
 
-    /// <summary>Leaves no mode running. Event levels and battles begin with it.</summary>
+    /// <summary>
+    /// Exits the current mode without entering another. Event levels and battles call it when they begin.
+    /// </summary>
     public void ExitMode()
     {
         LastGameMode = CurGameMode;
@@ -55,11 +57,11 @@ public sealed class GameMode : Manager<GameMode>
         }
     }
 
-    /// <summary>Nobody goes back to nothing, nor into a puzzle.</summary>
+    /// <summary>Returns to the previous mode, or to classic when there was none or it was a puzzle.</summary>
     public void BackToLastMode() =>
         ChangeMode(LastGameMode is EGameMode.None or EGameMode.Puzzle ? EGameMode.Tradition : LastGameMode);
 
-    /// <summary>At the start, the mode to go back to comes from the last run.</summary>
+    /// <summary>Called at start-up with the mode of the previous run.</summary>
     public void InitLastGameMode(EGameMode mode) => LastGameMode = mode;
 
     public IGameController? GetCurrentGameController()

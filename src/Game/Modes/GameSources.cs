@@ -13,7 +13,7 @@ public enum StartGameSource
     DcCalender,
 }
 
-/// <summary>What ended it.</summary>
+/// <summary>What ended a game.</summary>
 public enum EndGameSource
 {
     Unknown,

@@ -10,10 +10,10 @@ namespace Game.Modes;
 /// <summary>How the rest of the game reaches the board in play without knowing its mode.</summary>
 public interface IGameController
 {
-    /// <summary>A dragged piece hangs over this place: show where it would land and what it would clear.</summary>
+    /// <summary>Previews where a piece dragged to this position would land and what it would clear.</summary>
     void TryFill(SlotView slotView, BlockSlot blockSlot, Vector2 position);
 
-    /// <summary>The piece was let go: it goes on the board, else into the holder, else home to its slot.</summary>
+    /// <summary>Drops the piece on the board if it fits, else into the holder, else back into its slot.</summary>
     void Fill(SlotView slotView, BlockSlot blockSlot, Vector2 shapePosition);
     bool IsHolderEmpty();
     void RotateBlock(SlotView slotView, BlockSlot blockSlot);
@@ -27,7 +27,7 @@ public interface IGameController
         bool needClearScore
     );
 
-    /// <summary>The play page has come to light again.</summary>
+    /// <summary>Called when the play page becomes visible again.</summary>
     void RestartModeEnterAnim() { }
     void StartNewGame(StartGameSource source, bool soft);
 
@@ -39,16 +39,16 @@ public interface IGameController
     BlockSlotDataManager GetBlockSlotDataManager();
     BlockSlotHandler GetBlockSlotHandler();
 
-    /// <summary>Puzzle levels have no session.</summary>
+    /// <summary>Null for puzzle levels, which have no session.</summary>
     GameSessionInfoManager? GetGameSessionInfoManager();
     BlockStateHandler GetBlockStateHandler();
     SlotsContainer GetSlotsContainer();
 
-    /// <summary>Puzzle levels have no score to keep.</summary>
+    /// <summary>Null for puzzle levels, which keep no score.</summary>
     GameDataHandler? GetGameDataHandler();
     GameGridHandler GetGameGridHandler();
     Node? GetExposedTrans(UIExposeTransType type);
 
-    /// <summary>Runs after every piece that finds its place on the board; null ends it.</summary>
+    /// <summary>Sets a callback for every piece placed on the board; null removes it.</summary>
     void SetOnTutorialFillSuccess(Action? action);
 }

@@ -2,7 +2,7 @@ using Game.Records;
 
 namespace Game.Modes;
 
-/// <summary>Tells whoever listens that a game or a round ended, a game began or the player came back.</summary>
+/// <summary>Events for the start and end of a game, the end of a round and the player's return to the app.</summary>
 public static class PlayerLifeCycle
 {
     sealed class Listeners
@@ -16,23 +16,26 @@ public static class PlayerLifeCycle
 
     static readonly PerRun<Listeners> listeners = new(() => new());
 
-    public static void AddGameEndListener(Action<GameInfo>? l) => listeners.Value.GameEnd += l;
+    public static void AddGameEndListener(Action<GameInfo>? listener) => listeners.Value.GameEnd += listener;
 
-    public static void RemoveGameEndListener(Action<GameInfo>? l) => listeners.Value.GameEnd -= l;
+    public static void RemoveGameEndListener(Action<GameInfo>? listener) => listeners.Value.GameEnd -= listener;
 
-    public static void AddRoundEndListener(Action<RoundInfo>? l) => listeners.Value.RoundEnd += l;
+    public static void AddRoundEndListener(Action<RoundInfo>? listener) => listeners.Value.RoundEnd += listener;
 
-    public static void RemoveRoundEndListener(Action<RoundInfo>? l) => listeners.Value.RoundEnd -= l;
+    public static void RemoveRoundEndListener(Action<RoundInfo>? listener) => listeners.Value.RoundEnd -= listener;
 
-    public static void AddStartNewGameEvent(Action<StartGameSource, EGameMode>? l) => listeners.Value.StartNewGame += l;
+    public static void AddStartNewGameEvent(Action<StartGameSource, EGameMode>? listener) =>
+        listeners.Value.StartNewGame += listener;
 
-    public static void RemoveStartNewGameEvent(Action<StartGameSource, EGameMode>? l) =>
-        listeners.Value.StartNewGame -= l;
+    public static void RemoveStartNewGameEvent(Action<StartGameSource, EGameMode>? listener) =>
+        listeners.Value.StartNewGame -= listener;
 
-    /// <summary>The listener is given the system that the game runs on and the seconds that the player was away.</summary>
-    public static void AddAppResumeEvent(Action<string, float>? l) => listeners.Value.AppResume += l;
+    /// <summary>
+    /// The listener is given the system that the game runs on and the seconds that the player was away.
+    /// </summary>
+    public static void AddAppResumeEvent(Action<string, float>? listener) => listeners.Value.AppResume += listener;
 
-    public static void RemoveAppResumeEvent(Action<string, float>? l) => listeners.Value.AppResume -= l;
+    public static void RemoveAppResumeEvent(Action<string, float>? listener) => listeners.Value.AppResume -= listener;
 
     public static void GameEnd(GameInfo? info)
     {
@@ -51,7 +54,7 @@ public static class PlayerLifeCycle
 
     public static void AppToBackground() => listeners.Value.LeftAt = App.Current.Clock.RealTime;
 
-    /// <summary>Counts from the last time that the player left, however often it is called.</summary>
+    /// <summary>Every call reports the time since the last <see cref="AppToBackground"/>.</summary>
     public static void AppToForeground()
     {
         var all = listeners.Value;

@@ -4,7 +4,7 @@ namespace Tests.Board.Generation;
 
 public sealed class BalanceTests
 {
-    /// <summary>Who changes the tables on purpose measures again with <c>./dev balance</c> and brings the medians here up to date.</summary>
+    /// <summary>After changing the tables on purpose, run <c>./dev balance</c> and update these medians.</summary>
     [Theory]
     [InlineData("beginner", false, 990)]
     [InlineData("casual", false, 2320)]

@@ -81,7 +81,7 @@ public sealed class BlockGeneratorTests : RunningGame
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_is_revived_gets_three_single_cells(bool hard)
+    public void A_revived_player_gets_three_single_cells(bool hard)
     {
         var game = new RulesOnlyGame(hard);
         Assert.Equal(LAST_GEN_TYPE_RETIVAL, game.Deal(revival: true));
@@ -93,10 +93,10 @@ public sealed class BlockGeneratorTests : RunningGame
     [InlineData(49, 0, 1)]
     [InlineData(50, 0, 2)] // a band ends before its upper end
     [InlineData(200, 200, 3)]
-    [InlineData(1000, 5000, 3)] // however good the best score, the dealer counts no more than a thousand of it
+    [InlineData(1000, 5000, 3)] // however good the best score, the generator counts no more than a thousand of it
     [InlineData(400, 200, 4)]
     [InlineData(600, 200, 1)] // beyond all bands
-    public void The_score_against_the_best_one_decides_how_the_dealer_deals(int score, int best, int level)
+    public void The_score_against_the_best_one_decides_the_rate_level(int score, int best, int level)
     {
         ConstantsConfig.Instance.virgin_best = 100;
         ConstantsConfig.Instance.max_best = 1000;

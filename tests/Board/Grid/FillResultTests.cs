@@ -6,7 +6,7 @@ namespace Tests.Board.Grid;
 public sealed class FillResultTests : RunningGame
 {
     [Fact]
-    public void A_used_record_of_a_move_comes_back_clean()
+    public void A_recycled_fill_result_comes_back_clean()
     {
         var used = ObjectPool<FillResult>.Get();
         var dash = used.FillScore.DashData;

@@ -93,7 +93,7 @@ public sealed class GridTests
         Assert.Equal(strokes, Grid(rows).LineCount());
 
     [Fact]
-    public void The_outline_is_the_same_for_who_walks_along_it()
+    public void The_outline_count_matches_a_cell_by_cell_walk()
     {
         var chance = new Random(3);
         for (var i = 0; i < 2000; i++)
@@ -132,7 +132,7 @@ public sealed class GridTests
     }
 
     [Fact]
-    public void What_the_magnet_tells_leads_from_the_old_board_to_the_new()
+    public void The_magnet_result_leads_from_the_old_board_to_the_new()
     {
         var chance = new Random(11);
         var cleared = 0;

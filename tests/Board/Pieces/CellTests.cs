@@ -13,7 +13,7 @@ public sealed class CellTests
     }
 
     [Fact]
-    public void Points_cut_towards_zero()
+    public void Coordinates_truncate_towards_zero()
     {
         Assert.Equal(new IntVector2(-1, 2), new IntVector2(new System.Numerics.Vector2(-1.9f, 2.9f)));
         Assert.Equal(new IntVector2(-3, 2), new IntVector2(-7, 5) / 2);

@@ -35,7 +35,7 @@ public sealed class CommandTests : RunningGame
     }
 
     [Fact]
-    public void The_first_that_takes_it_ends_the_round_and_a_fault_does_not()
+    public void The_first_executor_that_accepts_ends_the_command_and_one_that_throws_does_not()
     {
         Add(7, _ => true);
         Add(1, _ => true);

@@ -125,7 +125,7 @@ public sealed class PackCodecTests
         );
 
     [Fact]
-    public void However_it_is_damaged_nothing_beside_the_data_is_read()
+    public void Damaged_data_never_causes_a_read_outside_its_range()
     {
         var chance = new Random(1);
         for (var i = 0; i < 10_000; i++)

@@ -117,7 +117,7 @@ public sealed class TableTests : RunningGame
     ];
 
     [Fact]
-    public void A_mistake_in_a_table_is_told_with_its_file_row_and_reason()
+    public void A_mistake_in_a_table_is_reported_with_its_file_row_and_reason()
     {
         var tables = Path.Combine(Folder, "tables");
         foreach (var file in Directory.GetFiles(Authored, "*.json", SearchOption.AllDirectories))
@@ -200,7 +200,7 @@ public sealed class TableTests : RunningGame
     }
 
     [Fact]
-    public void A_table_that_the_file_lacks_is_empty_and_missed_once()
+    public void A_table_that_the_file_lacks_is_empty_and_logged_once()
     {
         var loader = new ConfigBinLoader();
         loader.Init([]);

@@ -40,7 +40,7 @@ public sealed class EventBusTests : RunningGame
     }
 
     [Fact]
-    public void Who_joins_or_leaves_during_an_event_does_so_for_the_next()
+    public void Listeners_added_or_removed_during_an_event_take_effect_with_the_next()
     {
         object? c = null;
         var a = Listener(
@@ -73,7 +73,7 @@ public sealed class EventBusTests : RunningGame
     }
 
     [Fact]
-    public void Telling_ten_listeners_allocates_nothing()
+    public void Calling_ten_listeners_allocates_nothing()
     {
         var calls = 0;
         for (var i = 0; i < 10; i++)

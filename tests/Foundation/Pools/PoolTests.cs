@@ -12,7 +12,7 @@ public sealed class PoolTests : RunningGame
     }
 
     [Fact]
-    public void Records_hear_when_they_come_and_go_and_new_ones_are_made_when_none_is_left()
+    public void Pooled_objects_are_notified_of_spawn_and_recycle_and_an_empty_pool_creates_new_ones()
     {
         ObjectPool<Record>.Init(3);
         Assert.Equal(
@@ -61,7 +61,7 @@ public sealed class PoolTests : RunningGame
     }
 
     [Fact]
-    public void Nodes_are_made_ahead_over_several_frames_and_go_home_when_their_time_is_over()
+    public void Nodes_are_preloaded_over_several_frames_and_despawn_when_their_time_is_over()
     {
         var pool = GameObjectPool.Instance;
         var template = new Template("flight", static () => new Node().With(new GameObjectPoolDespawner(time: .5f)));

@@ -34,7 +34,7 @@ public sealed class RollTests : RunningGame
     }
 
     [Fact]
-    public void Shuffling_keeps_every_card()
+    public void Shuffling_keeps_every_element()
     {
         var cards = Enumerable.Range(0, 52).ToList();
         Assert.Same(cards, cards.Shuffle());

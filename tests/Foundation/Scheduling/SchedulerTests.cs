@@ -16,7 +16,7 @@ public sealed class SchedulerTests : RunningGame
     public SchedulerTests() => _ = Scheduler.Instance;
 
     [Fact]
-    public void What_can_wait_runs_in_the_second_frame_also_when_a_task_asked_for_it()
+    public void A_delayed_action_runs_in_the_second_frame_also_when_another_action_queued_it()
     {
         Scheduler.Delay(() =>
         {
@@ -48,7 +48,7 @@ public sealed class SchedulerTests : RunningGame
     }
 
     [Fact]
-    public void A_destroyed_scheduler_forgets_its_work_and_the_next_takes_up_what_came_since()
+    public void A_destroyed_scheduler_drops_its_queue_and_the_next_one_runs_what_was_queued_since()
     {
         Scheduler.Delay(0, Do("lost"));
         Scheduler.Instance.Destroy();

@@ -68,7 +68,7 @@ public sealed class StateMachineTests : RunningGame
     }
 
     [Fact]
-    public void Named_states_remember_the_one_before_and_pass_over_what_they_do_not_know()
+    public void Named_states_remember_the_one_before_and_ignore_unknown_names()
     {
         var seen = new List<string>();
         var machine = new StateMachine<List<string>>(seen);

@@ -60,7 +60,7 @@ public sealed class ToolTests : RunningGame
         Assert.Equal([(1, 10), (0, 15), (1, 20)], Utils.CycleProgress(8, 15, [5, 10], 10));
 
     [Fact]
-    public void Braces_are_places_only_where_something_stands_for_them()
+    public void Braces_in_a_log_message_are_placeholders_only_when_there_are_arguments()
     {
         D.Info("silent {0}", 1);
         D.Error("{just braces}");
@@ -75,7 +75,7 @@ public sealed class ToolTests : RunningGame
     }
 
     [Fact]
-    public void A_sprite_tells_its_corners_in_the_sheet()
+    public void A_sprite_gives_its_texture_coordinates_in_the_atlas()
     {
         using var picture = SKImage.Create(new(8, 4));
         var sprite = new Sprite(new(picture), SKRect.Create(2, 0, 4, 1));

@@ -54,7 +54,7 @@ public static class BalanceSimulation
         {
             using var data = new TempFolder();
             using var app = new App(new() { DataFolder = data.Path, Seed = worker + 1 });
-GameInit.ConnectLayers();
+            GameInit.ConnectLayers();
             var planner = new MovePlanner(skill, new Random(worker));
             var played = new List<SimulatedGame>();
             for (var career = worker; career < careers; career += Workers)

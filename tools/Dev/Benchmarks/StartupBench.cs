@@ -1,5 +1,5 @@
-using Game;
 using System.Diagnostics;
+using Game;
 using Game.Foundation.Config.Codec;
 using Game.Home;
 using Vorlet;
@@ -55,7 +55,7 @@ sealed class StartupBench : IBenchmark
     static double Time(string folder, Action work)
     {
         using var app = new App(new() { DataFolder = folder });
-GameInit.ConnectLayers();
+        GameInit.ConnectLayers();
         var start = Stopwatch.GetTimestamp();
         work();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;

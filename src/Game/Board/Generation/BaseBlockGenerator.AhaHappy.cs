@@ -1,6 +1,8 @@
+using static Game.Board.Generation.BlockGenerateDefine;
+
 namespace Game.Board.Generation;
 
-/// <summary>Sets that hand the player a clear of three lines or more.</summary>
+/// <summary>"Aha" sets, which offer the player a clear of three lines or more.</summary>
 public abstract partial class BaseBlockGenerator
 {
     public enum EAhaHappyType
@@ -12,7 +14,7 @@ public abstract partial class BaseBlockGenerator
         AHA_PLUS2_2,
     }
 
-    /// <summary>False, with nothing dealt, when no kind can run.</summary>
+    /// <summary>Returns false, having dealt nothing, when no kind of aha set is possible.</summary>
     bool GenAhaHappy(ScoreRulesConfig rule)
     {
         // The columns say in which order the kinds are tried, not how likely they are.
@@ -25,10 +27,10 @@ public abstract partial class BaseBlockGenerator
             (rule.aha_plus2_2, EAhaHappyType.AHA_PLUS2_2),
         ];
         kinds.Sort();
-        var luck = App.Current.Random.NextSingle();
+        var roll = App.Current.Random.NextSingle();
         foreach (var (order, type) in kinds)
         {
-            if (order <= 0 || !CanRunAhaType(type, rule, luck))
+            if (order <= 0 || !CanRunAhaType(type, rule, roll))
                 continue;
             RunAhaType(type, rule);
             return true;
@@ -36,8 +38,8 @@ public abstract partial class BaseBlockGenerator
         return false;
     }
 
-    bool CanRunAhaType(EAhaHappyType type, ScoreRulesConfig rule, float luck) =>
-        luck < rule.aha_rate
+    bool CanRunAhaType(EAhaHappyType type, ScoreRulesConfig rule, float roll) =>
+        roll < rule.aha_rate
         && type switch
         {
             EAhaHappyType.AHA_BASIC => Solver.GetComboBlockCount() > 0,
@@ -52,12 +54,12 @@ public abstract partial class BaseBlockGenerator
         switch (type)
         {
             case EAhaHappyType.AHA_PLUS1_1:
-                BoardHost.Current.CountSetKind(BlockGenerateDefine.LAST_GEN_TYPE_AHA_PLUS_1_1);
-                GenAhaHappyPlus(rule, BlockGenerateDefine.LAST_GEN_TYPE_AHA_PLUS_1_1);
+                BoardHost.Current.CountSetKind(LAST_GEN_TYPE_AHA_PLUS_1_1);
+                GenAhaHappyPlus(rule, LAST_GEN_TYPE_AHA_PLUS_1_1);
                 break;
             case EAhaHappyType.AHA_PLUS1_2:
-                BoardHost.Current.CountSetKind(BlockGenerateDefine.LAST_GEN_TYPE_AHA_PLUS_1_2);
-                if (GenAhaHappyPlus(rule, BlockGenerateDefine.LAST_GEN_TYPE_AHA_PLUS_1_2))
+                BoardHost.Current.CountSetKind(LAST_GEN_TYPE_AHA_PLUS_1_2);
+                if (GenAhaHappyPlus(rule, LAST_GEN_TYPE_AHA_PLUS_1_2))
                     AddNoFill();
                 break;
             default:
@@ -72,11 +74,11 @@ public abstract partial class BaseBlockGenerator
         foreach (var id in Solver.GetComboBlockList())
             if (Choices.Lacks(id))
                 Choices.Add(id, FullWeight(Solver.GetConfigById(id), rule));
-        if (DrawAha(rule, BlockGenerateDefine.LAST_GEN_TYPE_AHA, out var drawn))
+        if (DrawAha(rule, LAST_GEN_TYPE_AHA, out var drawn))
             Add(drawn);
     }
 
-    /// <summary>The two pieces that together make one great clear.</summary>
+    /// <summary>Deals two pieces that together clear three lines or more.</summary>
     bool GenAhaHappyPlus(ScoreRulesConfig rule, int kind)
     {
         SetEqualChoices(Solver.GetAhaPlusComboBlockList());
@@ -101,7 +103,9 @@ public abstract partial class BaseBlockGenerator
                 Choices.Add(id, 1);
     }
 
-    /// <summary>A lot without weight is no clear worth dealing: an ordinary piece comes instead.</summary>
+    /// <summary>
+    /// Deals an ordinary piece instead, and returns false, when the draw is empty or its pick has no weight.
+    /// </summary>
     bool DrawAha(ScoreRulesConfig rule, int kind, out int id)
     {
         if (!Choices.Draw(out id, out var weight) || weight == 0)

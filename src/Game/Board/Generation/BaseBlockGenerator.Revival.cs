@@ -1,22 +1,23 @@
 using Game.Foundation.Rolls;
+using static Game.Board.Generation.BlockGenerateDefine;
 
 namespace Game.Board.Generation;
 
-/// <summary>What a revived player gets.</summary>
+/// <summary>The sets that are dealt after a revival.</summary>
 public abstract partial class BaseBlockGenerator
 {
-    /// <summary>The piece of the last <see cref="GenRevivalBlocks"/> that was to clear most.</summary>
+    /// <summary>The piece that the last <see cref="GenRevivalBlocks"/> chose for its clear.</summary>
     public int LastRevivalComboId { get; private set; }
 
     void GenRevivalFixBlock()
     {
         Set.Clear();
         for (var i = 0; i < SetSize; i++)
-            Add(BlockGenerateDefine.FallbackPiece);
+            Add(FallbackPiece);
         PostGen();
     }
 
-    /// <summary>Kinder than three single cells: the greatest clear that the board has room for, and two pieces that fit.</summary>
+    /// <summary>Deals a piece that clears lines, three or more if possible, and two more pieces that fit.</summary>
     public void GenRevivalBlocks()
     {
         var clearing = Solver.GetComboBlockListMoreThan3();
@@ -24,13 +25,13 @@ public abstract partial class BaseBlockGenerator
             clearing = [.. Solver.GetUsingBlockId().Where(Solver.IsPossibleClear)];
         if (clearing.Length == 0)
             clearing = [.. Solver.GetUsingBlockId().Where(Solver.IsPossibleFillWithoutClear)];
-        LastRevivalComboId = clearing.Length == 0 ? BlockGenerateDefine.FallbackPiece : IntVector2Roll.Roll(clearing);
+        LastRevivalComboId = clearing.Length == 0 ? FallbackPiece : IntVector2Roll.Roll(clearing);
 
         Set.Clear();
         Add(LastRevivalComboId);
         SetEqualChoices([.. Solver.GetUsingBlockId().Where(Solver.IsPossibleFill)]);
         while (Set.Count < SetSize)
-            Add(Choices.Draw(otherwise: BlockGenerateDefine.FallbackPiece));
+            Add(Choices.Draw(otherwise: FallbackPiece));
         PostGen();
     }
 }

@@ -1,5 +1,6 @@
 using Game.Board.Pieces;
 using Game.Board.Solving;
+using static Game.Board.Generation.BlockGenerateDefine;
 
 namespace Game.Board.Generation;
 
@@ -33,14 +34,12 @@ public abstract partial class BaseBlockGenerator(int slotCount)
     {
         if (revivalMode)
         {
-            Tables.SaveLastGenType(BlockGenerateDefine.LAST_GEN_TYPE_RETIVAL);
+            Tables.SaveLastGenType(LAST_GEN_TYPE_RETIVAL);
             GenRevivalFixBlock();
             return;
         }
         var happy = IsHappyMode(1 - fillRate);
-        Tables.SaveLastGenType(
-            happy ? BlockGenerateDefine.LAST_GEN_TYPE_HAPPY : BlockGenerateDefine.LAST_GEN_TYPE_COMMON
-        );
+        Tables.SaveLastGenType(happy ? LAST_GEN_TYPE_HAPPY : LAST_GEN_TYPE_COMMON);
         var rule = PickScoreRulesConfig(GenerationRules.ScoreRatio(GetScore(), prevBestScore));
         Set.Clear();
         while (Set.Count < SetSize)
@@ -55,7 +54,7 @@ public abstract partial class BaseBlockGenerator(int slotCount)
         PostGen();
     }
 
-    /// <summary>A mode's own third piece, or null to draw it like the others.</summary>
+    /// <summary>Lets a mode choose the third piece; null has it drawn like the others.</summary>
     protected virtual BlockConfig? GenCompensate(int blockId, ScoreRulesConfig rule) => null;
 
     protected virtual IReadOnlyList<ScoreRulesConfig> GetScoreRules() => Tables.GetScoreRuleInAhaPlus();
@@ -77,7 +76,7 @@ public abstract partial class BaseBlockGenerator(int slotCount)
 
     protected bool IsHappyMode(float blankRate) => blankRate <= HappyModeRate();
 
-    /// <summary>First how many cells, then which piece of that size.</summary>
+    /// <summary>Draws a size first, then a piece of that size.</summary>
     void GenNormal(ScoreRulesConfig rule)
     {
         Choices.Clear();
@@ -90,7 +89,7 @@ public abstract partial class BaseBlockGenerator(int slotCount)
         foreach (var piece in Solver.BlockConfigsForGen)
             if (piece.value == value)
                 Choices.Add(piece.id, BlockWeightGetter(piece, rule));
-        Add(Choices.Draw(otherwise: BlockGenerateDefine.FallbackPiece));
+        Add(Choices.Draw(otherwise: FallbackPiece));
     }
 
     /// <summary>On a crowded board the first piece fits and the second clears nothing by itself.</summary>
@@ -134,7 +133,7 @@ public abstract partial class BaseBlockGenerator(int slotCount)
     int FullWeight(BlockConfig piece, ScoreRulesConfig rule) =>
         BlockWeightGetter(piece, rule) * ValueWeightGetter(piece.value, rule);
 
-    /// <summary>What the player already has comes less often: by size here, by shape below.</summary>
+    /// <summary>The weight that a size loses because the set or the holder already has a piece of it.</summary>
     protected int ValuePenalty(int value)
     {
         var limits = ConstantsConfig.Instance;

@@ -1,31 +1,25 @@
 namespace Game.Board.Generation;
 
-/// <summary>The tables behind the pieces of one mode, and how its latest set came about.</summary>
+/// <summary>The generation tables of one mode, and the kind of its latest set.</summary>
 public sealed class BlockGenerateDataManager(
     IEnumerable<BlockTypeConfig> type,
     IEnumerable<BlockTypeExtendConfig> typeExtend,
     IEnumerable<CheatHellBlockTypeExtendConfig> cheatHellTypeExtend
 )
 {
-    readonly Dictionary<int, BlockTypeConfig> types = type.ToDictionary(row => row.value);
-    readonly Dictionary<int, BlockTypeExtendConfig> extended = typeExtend.ToDictionary(row => row.value);
-    readonly Dictionary<int, CheatHellBlockTypeExtendConfig> hellExtended = cheatHellTypeExtend.ToDictionary(row =>
-        row.value
-    );
+    readonly Dictionary<int, BlockTypeConfig> types = BySize(type);
+    readonly Dictionary<int, BlockTypeConfig> extended = BySize(typeExtend);
+    readonly Dictionary<int, BlockTypeConfig> hellExtended = BySize(cheatHellTypeExtend);
     readonly List<ScoreRulesConfig> rules = Config<ScoreRulesConfig>.Instance.GetDataList();
-    readonly List<ScoreRulesConfig> ahaPlusRules = Config<ScoreRulesConfig>.Instance[CgVariant.AhaPlus].GetDataList();
-    readonly List<ScoreRulesConfig> blankRules = Config<ScoreRulesConfig>
-        .Instance[CgVariant.BlankModeEnable]
-        .GetDataList();
-    readonly List<ScoreRulesConfig> normalBlankRules = Config<ScoreRulesConfig>
-        .Instance[CgVariant.BlankModeNormal]
-        .GetDataList();
+    readonly List<ScoreRulesConfig> ahaPlusRules = RulesOf(CgVariant.AhaPlus);
+    readonly List<ScoreRulesConfig> blankRules = RulesOf(CgVariant.BlankModeEnable);
+    readonly List<ScoreRulesConfig> normalBlankRules = RulesOf(CgVariant.BlankModeNormal);
     readonly List<HellScoreRulesConfig> hellRules = Config<HellScoreRulesConfig>.Instance.GetDataList();
     int lastGenType;
 
     public BlockTypeConfig? GetBlockTypeConfig(int value) => types.GetValueOrDefault(value);
 
-    /// <summary>The hard mode gives its own rows as the first list.</summary>
+    /// <summary>Hard mode passes its own rows as the constructor's first list.</summary>
     public BlockTypeConfig? GetHellBlockTypeConfig(int value) => types.GetValueOrDefault(value);
 
     public BlockTypeConfig? GetBlockTypeExtendConfig(int value) => extended.GetValueOrDefault(value);
@@ -45,4 +39,9 @@ public sealed class BlockGenerateDataManager(
     public void SaveLastGenType(int value) => lastGenType = value;
 
     public int GetLastGenType() => lastGenType;
+
+    static List<ScoreRulesConfig> RulesOf(string variant) => Config<ScoreRulesConfig>.Instance[variant].GetDataList();
+
+    static Dictionary<int, BlockTypeConfig> BySize(IEnumerable<BlockTypeConfig> rows) =>
+        rows.ToDictionary(row => row.value);
 }

@@ -1,17 +1,33 @@
 namespace Game.Board.Generation;
 
-/// <summary>How a set of pieces came about. Saves keep these numbers.</summary>
+/// <summary>The kinds of set that a generator deals. Saves store these numbers.</summary>
 public static class BlockGenerateDefine
 {
     public const int LAST_GEN_TYPE_COMMON = 0;
+
+    /// <summary>For a crowded board: the first piece fits.</summary>
     public const int LAST_GEN_TYPE_HAPPY = 1;
+
+    /// <summary>For a crowded board: one piece clears three lines or more.</summary>
     public const int LAST_GEN_TYPE_AHA = 2;
+
+    /// <summary>Dealt after a revival.</summary>
     public const int LAST_GEN_TYPE_RETIVAL = 3;
+
+    /// <summary>For a roomy board.</summary>
     public const int LAST_GEN_TYPE_BLANK = 4;
+
+    /// <summary>One piece fits nowhere on the board as it is.</summary>
     public const int LAST_GEN_TYPE_DIE = 5;
+
+    /// <summary>Chosen by the level's author.</summary>
     public const int LAST_GEN_TYPE_DESIGN = 6;
     public const int LAST_GEN_TYPE_BLANK_AHA = 7;
+
+    /// <summary>Two pieces together clear three lines or more.</summary>
     public const int LAST_GEN_TYPE_AHA_PLUS_1_1 = 8;
+
+    /// <summary>Two pieces together clear three lines or more, and the third fits nowhere yet.</summary>
     public const int LAST_GEN_TYPE_AHA_PLUS_1_2 = 9;
 
     /// <summary>The single cell, dealt whenever a draw finds nothing.</summary>

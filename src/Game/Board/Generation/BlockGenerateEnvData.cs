@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Game.Board.Generation;
 
-/// <summary>A note of which pieces the board has room for, to look at while balancing.</summary>
+/// <summary>Lists of piece ids by how they fit the board, to be dumped while balancing.</summary>
 public sealed class BlockGenerateEnvData
 {
     public enum EnvType

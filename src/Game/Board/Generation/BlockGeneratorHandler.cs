@@ -3,7 +3,7 @@ using Game.Board.Solving;
 
 namespace Game.Board.Generation;
 
-/// <summary>The dealer of a mode, joined to its slots, tables, solver and scores.</summary>
+/// <summary>Connects a mode's generator to its slots, tables, solver and scores.</summary>
 public sealed class BlockGeneratorHandler
 {
     readonly BaseBlockGenerator generator;
@@ -22,7 +22,9 @@ public sealed class BlockGeneratorHandler
 
     public int LastRevivalComboId() => generator.LastRevivalComboId;
 
-    /// <summary>Lays a new set into the offered slots. The tables then know of what kind it is.</summary>
+    /// <summary>
+    /// Deals a new set into the slots and records its kind in the <see cref="BlockGenerateDataManager"/>.
+    /// </summary>
     public void GenBlocks(bool revivalMode, float fillRate, bool isFastMode, int prevBestScore) =>
         generator.GenBlocks(revivalMode, fillRate, isFastMode, prevBestScore);
 }

@@ -1,6 +1,6 @@
 namespace Game.Board.Generation;
 
-/// <summary>What is known of a set while its pieces are chosen one by one.</summary>
+/// <summary>The state of a set while its pieces are chosen one by one.</summary>
 public sealed class BlockGeneratorInfo(ScoreRulesConfig rule)
 {
     public int TypeRateLevel { get; } = rule.type_rate_level;
@@ -14,10 +14,10 @@ public sealed class BlockGeneratorInfo(ScoreRulesConfig rule)
     public bool IsBlank { get; init; }
     public bool IsBlankAha { get; init; }
 
-    /// <summary>Pieces that a weighted draw chose; the fallback piece does not count.</summary>
+    /// <summary>The number of pieces drawn so far; the fallback piece does not count.</summary>
     public int Step { get; private set; }
 
-    /// <summary>Their cells.</summary>
+    /// <summary>The number of cells in the pieces drawn so far.</summary>
     public int TotalBlock { get; private set; }
 
     public void Count(BlockConfig piece)
@@ -26,6 +26,6 @@ public sealed class BlockGeneratorInfo(ScoreRulesConfig rule)
         TotalBlock += piece.value;
     }
 
-    /// <summary>The third piece must bring the set to a fair number of cells.</summary>
+    /// <summary>The third piece must bring the set's cell total into the allowed range.</summary>
     public bool AllowsSize(int value) => Step < 2 || GenerationRules.IsCellTotalInRange(TotalBlock + value);
 }

@@ -1,6 +1,6 @@
 namespace Game.Board.Generation;
 
-/// <summary>How all generators read the tables.</summary>
+/// <summary>The table look-ups that all generators share.</summary>
 public static class GenerationRules
 {
     public static float ScoreRatio(int score, int best)
@@ -9,7 +9,9 @@ public static class GenerationRules
         return (float)score / Math.Min(Math.Max(limits.virgin_best, best), limits.max_best);
     }
 
-    /// <summary>The first row whose band holds the ratio, else the first row. A negative bound is open.</summary>
+    /// <summary>
+    /// Returns the first row whose range contains the ratio, else the first row. A negative bound is open.
+    /// </summary>
     public static ScoreRulesConfig PickRule(IReadOnlyList<ScoreRulesConfig> rules, float ratio)
     {
         for (var i = 0; i < rules.Count; i++)

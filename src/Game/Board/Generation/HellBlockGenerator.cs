@@ -2,7 +2,9 @@ using Game.Board.Solving;
 
 namespace Game.Board.Generation;
 
-/// <summary>The hard mode's dealer: its own tables, and a third piece that likes to lie across the second.</summary>
+/// <summary>
+/// Hard mode's generator. It has its own tables and favours a third piece that is listed as a match of the second.
+/// </summary>
 public sealed class HellBlockGenerator : NormalBlockGenerator
 {
     public HellBlockGenerator(int slotCount, BlockStateHandler solver)
@@ -18,7 +20,9 @@ public sealed class HellBlockGenerator : NormalBlockGenerator
     protected override BlockTypeConfig? GetBlockTypeExtendConfig(int value) =>
         Tables.GetCheatHellBlockTypeExtendConfig(value);
 
-    /// <summary>Any piece that fits, however many cells the set comes to; the matches of the last one weigh more.</summary>
+    /// <summary>
+    /// Draws any piece that fits, whatever the set's cell total; matches of the previous piece weigh more.
+    /// </summary>
     protected override BlockConfig? GenCompensate(int blockId, ScoreRulesConfig rule)
     {
         if (Config<HellMatchConfig>.Instance.GetData(blockId) is not { } match)

@@ -23,7 +23,9 @@ public partial class NormalBlockGenerator
         SelectByClears(info, 1, 2);
     }
 
-    /// <summary>Counts the lines of all places together, so a piece that clears one line in each of three places is not chosen.</summary>
+    /// <summary>
+    /// Counts the lines of all places together, so a piece that clears one line in each of three places is not chosen.
+    /// </summary>
     void SelectByClears(BlockGeneratorInfo info, int least, int most)
     {
         foreach (var piece in Solver.BlockConfigsForGen)

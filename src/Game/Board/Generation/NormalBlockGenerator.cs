@@ -1,8 +1,10 @@
+using static Game.Board.Generation.BlockGenerateDefine;
+
 namespace Game.Board.Generation;
 
 /// <summary>
-/// The classic mode's dealer. Sets for a roomy board, and sets whose third piece fits nowhere, are chosen here piece by piece;
-/// all others are left to the engine.
+/// Classic mode's generator. It chooses "blank" sets (for a roomy board) and "die" sets (one piece fits nowhere) itself
+/// and leaves all others to its base class.
 /// </summary>
 public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(slotCount)
 {
@@ -26,24 +28,20 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
         Set.Clear();
         var ratio = GenerationRules.ScoreRatio(GetScore(), GetBestScore());
         var rule = PickScoreRulesConfig(ratio);
-        // One draw answers all: whoever is lucky enough for a roomy set gets no deadly one.
-        var luck = App.Current.Random.NextSingle();
-        if (fillRate <= ConstantsConfig.Instance.blank_mode && luck <= rule.blank_mode_rate)
+        // One random number serves all the checks below, so their outcomes are not independent.
+        var roll = App.Current.Random.NextSingle();
+        if (fillRate <= ConstantsConfig.Instance.blank_mode && roll <= rule.blank_mode_rate)
         {
             var aha =
                 App.Current.Random.NextSingle() < PickScoreRulesInBlankModeConfig(ratio).aha_rate
                 && Solver.GetComboBlockCount() > 0;
             GenBlank(new(rule) { IsBlankAha = aha });
         }
-        else if (luck <= GetDieModeRate(rule, isFastMode) && Solver.GetNoFillBlockList().Length > 0)
+        else if (roll <= GetDieModeRate(rule, isFastMode) && Solver.GetNoFillBlockList().Length > 0)
         {
-            GenDie(
-                new(rule)
-                {
-                    IsHappyMode = IsHappyMode(1 - fillRate),
-                    IsAhaMode = luck <= rule.aha_rate && Solver.GetComboBlockCount() > 0,
-                }
-            );
+            var happy = IsHappyMode(1 - fillRate);
+            var aha = roll <= rule.aha_rate && Solver.GetComboBlockCount() > 0;
+            GenDie(new(rule) { IsHappyMode = happy, IsAhaMode = aha });
         }
         else
             base.GenBlocks(false, fillRate, isFastMode, prevBestScore);
@@ -54,7 +52,10 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
 
     void GenBlank(BlockGeneratorInfo info) => GenBlank(info, SelectBlockByScoreRate, GetBlockWeight);
 
-    /// <summary>Begins with a great clear. The modes only count some of their roomy sets as such, and deal them like the others.</summary>
+    /// <summary>
+    /// Deals a blank set that starts with a clear of three lines or more. The modes do not use it: their blank aha sets
+    /// are only counted as such.
+    /// </summary>
     public void GenBlankAha(BlockGeneratorInfo info) => GenBlank(info, SelectComboBlock, MultiplySteelyard);
 
     void GenBlank(BlockGeneratorInfo info, PieceSelector first, PieceWeight weigh)
@@ -64,49 +65,32 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
         while (Set.Count < SetSize)
             ProcessGenBlock(info, GenBlock(info, SelectBlockByScoreRate, GetBlockWeight));
         PostGen();
-        Tables.SaveLastGenType(
-            info.IsBlankAha ? BlockGenerateDefine.LAST_GEN_TYPE_BLANK_AHA : BlockGenerateDefine.LAST_GEN_TYPE_BLANK
-        );
+        Tables.SaveLastGenType(info.IsBlankAha ? LAST_GEN_TYPE_BLANK_AHA : LAST_GEN_TYPE_BLANK);
         if (info.IsBlankAha)
-            BoardHost.Current.CountSetKind(BlockGenerateDefine.LAST_GEN_TYPE_BLANK_AHA);
+            BoardHost.Current.CountSetKind(LAST_GEN_TYPE_BLANK_AHA);
     }
 
     void GenDie(BlockGeneratorInfo info)
     {
         if (!info.IsHappyMode)
-            GenDie(
-                info,
-                BlockGenerateDefine.LAST_GEN_TYPE_COMMON,
-                SelectBlockByScoreRate,
-                SelectBlockByScoreRate,
-                GetBlockWeight
-            );
+            GenDie(info, LAST_GEN_TYPE_COMMON, SelectBlockByScoreRate, SelectBlockByScoreRate, GetBlockWeight);
         else if (info.IsAhaMode)
-            GenDie(
-                info,
-                BlockGenerateDefine.LAST_GEN_TYPE_AHA,
-                SelectComboBlock,
-                SelectCanFillBlock,
-                MultiplySteelyard
-            );
+            GenDie(info, LAST_GEN_TYPE_AHA, SelectComboBlock, SelectCanFillBlock, MultiplySteelyard);
         else
-            GenDie(
-                info,
-                BlockGenerateDefine.LAST_GEN_TYPE_HAPPY,
-                SelectCanFillOrClear,
-                SelectCanFillBlock,
-                MultiplySteelyard
-            );
+            GenDie(info, LAST_GEN_TYPE_HAPPY, SelectCanFillOrClear, SelectCanFillBlock, MultiplySteelyard);
     }
 
-    /// <summary>The set is of this kind if its first piece could be drawn, and deadly if the third fits nowhere indeed.</summary>
+    /// <summary>
+    /// The set is recorded as a die set if its third piece could be drawn, else as <paramref name="kind"/> if its first
+    /// could, else as common.
+    /// </summary>
     void GenDie(BlockGeneratorInfo info, int kind, PieceSelector first, PieceSelector second, PieceWeight weigh)
     {
         if (!ProcessGenBlock(info, GenBlock(info, first, weigh)))
-            kind = BlockGenerateDefine.LAST_GEN_TYPE_COMMON;
+            kind = LAST_GEN_TYPE_COMMON;
         ProcessGenBlock(info, GenBlock(info, second, weigh));
         if (ProcessGenBlock(info, GenBlock(info, SelectCanNotFillBlock, MultiplySteelyard)))
-            kind = BlockGenerateDefine.LAST_GEN_TYPE_DIE;
+            kind = LAST_GEN_TYPE_DIE;
         Tables.SaveLastGenType(kind);
         PostGen();
     }
@@ -117,7 +101,7 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
         return candidates.Draw(info, weigh);
     }
 
-    /// <summary>False when nothing could be drawn and a harmless piece took the place.</summary>
+    /// <summary>Adds the piece to the set. For null it adds a substitute and returns false.</summary>
     bool ProcessGenBlock(BlockGeneratorInfo info, BlockConfig? piece)
     {
         Set.Add(piece ?? GenAfterFail(info));
@@ -125,5 +109,5 @@ public partial class NormalBlockGenerator(int slotCount) : BaseBlockGenerator(sl
     }
 
     BlockConfig GenAfterFail(BlockGeneratorInfo info) =>
-        GenBlock(info, SelectCanFillBlock, GetBlockWeight) ?? Solver.GetConfigById(BlockGenerateDefine.FallbackPiece);
+        GenBlock(info, SelectCanFillBlock, GetBlockWeight) ?? Solver.GetConfigById(FallbackPiece);
 }

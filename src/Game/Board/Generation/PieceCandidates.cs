@@ -1,12 +1,12 @@
 namespace Game.Board.Generation;
 
-/// <summary>Considers the pieces that may take the next place in the set.</summary>
+/// <summary>Adds the candidates for the next piece of a set.</summary>
 public delegate void PieceSelector(BlockGeneratorInfo info);
 
-/// <summary>How much a candidate weighs in the draw.</summary>
+/// <summary>Returns a candidate's weight in the draw.</summary>
 public delegate int PieceWeight(BlockGeneratorInfo info, BlockConfig piece);
 
-/// <summary>The pieces that may take one place in a set, until one of them is drawn.</summary>
+/// <summary>Collects the candidates for one piece of a set and draws one of them.</summary>
 public sealed class PieceCandidates
 {
     readonly List<BlockConfig> pieces = new(64);
@@ -18,7 +18,7 @@ public sealed class PieceCandidates
             pieces.Add(piece);
     }
 
-    /// <summary>All pieces of one size, the size being drawn first.</summary>
+    /// <summary>Draws a size by weight and adds all pieces of that size.</summary>
     public void AddAllOfRandomSize(BlockGeneratorInfo info, List<BlockConfig> all, PieceWeight weigh)
     {
         draw.Clear();
@@ -31,7 +31,10 @@ public sealed class PieceCandidates
                 pieces.Add(piece);
     }
 
-    /// <summary>The piece counts for the set. Null when there was no candidate.</summary>
+    /// <summary>
+    /// Draws a piece, counts it in <paramref name="info"/> and clears the candidates. Returns null when there were
+    /// none.
+    /// </summary>
     public BlockConfig? Draw(BlockGeneratorInfo info, PieceWeight weigh)
     {
         draw.Clear();

@@ -2,7 +2,9 @@ using Game.Foundation.Rolls;
 
 namespace Game.Board.Generation;
 
-/// <summary>Weighted lots, each id at most once, in the order in which they were put: the draw favours the first a little.</summary>
+/// <summary>
+/// A weighted random choice among ids. Order matters, because the draw favours the first entry a little.
+/// </summary>
 public sealed class WeightedDraw
 {
     readonly List<IntVector2> entries = new(64);
@@ -11,20 +13,20 @@ public sealed class WeightedDraw
 
     public bool Lacks(int id)
     {
-        foreach (var lot in entries)
-            if (lot.x == id)
+        foreach (var entry in entries)
+            if (entry.x == id)
                 return false;
         return true;
     }
 
     public void Add(int id, int weight) => entries.Add(new(id, weight));
 
-    /// <summary>False for an empty urn. A first lot without weight can still be drawn.</summary>
+    /// <summary>Returns false when there are no entries. A first entry of weight 0 can still be drawn.</summary>
     public bool Draw(out int id, out int weight)
     {
-        var lot = IntVector2Roll.Roll(entries);
-        id = lot.x;
-        weight = lot.y;
+        var entry = IntVector2Roll.Roll(entries);
+        id = entry.x;
+        weight = entry.y;
         return entries.Count > 0;
     }
 

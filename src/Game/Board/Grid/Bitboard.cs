@@ -1,8 +1,8 @@
 namespace Game.Board.Grid;
 
 /// <summary>
-/// A board with a bit for each cell, ten to a row, so that one operation asks all cells at once.
-/// A smaller board uses the upper left corner; no game has a larger one.
+/// Operations on a board stored as one bit per cell, ten to a row. A smaller board uses the upper left corner; no mode
+/// has a larger one.
 /// </summary>
 public static class Bitboard
 {
@@ -42,7 +42,7 @@ public static class Bitboard
     public static int Count(UInt128 cells) =>
         BitOperations.PopCount((ulong)cells) + BitOperations.PopCount((ulong)(cells >> 64));
 
-    /// <summary>The first cell, row by row.</summary>
+    /// <summary>The index of the lowest set bit, which is the first cell in row order.</summary>
     public static int First(UInt128 cells) => (int)UInt128.TrailingZeroCount(cells);
 
     public static int TakeFirst(ref UInt128 cells)

@@ -1,6 +1,9 @@
 namespace Game.Board.Grid;
 
-/// <summary>The period record that a move chases, reaches or breaks. Whoever sets the target writes all of it.</summary>
+/// <summary>
+/// The best score of a period (day, week and so on) that a move chases, reaches or breaks. Recycling resets only part
+/// of it, so set every field.
+/// </summary>
 public sealed class DashData : IPoolObject
 {
     public DashType DashType;

@@ -1,11 +1,11 @@
 namespace Game.Board.Grid;
 
-/// <summary>All there is to show of one move. Copy what you keep: the record is used again.</summary>
+/// <summary>Everything that the view needs to show one move. The object is pooled, so copy what you keep.</summary>
 public sealed class FillResult : IPoolObject
 {
     public FillScore FillScore = null!;
 
-    /// <summary>The board after the move; for a trial, as it is.</summary>
+    /// <summary>The board after the move; for a preview, the unchanged board.</summary>
     public int[,] GridData = new int[Bitboard.Side, Bitboard.Side];
 
     /// <summary>The columns that were cleared, or would be.</summary>
@@ -36,10 +36,10 @@ public sealed class FillResult : IPoolObject
         ShowFloatWindow = false;
     }
 
-    // Whoever shows a move may still be playing with its board when the record is used again.
+    // The board is cloned because the view may still be animating it when this object is reused.
     internal void RecordMove(FullLines full, int[,] board) => Record(full, (int[,])board.Clone());
 
-    // A drag asks in every frame, so all trials share one board.
+    // A drag previews every frame, so all previews share one array.
     internal void RecordPreview(FullLines full, int[,] board)
     {
         if (previewBoard?.Length != board.Length)

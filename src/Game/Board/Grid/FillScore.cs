@@ -1,12 +1,15 @@
 namespace Game.Board.Grid;
 
-/// <summary>What one move did to the score. <see cref="BestScore"/> and <see cref="CurStep"/> may be left from an earlier move until they are written.</summary>
+/// <summary>
+/// What one move did to the score. <see cref="BestScore"/> and <see cref="CurStep"/> may be left from an earlier move
+/// until they are written.
+/// </summary>
 public sealed class FillScore : IPoolObject
 {
     public int AddedScore;
     public int CurScore;
 
-    /// <summary>The first move of this game beyond a best score that was not 0.</summary>
+    /// <summary>True for the first move of a game that beats a best score above 0.</summary>
     public bool IsPlayBestRecordEffect;
     public bool IsAlreadyCreateBestRecord;
     public int BestScore;
@@ -14,7 +17,7 @@ public sealed class FillScore : IPoolObject
     public bool IsChangeTrophy;
     public int CurStep;
 
-    /// <summary>Keys or gifts.</summary>
+    /// <summary>The number of keys or gifts that the move earned.</summary>
     public int RewardGift;
     public DashData DashData = null!;
 

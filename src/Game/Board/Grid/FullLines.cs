@@ -12,8 +12,8 @@ readonly record struct FullLines(int Rows, int Columns)
     public static FullLines Of(UInt128 filled, int size)
     {
         var gaps = Bitboard.Rectangle(size, size) & ~filled;
-        int rows = 0,
-            columns = 0;
+        var rows = 0;
+        var columns = 0;
         for (var i = 0; i < size; i++)
         {
             if ((gaps & Bitboard.Row(i)) == 0)

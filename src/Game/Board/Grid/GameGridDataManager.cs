@@ -18,7 +18,7 @@ public class GameGridDataManager
     internal UInt128 Filled => Bitboard.Filled(cells);
     internal UInt128 Free => Bitboard.Rectangle(Length, Length) & ~Filled;
 
-    /// <summary>An empty board.</summary>
+    /// <summary>Replaces the board with an empty one of this size.</summary>
     [MemberNotNull(nameof(cells), nameof(previousCells))]
     public void InitGridData(int gridSize)
     {
@@ -27,7 +27,7 @@ public class GameGridDataManager
         snapshot = null;
     }
 
-    /// <summary>The board itself, not a copy.</summary>
+    /// <summary>Returns the live array, not a copy.</summary>
     public int[,] GetBoardData() => cells;
 
     public int GetLength(int dimension) => cells.GetLength(dimension == 1 ? 1 : 0);
@@ -44,7 +44,7 @@ public class GameGridDataManager
 
     protected void SaveToTemp() => Array.Copy(cells, previousCells, cells.Length);
 
-    /// <summary>The board as it was before the last move.</summary>
+    /// <summary>Restores the board to its state before the last move.</summary>
     public void RestoreFormTemp() => Array.Copy(previousCells, cells, cells.Length);
 
     public bool IsClear() => Filled == 0;
@@ -53,29 +53,32 @@ public class GameGridDataManager
 
     public float FillRate() => (float)FillCount() / cells.Length;
 
-    /// <summary>The straight strokes that the outline of the filled cells draws inside the board. A stroke ends where filled and empty change sides.</summary>
+    /// <summary>
+    /// Counts the straight segments of the outline between filled and empty cells. A segment also ends where filled and
+    /// empty swap sides.
+    /// </summary>
     public int LineCount()
     {
         var board = Bitboard.Rectangle(Length, Length);
-        UInt128 filled = Filled,
-            right = filled >> 1,
-            below = filled >> Bitboard.Side;
+        var filled = Filled;
+        var right = filled >> 1;
+        var below = filled >> Bitboard.Side;
         var withRight = (board & ~Bitboard.FirstColumn) >> 1;
         var withBelow = board >> Bitboard.Side;
-        return Down(filled & ~right & withRight)
-            + Down(right & ~filled & withRight)
-            + Along(filled & ~below & withBelow)
-            + Along(below & ~filled & withBelow);
+        return Vertical(filled & ~right & withRight)
+            + Vertical(right & ~filled & withRight)
+            + Horizontal(filled & ~below & withBelow)
+            + Horizontal(below & ~filled & withBelow);
 
-        // A stroke is counted at its first cell: the one before lacks this edge.
-        static int Down(UInt128 edges) => Bitboard.Count(edges & ~(edges << Bitboard.Side));
-        static int Along(UInt128 edges) => Bitboard.Count(edges & ~(edges << 1 & ~Bitboard.FirstColumn));
+        // A segment is counted at its first cell, whose predecessor lacks this edge.
+        static int Vertical(UInt128 edges) => Bitboard.Count(edges & ~(edges << Bitboard.Side));
+        static int Horizontal(UInt128 edges) => Bitboard.Count(edges & ~(edges << 1 & ~Bitboard.FirstColumn));
     }
 
     /// <summary>How hard the board looks, from 0 to 1.</summary>
     public float ComplexValue() => 1 / (1 + MathF.Exp((.5f * FillCount() + 1.5f * LineCount() - 52) / -13));
 
-    /// <summary>Which cells are filled. The same array every time.</summary>
+    /// <summary>Returns which cells are filled. The array is reused by the next call.</summary>
     public bool[,] Snapshot()
     {
         snapshot ??= new bool[Length, Length];
@@ -85,7 +88,7 @@ public class GameGridDataManager
         return snapshot;
     }
 
-    /// <summary>The cells, row by row.</summary>
+    /// <summary>Replaces the list's contents with the cell values, row by row.</summary>
     public void Snapshot(List<int> grid)
     {
         grid.Clear();

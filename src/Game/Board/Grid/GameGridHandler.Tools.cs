@@ -2,10 +2,13 @@ using Game.Board.Pieces;
 
 namespace Game.Board.Grid;
 
-/// <summary>Ways to change or read a board that no rule of the game asks for.</summary>
+/// <summary>Editing and inspection helpers that normal play does not use.</summary>
 public partial class GameGridHandler
 {
-    /// <summary>Empties the cells under a shape, however many clears they need. Returns how many were filled, -1 when the shape lies partly off the board.</summary>
+    /// <summary>
+    /// Empties the cells under a shape, however many clears they need. Returns how many were filled, -1 when the shape
+    /// lies partly off the board.
+    /// </summary>
     public int Bomb(Block block, bool modify)
     {
         var hit = new List<IntVector2>();
@@ -25,7 +28,10 @@ public partial class GameGridHandler
         return hit.Count;
     }
 
-    /// <summary>The cells of a shape that would lie on a cell with one clear left; none when the shape lies partly off the board.</summary>
+    /// <summary>
+    /// The cells of a shape that would lie on a cell with one clear left; none when the shape lies partly off the
+    /// board.
+    /// </summary>
     public Dictionary<IntVector2, int> SliceBlock(Block block, IntVector2 pos)
     {
         var slice = new Dictionary<IntVector2, int>();
@@ -40,7 +46,7 @@ public partial class GameGridHandler
         return slice;
     }
 
-    /// <summary>False when the cell has this value already.</summary>
+    /// <summary>Returns false when the cell already has this value.</summary>
     public bool UpdateChessValue(int x, int y, int value)
     {
         if (GetChessValue(x, y) == value)
@@ -49,7 +55,10 @@ public partial class GameGridHandler
         return true;
     }
 
-    /// <summary>Reads a board of 0s and 1s, row by row. Another sign ends it with false; the cells before it are taken.</summary>
+    /// <summary>
+    /// Loads a board from a text of 0s and 1s, row by row. Any other character stops it and returns false; the cells
+    /// before it are kept.
+    /// </summary>
     public bool ChessBoardToolSetGrid(string griddata)
     {
         var cells = new int[Length, Length];

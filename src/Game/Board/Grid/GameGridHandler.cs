@@ -5,7 +5,9 @@ namespace Game.Board.Grid;
 /// <summary>The rules of one board: what fits, what a move clears, and the magnet.</summary>
 public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(gridSize), IPropHandler
 {
-    /// <summary>Puts the piece on the board and clears what it completes. When it does not fit, nothing changes.</summary>
+    /// <summary>
+    /// Puts the piece on the board and clears what it completes. When it does not fit, nothing changes.
+    /// </summary>
     public bool Fill(Block block, ref FillResult fillResult)
     {
         if (!Fits(block, out var filled))
@@ -16,7 +18,7 @@ public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(
         return true;
     }
 
-    /// <summary>The same without touching the board: the result says what would be cleared.</summary>
+    /// <summary>Previews a move: the result says what would be cleared, and the board stays unchanged.</summary>
     public bool TryFill(Block block, ref FillResult fillResult)
     {
         if (!Fits(block, out var filled))
@@ -27,7 +29,10 @@ public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(
 
     public bool TryFill(Block block) => Fits(block, out _);
 
-    /// <summary>The number of lines that the piece clears, -1 when it does not fit, -2 when its turn cannot be paid.</summary>
+    /// <summary>
+    /// Returns the number of lines that the piece clears, -1 when it does not fit, or -2 when its rotation cannot be
+    /// paid for.
+    /// </summary>
     public int Fill(Block block, bool isRotated, bool modify)
     {
         if (!Fits(block, out var filled))
@@ -77,7 +82,7 @@ public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(
 
     bool OnBoard(int row, int column) => (uint)row < (uint)Length && (uint)column < (uint)Length;
 
-    /// <summary>Something would fall: a filled cell stands on an empty one.</summary>
+    /// <summary>True when the magnet would move something: a filled cell lies above an empty one.</summary>
     public bool IsFit(PropType type) => (Filled & Free >> Bitboard.Side) != 0;
 
     public object? ResponseToProp(PropType type) => type == PropType.Magnet ? MagnetTheBlocks() : null;

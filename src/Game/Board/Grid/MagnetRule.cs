@@ -5,8 +5,8 @@ static class MagnetRule
 {
     public static MagnetResult Apply(int[,] cells)
     {
-        int rows = cells.GetLength(0),
-            columns = cells.GetLength(1);
+        var rows = cells.GetLength(0);
+        var columns = cells.GetLength(1);
         var result = new MagnetResult { Result = true, GridSnapshot = (int[,])cells.Clone() };
 
         for (var column = 0; column < columns; column++)
@@ -41,10 +41,11 @@ static class MagnetRule
             return true;
         }
 
-        void Drop(int row, int column, int by, Dictionary<(int, int), (int, int)> log)
+        void Drop(int row, int column, int distance, Dictionary<(int, int), (int, int)> moves)
         {
-            (cells[row + by, column], cells[row, column]) = (cells[row, column], 0);
-            log.Add((row, column), (row + by, column));
+            cells[row + distance, column] = cells[row, column];
+            cells[row, column] = 0;
+            moves.Add((row, column), (row + distance, column));
         }
     }
 }

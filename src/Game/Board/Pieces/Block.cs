@@ -1,19 +1,21 @@
 namespace Game.Board.Pieces;
 
-/// <summary>The shape of a piece, and where its anchor lies on the board. The anchor need not be one of the cells.</summary>
+/// <summary>
+/// The shape of a piece, and where its anchor lies on the board. The anchor need not be one of the cells.
+/// </summary>
 public struct Block(IntVector2[] offsets)
 {
     public Block(string shape)
         : this(ColumnFirst.Cells(shape)) { }
 
-    /// <summary>(row, column)</summary>
+    /// <summary>The anchor's cell, as (row, column).</summary>
     public IntVector2 Position { get; set; }
 
-    /// <summary>The cells as steps of (row, column) from the anchor. All copies of a piece share them.</summary>
+    /// <summary>The cells as (row, column) offsets from the anchor. All copies of a piece share the array.</summary>
     public readonly IntVector2[] Offsets => offsets ?? [];
     public readonly int Length => Offsets.Length;
 
-    /// <summary>The outermost cells, as steps from the anchor.</summary>
+    /// <summary>The bounding box, as offsets from the anchor.</summary>
     public readonly (int minRow, int minColumn, int maxRow, int maxColumn) Bound =>
         Length == 0
             ? default

@@ -1,6 +1,6 @@
 namespace Game.Board.Pieces;
 
-/// <summary>A cell of a piece, column first, and how often the piece was turned. Read as 7->1:[2,1].</summary>
+/// <summary>A cell of a piece, column first, with the number of rotations applied. It prints as 7->1:[2,1].</summary>
 public readonly record struct RotatedCell(int Id, int RotateRound, int X, int Y)
 {
     public override string ToString() => $"{Id}->{RotateRound}:[{X},{Y}]";
@@ -22,9 +22,8 @@ public sealed class BlockRotateRelationships : Manager<BlockRotateRelationships>
     public void Init()
     {
         RelationshipMap.Clear();
-        var shapes = Config<BlockShapeConfig>
-            .Instance.GetDataList()
-            .ToDictionary(row => row.id, row => ColumnFirst.Cells(row.shape));
+        var rows = Config<BlockShapeConfig>.Instance.GetDataList();
+        var shapes = rows.ToDictionary(row => row.id, row => ColumnFirst.Cells(row.shape));
         foreach (var (id, cells) in shapes)
         {
             var chain = Config<BlockRotateChainConfig>.Instance.GetData(id)?.chain ?? [id];
@@ -33,7 +32,8 @@ public sealed class BlockRotateRelationships : Manager<BlockRotateRelationships>
             {
                 if (shapes.TryGetValue(chain[turns % chain.Count], out var target))
                 {
-                    // The turned cells have left the piece's corner: move their middle onto that of the turned piece.
+                    // Rotating about the origin displaces the cells, so align their centroid with that of the rotated
+                    // shape.
                     var shift = (Sum(target) - Sum(turned)) / cells.Length;
                     for (var i = 0; i < cells.Length; i++)
                     {

@@ -9,10 +9,10 @@ public sealed class BlockSlot(int slotIndex, bool holder, int blockId)
     public bool InHolder { get; } = holder;
     public int BlockId { get; private set; } = blockId;
 
-    /// <summary>The piece as it was offered, before any turn.</summary>
+    /// <summary>The piece as it was dealt, before any rotation.</summary>
     public int OriginBlockId { get; private set; }
 
-    /// <summary>The piece that one more turn gives.</summary>
+    /// <summary>The piece that the next rotation gives.</summary>
     public int NextBlockId { get; private set; }
     public int RotateCount { get; private set; }
 

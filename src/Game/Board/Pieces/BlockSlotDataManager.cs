@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Game.Board.Pieces;
 
-/// <summary>The offered pieces and the holder, and the one cell that a tutorial leaves open.</summary>
+/// <summary>The state of the tray: its slots, the holder, and the cell to which a tutorial restricts a piece.</summary>
 public sealed class BlockSlotDataManager
 {
-    /// <summary>No guide cell.</summary>
+    /// <summary>Stands for "no target cell" in <see cref="SetGuideMode"/>.</summary>
     public static readonly IntVector2 InvalidPos = new(-1, -1);
 
     readonly int[] snapshot;
@@ -47,7 +47,7 @@ public sealed class BlockSlotDataManager
 
     public void ResetRotateSlot(BlockSlot slot) => slot.Reset();
 
-    /// <summary>The pieces as they were offered, for the save. The same array every time.</summary>
+    /// <summary>Returns the unrotated piece ids, for saving. The array is reused by the next call.</summary>
     public int[] Snapshot()
     {
         for (var i = 0; i < snapshot.Length; i++)
@@ -55,19 +55,17 @@ public sealed class BlockSlotDataManager
         return snapshot;
     }
 
-    /// <summary>Offers the pieces that a tester wrote down.</summary>
+    /// <summary>Fills the slots and the holder from piece ids typed into the debug tool.</summary>
     public void ChessBoardToolSetSlotsAndHolder(string slotA, string slotB, string slotC, string holder)
     {
-        int[] ids =
-        [
-            .. new[] { slotA, slotB, slotC, holder }.Select(id => int.Parse(id, CultureInfo.InvariantCulture)),
-        ];
+        string[] texts = [slotA, slotB, slotC, holder];
+        var ids = Array.ConvertAll(texts, id => int.Parse(id, CultureInfo.InvariantCulture));
         for (var i = 0; i < Slots.Length; i++)
             UpdateSlot(i, i < 3 ? ids[i] : BlockSlot.ID_EMPTY);
         UpdateHolder(ids[3], ids[3], 0);
     }
 
-    /// <summary>From now on, the piece of this slot (-1: none) may go to this cell only.</summary>
+    /// <summary>Restricts the piece in this slot (-1 for none) to the target cell.</summary>
     public void SetGuideMode(int slotIndex, IntVector2 targetPosition)
     {
         guidedBlock = slotIndex == -1 ? -1 : GetBlockSlot(slotIndex).BlockId;

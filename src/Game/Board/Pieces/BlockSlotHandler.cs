@@ -2,7 +2,7 @@ using Game.Board.Solving;
 
 namespace Game.Board.Pieces;
 
-/// <summary>What can be done with the offered pieces and the holder.</summary>
+/// <summary>The rules of the tray: which pieces can be placed, rotated or moved to the holder.</summary>
 public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandler solver)
 {
     public void Load(List<int> snapshotSlots, int holder)
@@ -20,7 +20,9 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
 
     public void Load(List<int> snapshotSlots) => Load(snapshotSlots, BlockSlot.ID_EMPTY);
 
-    /// <summary>The piece can be placed, in rotate mode perhaps after a turn. The solver must know the board as it is.</summary>
+    /// <summary>
+    /// True when the piece fits somewhere; in rotate mode any of its rotations counts. The solver must be up to date.
+    /// </summary>
     public bool SlotCanFillBoard(BlockSlot slot)
     {
         if (slot.IsEmpty)
@@ -41,7 +43,7 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
 
     public bool IsHolderCanFill() => SlotCanFillBoard(slots.Holder);
 
-    /// <summary>Stuck, as far as the offered pieces go. An empty tray is not stuck.</summary>
+    /// <summary>True when the tray has pieces and none of them fits. The holder is not considered.</summary>
     public bool CheckAllSlotsCanNotPut() => !IsAllSlotsEmpty() && !Array.Exists(slots.Slots, SlotCanFillBoard);
 
     public bool IsAllSlotsEmpty() => GetSlotsNotEmptyCount() == 0;
@@ -50,7 +52,7 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
 
     public bool IsHolderEmpty() => slots.IsHolderEmpty();
 
-    /// <summary>How many pieces, the held one included, fit nowhere as they lie.</summary>
+    /// <summary>Counts the pieces, the held one included, that fit nowhere in their current rotation.</summary>
     public int GetOriginGraySlotCount() =>
         slots.Slots.Append(slots.Holder).Count(s => !s.IsEmpty && solver.GetPossibleCount(s.BlockId) == 0);
 
@@ -67,7 +69,7 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
         return true;
     }
 
-    /// <summary>Turns the piece. What that costs is taken when it is placed.</summary>
+    /// <summary>Rotates the piece. The rotation is paid for when the piece is placed.</summary>
     public void RotateBlock(BlockSlot slot)
     {
         if (!slot.CanRotate || !BoardHost.Current.CanAffordRotation)
@@ -89,7 +91,9 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
         ResetBlock(slots.Holder);
     }
 
-    /// <summary>Offers the pieces of a tutorial, the fourth in the holder, and leaves one cell open for one of them.</summary>
+    /// <summary>
+    /// Deals a tutorial's pieces, a fourth one into the holder, and restricts one of them to a target cell.
+    /// </summary>
     public void SetGuideMode(int[]? blocks, int targetIndex, IntVector2 targetPosition)
     {
         if (blocks != null)

@@ -1,8 +1,8 @@
 namespace Game.Board.Pieces;
 
 /// <summary>
-/// Shape texts, the rotation map and the markers on a piece name a cell column first; the board says (row, column).
-/// Whoever stands between the two goes through here.
+/// Converts between the board's (row, column) and the (column, row) of shape texts, the rotation map and the markers on
+/// a piece.
 /// </summary>
 public static class ColumnFirst
 {

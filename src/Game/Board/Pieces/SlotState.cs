@@ -3,7 +3,7 @@ namespace Game.Board.Pieces;
 /// <summary>Which of the offered pieces fit somewhere.</summary>
 public sealed class SlotState : IPoolObject
 {
-    /// <summary>One entry a slot; an empty slot says no.</summary>
+    /// <summary>One entry per slot; false for an empty slot.</summary>
     public readonly List<bool> SlotsState = [];
     public bool HolderState;
 

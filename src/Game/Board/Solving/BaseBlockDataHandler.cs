@@ -4,8 +4,8 @@ using Game.Board.Pieces;
 namespace Game.Board.Solving;
 
 /// <summary>
-/// Knows of each piece where it fits on the board and what it clears there, as of the last update.
-/// A full update looks at all pieces that can be dealt, a partial one only at the offered pieces and their turns.
+/// The solver: it knows where each piece fits and what it clears there, as of the last update. A full update scans all
+/// pieces that can be dealt, a partial one only the offered pieces and their rotations.
 /// </summary>
 public class BaseBlockDataHandler
 {
@@ -86,7 +86,10 @@ public class BaseBlockDataHandler
         return (right - left + 1, bottom - top + 1);
     }
 
-    /// <summary>Every anchor where the piece fits, row by row; a guided piece has one at most. The list is only lent.</summary>
+    /// <summary>
+    /// Returns every anchor where the piece fits, row by row; a guided piece has one at most. The list is reused, so do
+    /// not keep it.
+    /// </summary>
     public List<IntVector2> GetPossible(int blockId)
     {
         if (!slots.IsGuideMode || !slots.IsGuideBlock(blockId))
@@ -117,14 +120,14 @@ public class BaseBlockDataHandler
 
     public int GetComboBlockCount() => AfterFullUpdate(combos).Count;
 
-    /// <summary>The same pieces once each, as of the last update.</summary>
+    /// <summary>The pieces that clear three lines or more, each listed once, as of the last update.</summary>
     public int[] GetComboBlockListMoreThan3() =>
         GetValidBlock([.. new[] { 6, 5, 4, 3, 7 }.SelectMany(lines => comboLevels[lines - 3]).Distinct()]);
 
     /// <summary>The pieces that fit nowhere, as of the last full update.</summary>
     public int[] GetNoFillBlockList() => GetValidBlock(noFit);
 
-    /// <summary>Only those that have a row.</summary>
+    /// <summary>Returns the ids that have a row in the mode's table.</summary>
     public int[] GetValidBlock(IReadOnlyList<int> ids) =>
         [.. ids.Where(id => indexes.TryGetValue(id, out var i) && i < configs.Count)];
 
@@ -166,7 +169,9 @@ public class BaseBlockDataHandler
         BoardHost.Current.OnSolverUpdated();
     }
 
-    /// <summary>The offered pieces and the held one, each with all its turns. The list is only lent.</summary>
+    /// <summary>
+    /// Returns the offered pieces and the held one with all their rotations. The list is reused, so do not keep it.
+    /// </summary>
     public List<int> GetHolderAndSlotBlocks()
     {
         offered.Clear();
@@ -201,7 +206,7 @@ public class BaseBlockDataHandler
         return new(default);
     }
 
-    /// <summary>Lists that speak of all pieces need a full update first.</summary>
+    /// <summary>Runs a full update first if the last one was partial.</summary>
     private protected List<int> AfterFullUpdate(List<int> list)
     {
         if (lastUpdateWasPartial)

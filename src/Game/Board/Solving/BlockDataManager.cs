@@ -2,14 +2,14 @@ using Game.Board.Pieces;
 
 namespace Game.Board.Solving;
 
-/// <summary>One door to what a handler knows of the pieces.</summary>
+/// <summary>A facade over the solver's queries.</summary>
 public sealed class BlockDataManager(BaseBlockDataHandler handler)
 {
     public IReadOnlyList<BlockConfig> GetConfigs() => handler.GetConfigs();
 
     public IReadOnlyList<BlockConfig> GetConfigsForGenNormalBlock() => handler.GetConfigsForGenNormalBlock();
 
-    /// <summary>The handler serves one mode: its rows are the answer for any.</summary>
+    /// <summary>The mode is ignored, because a handler serves only one.</summary>
     public IReadOnlyList<BlockConfig> GetBlockConfigs(EGameMode mode) => handler.GetConfigs();
 
     public IEnumerable<int> GetUsingBlockId() => handler.GetUsingBlockId();

@@ -4,10 +4,12 @@ using static Game.Board.Generation.BlockGenerateDefine;
 
 namespace Game.Board.Solving;
 
-/// <summary>The solver of the board in play. It also finds the combined pieces: pairs of pieces that clear three lines together.</summary>
+/// <summary>
+/// The solver of the board in play. It also finds the combined pieces: pairs of pieces that clear three lines together.
+/// </summary>
 public sealed class BlockStateHandler : BaseBlockDataHandler
 {
-    readonly List<PiecePlacements> combinedOnly = []; // asked in every update, apart from the pieces that are dealt
+    readonly List<PiecePlacements> combinedOnly = []; // never dealt, but scanned in every update
     readonly List<int> ahaPlus = new(64);
 
     public BlockStateHandler(

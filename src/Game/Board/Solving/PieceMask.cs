@@ -3,7 +3,7 @@ using Game.Board.Pieces;
 
 namespace Game.Board.Solving;
 
-/// <summary>A piece made ready for questions to a whole board at once.</summary>
+/// <summary>A piece as bit masks, for testing it against a whole <see cref="Bitboard"/> at once.</summary>
 sealed class PieceMask
 {
     // The cells as bits, moved so that the first one is bit 0, and the same read backwards from the last one.
@@ -28,12 +28,7 @@ sealed class PieceMask
         }
         for (var row = 0; row < Bitboard.Side; row++)
         for (var column = 0; column < Bitboard.Side; column++)
-            if (
-                Array.TrueForAll(
-                    block.Offsets,
-                    o => (uint)(row + o.x) < Bitboard.Side && (uint)(column + o.y) < Bitboard.Side
-                )
-            )
+            if (IsInBounds(row, column))
                 AnchorsInBounds |= Bitboard.Cell(row, column);
         MaxCellsInRow = MaxCellsInLine(static o => o.x);
         MaxCellsInColumn = MaxCellsInLine(static o => o.y);
@@ -53,8 +48,11 @@ sealed class PieceMask
 
     public UInt128 At(int anchor) => cells << anchor + first;
 
-    /// <summary>The anchors from which the piece reaches a cell. Some may not be in its room.</summary>
+    /// <summary>The anchors at which the piece covers this cell. Some may be out of bounds.</summary>
     public UInt128 AnchorsCovering(int cell) => cell < last ? mirrored >> last - cell : mirrored << cell - last;
+
+    bool IsInBounds(int row, int column) =>
+        Array.TrueForAll(Block.Offsets, o => (uint)(row + o.x) < Bitboard.Side && (uint)(column + o.y) < Bitboard.Side);
 
     int MaxCellsInLine(Func<IntVector2, int> line) =>
         Block.Offsets.GroupBy(line).Select(cells => cells.Count()).DefaultIfEmpty().Max();

@@ -2,7 +2,7 @@ using Game.Board.Grid;
 
 namespace Game.Board.Solving;
 
-/// <summary>Where one piece fitted and what it cleared when it was last looked at.</summary>
+/// <summary>Where one piece fits and what it clears there, as of its last scan.</summary>
 sealed class PiecePlacements(int id)
 {
     readonly List<IntVector2> anchorList = new(81);
@@ -27,13 +27,13 @@ sealed class PiecePlacements(int id)
     public int MaxClears { get; set; } = -1;
     public IntVector2 BestAnchor { get; set; }
 
-    /// <summary>Anchors that clear three lines or more.</summary>
+    /// <summary>The number of anchors that clear three lines or more.</summary>
     public int ComboAnchorCount { get; set; }
 
     /// <summary>Bit 3 for an anchor that clears three lines, and so on; bit 7 is for seven and more.</summary>
     public int ComboLevels { get; set; }
 
-    /// <summary>The anchors, row by row. Only written out for who asks.</summary>
+    /// <summary>Lists the anchors row by row. The list is built on demand and reused.</summary>
     public List<IntVector2> ListAnchors()
     {
         if (listIsCurrent)

@@ -2,7 +2,10 @@ using Game.Board.Grid;
 
 namespace Game.Board.Solving;
 
-/// <summary>Tries a piece at every empty cell of one board. A line is only looked at when the piece is large enough to close its gaps.</summary>
+/// <summary>
+/// Finds every placement of a piece on one board. A line is examined only when the piece is large enough to fill its
+/// gaps.
+/// </summary>
 sealed class PlacementScanner
 {
     readonly record struct Line(UInt128 Gaps, int Count, int First);
@@ -35,22 +38,22 @@ sealed class PlacementScanner
         return new(gaps, int.MaxValue, 0);
     }
 
-    public void Scan(PieceMask piece, PiecePlacements state)
+    public void Scan(PieceMask piece, PiecePlacements placements)
     {
         var anchors = free & piece.AnchorsInBounds;
         foreach (var step in piece.BitOffsets)
             anchors &= step < 0 ? free << -step : free >> step;
 
-        state.Anchors = anchors;
-        state.ComboAnchorCount = state.ComboLevels = 0;
+        placements.Anchors = anchors;
+        placements.ComboAnchorCount = placements.ComboLevels = 0;
         if (anchors == 0)
         {
-            state.ClearSum = state.MaxClears = -1;
-            state.BestAnchor = IntVector2.zero;
+            placements.ClearSum = placements.MaxClears = -1;
+            placements.BestAnchor = IntVector2.zero;
             return;
         }
-        state.ClearSum = state.MaxClears = 0;
-        state.BestAnchor = Bitboard.ToCell(Bitboard.First(anchors));
+        placements.ClearSum = placements.MaxClears = 0;
+        placements.BestAnchor = Bitboard.ToCell(Bitboard.First(anchors));
 
         var clearing =
             CountClears(rows, piece.MaxCellsInRow, piece, anchors)
@@ -62,16 +65,16 @@ sealed class PlacementScanner
             var anchor = Bitboard.TakeFirst(ref clearing);
             var lines = clears[anchor] + fullLines;
             clears[anchor] = 0;
-            state.ClearSum += lines;
-            if (lines > state.MaxClears)
+            placements.ClearSum += lines;
+            if (lines > placements.MaxClears)
             {
-                state.MaxClears = lines;
-                state.BestAnchor = Bitboard.ToCell(anchor);
+                placements.MaxClears = lines;
+                placements.BestAnchor = Bitboard.ToCell(anchor);
             }
             if (lines < 3)
                 continue;
-            state.ComboAnchorCount++;
-            state.ComboLevels |= 1 << Math.Min(lines, 7);
+            placements.ComboAnchorCount++;
+            placements.ComboLevels |= 1 << Math.Min(lines, 7);
         }
     }
 

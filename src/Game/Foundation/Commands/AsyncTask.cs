@@ -1,6 +1,8 @@
 namespace Game.Foundation.Commands;
 
-/// <summary>A callback for an answer that comes later: at most once, and only between start and cancellation.</summary>
+/// <summary>
+/// Wraps a callback so that it runs at most once, and only after the start and before any cancellation.
+/// </summary>
 public sealed class AsyncTask<T>(Action<T> action)
 {
     bool started;

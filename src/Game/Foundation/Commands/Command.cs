@@ -1,6 +1,6 @@
 namespace Game.Foundation.Commands;
 
-/// <summary>An executor's place in the queue for a command.</summary>
+/// <summary>One executor's registration for a command, with the state of its execution.</summary>
 public sealed class Command(ICommandExecutor? executor, object? data, int priority) : IComparable<Command>
 {
     public ICommandExecutor? Executor => executor;
@@ -12,7 +12,7 @@ public sealed class Command(ICommandExecutor? executor, object? data, int priori
     public bool IsExecuting { get; private set; }
     public bool Finished => IsFail || IsSuccess;
 
-    /// <summary>The highest priority comes first.</summary>
+    /// <summary>Sorts the highest priority first.</summary>
     public int CompareTo(Command? other) => other == null ? -1 : other.Priority.CompareTo(Priority);
 
     public void Reset() => IsFail = IsSuccess = IsExecuting = false;

@@ -2,6 +2,6 @@ namespace Game.Foundation.Commands;
 
 public static class CommandDefine
 {
-    /// <summary>The home page has room for one dialog that opens by itself.</summary>
+    /// <summary>Picks the one dialog that may open by itself on the home page.</summary>
     public const string HomeDialogPop = "HomeDialogPop";
 }

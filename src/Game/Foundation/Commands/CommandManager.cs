@@ -1,6 +1,6 @@
 namespace Game.Foundation.Commands;
 
-/// <summary>Offers a command to those who registered for it, by priority.</summary>
+/// <summary>Offers a command to its registered executors, in order of priority.</summary>
 public sealed class CommandManager : Manager<CommandManager>
 {
     readonly Dictionary<string, List<Command>> commands = new(16);
@@ -47,7 +47,7 @@ public sealed class CommandManager : Manager<CommandManager>
             TryExecute(id, list[i]);
     }
 
-    /// <summary>Starts with the lowest priority. <see cref="UpdateSequences"/> moves it on.</summary>
+    /// <summary>Queues the executors, lowest priority first; <see cref="UpdateSequences"/> runs them.</summary>
     public void ExecuteSequence(string id, ReceiverType type)
     {
         if (commands.TryGetValue(id, out var list) && list.Count > 0)

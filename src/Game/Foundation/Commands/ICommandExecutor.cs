@@ -2,6 +2,8 @@ namespace Game.Foundation.Commands;
 
 public interface ICommandExecutor
 {
-    /// <summary>True when the executor takes the command. How it ended, it tells the command later.</summary>
+    /// <summary>
+    /// Returns true to accept the command. The executor reports success or failure on the command later.
+    /// </summary>
     bool ExecuteCommand(Command command);
 }

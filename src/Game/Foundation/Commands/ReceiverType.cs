@@ -1,11 +1,11 @@
 namespace Game.Foundation.Commands;
 
-/// <summary>Who of a command's executors is asked, and in a sequence, what ends it.</summary>
+/// <summary>Which of a command's executors are called and, for a sequence, which outcome ends it.</summary>
 public enum ReceiverType
 {
     AllReceived = 0,
 
-    /// <summary>The first that takes it, from the highest priority down.</summary>
+    /// <summary>Executors are called from the highest priority down until one accepts.</summary>
     AnyReceived = 1,
     AnyFinished = 2,
     AllFinished = 3,

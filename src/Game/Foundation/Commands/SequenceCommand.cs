@@ -1,6 +1,6 @@
 namespace Game.Foundation.Commands;
 
-/// <summary>Executors that take their turn one after the other, each when the one before has finished.</summary>
+/// <summary>Runs a command's executors in order, each after the previous one has finished.</summary>
 public sealed class SequenceCommand(string id, IEnumerable<Command> commands, ReceiverType type)
 {
     public Queue<Command> Sequence { get; } = new(commands);

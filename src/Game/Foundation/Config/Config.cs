@@ -1,18 +1,5 @@
 namespace Game.Foundation.Config;
 
-/// <summary>Names of the variants that some tables have beside the default one.</summary>
-public static class CgVariant
-{
-    public const string Extend = "Extend";
-    public const string NewYear = "NewYear";
-    public const string Crop = "Crop";
-    public const string Valentine = "Valentine";
-    public const string Activity = "Activity";
-    public const string BlankModeEnable = "BlankModeEnable";
-    public const string BlankModeNormal = "BlankModeNormal";
-    public const string AhaPlus = "AhaPlus";
-}
-
 /// <summary>
 /// A table, loaded when first asked for. A type of row without a path has an empty one.
 /// <code>Config&lt;ScoreRulesConfig&gt;.Instance[CgVariant.AhaPlus].GetData(3)</code>
@@ -52,7 +39,7 @@ public sealed class Config<T>
 
     public void Load(string path) => rows = ConfigLoadManager.LoadConfigList<T>(path);
 
-    /// <summary>Makes the rows known by their ids.</summary>
+    /// <summary>Indexes the rows by id.</summary>
     public void InitData()
     {
         foreach (var row in rows)

@@ -2,7 +2,7 @@ using Game.Foundation.Config.Codec;
 
 namespace Game.Foundation.Config;
 
-/// <summary>How each type of row is written and read. The methods are made from the fields of the rows when the game is compiled.</summary>
+/// <summary>The encoder and decoder of each row type, which a source generator writes from the row's fields.</summary>
 static partial class ConfigBinCoding
 {
     sealed record Coding(Type Row, PackCreator<object> Create, Action<object, PackEncoder> Encode);

@@ -10,13 +10,15 @@ public sealed class ConfigBinLoader : IConfigLoader
 
     Dictionary<string, byte[]?> tables = [];
 
-    /// <summary>Refuses a damaged file as a whole, and to go on without one: a game must not begin with some of its tables.</summary>
-    public void Init() =>
-        Init(
-            ReadFile(GameConfig) is { Length: > 0 } file
-                ? file
-                : throw new InvalidDataException(MissingMessage + GameConfig)
-        );
+    /// <summary>
+    /// Throws when the file is missing or damaged, because the game must not start with only some of its tables.
+    /// </summary>
+    public void Init()
+    {
+        if (ReadFile(GameConfig) is not { Length: > 0 } file)
+            throw new InvalidDataException(MissingMessage + GameConfig);
+        Init(file);
+    }
 
     public void Init(byte[] file)
     {
@@ -33,7 +35,7 @@ public sealed class ConfigBinLoader : IConfigLoader
         );
     }
 
-    /// <summary>Another one when any letter of a path or byte of a table is.</summary>
+    /// <summary>An FNV-style checksum over all paths and table bytes.</summary>
     public static int Checksum(Dictionary<string, byte[]?> tables)
     {
         var sum = 0u;
@@ -82,7 +84,8 @@ public sealed class ConfigBinLoader : IConfigLoader
         }
     }
 
-    // What the file lacks may be a file of its own. It is looked for, and missed, only once.
+    // A table that the configuration file lacks may have a file of its own. The result is cached, so a miss is logged
+    // once.
     byte[]? GetBin(string path) => tables.TryGetValue(path, out var table) ? table : tables[path] = LoadBin(path);
 
     static byte[] LoadBin(string path)

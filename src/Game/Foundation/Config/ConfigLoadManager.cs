@@ -2,7 +2,7 @@ using Game.Foundation.Config.Codec;
 
 namespace Game.Foundation.Config;
 
-/// <summary>The door to the tables of the running game.</summary>
+/// <summary>Loads the tables of the running game.</summary>
 public static class ConfigLoadManager
 {
     static readonly PerRun<ConfigBinLoader> loader = new(static () =>
@@ -21,7 +21,7 @@ public static class ConfigLoadManager
     public static T LoadConfig<T>(string path)
         where T : class, Packable => loader.Value.LoadConfig<T>(path);
 
-    /// <summary>Tables come ready for the game, never as authored text.</summary>
+    /// <summary>Always false: the game reads only built binary tables.</summary>
     public static bool IsJsonMode() => false;
 
     public static string LoadJsonEditor(string path) => "";

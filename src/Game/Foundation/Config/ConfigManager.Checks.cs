@@ -1,6 +1,6 @@
 namespace Game.Foundation.Config;
 
-/// <summary>Looks whether loaded tables fit each other, and logs what does not.</summary>
+/// <summary>These checks log inconsistencies between loaded tables.</summary>
 public static partial class ConfigManager
 {
     public static void CheckPuzzleConfig()
@@ -19,26 +19,24 @@ public static partial class ConfigManager
     public static void CheckPuzzleData()
     {
         var common = PuzzleCommonConfig.Instance;
-        var right = new[]
+        var valid = new[]
         {
             common.challenge_trigger,
             common.challenge_trigger_new,
             common.challenge_trigger2,
             common.challenge_trigger2_new,
         }.All(list => list.Count == common.challeng_limit);
-        if (!right)
+        if (!valid)
             D.Error("PuzzleCommonConfig is Wrong");
         foreach (var row in Config<PuzzleDifficultConfig>.Instance.GetDataList())
         {
-            if (
-                row.item_1.Length <= Config<BoxItemConfig>.Instance.GetDataList().Count
-                && row.daily_percent.Length == common.challeng_limit
-            )
+            var chestKinds = Config<BoxItemConfig>.Instance.GetDataList().Count;
+            if (row.item_1.Length <= chestKinds && row.daily_percent.Length == common.challeng_limit)
                 continue;
             D.Error("Puzzle Difficult Config Error:{0}", row.id);
-            right = false;
+            valid = false;
         }
-        if (!right)
+        if (!valid)
             D.Error("Puzzle's Config is wrong!!!");
     }
 

@@ -1,10 +1,6 @@
 namespace Game.Foundation.Config;
 
-/// <summary>A table of the configuration file, or a folder of such tables.</summary>
-/// <param name="Single">It is one record, not a list of rows.</param>
-public sealed record ConfigTable(Type Row, string Path, bool Single = false, string? Variant = null);
-
-/// <summary>Knows all tables.</summary>
+/// <summary>The registry of all tables, with their row types and paths.</summary>
 public static partial class ConfigManager
 {
     public static readonly ConfigTable[] ConfigSet =
@@ -67,11 +63,11 @@ public static partial class ConfigManager
     public static string? PathOf(Type row, string variant) =>
         Array.Find(ConfigVariantSet, table => table.Row == row && table.Variant == variant)?.Path;
 
-    /// <summary>What the table with this path is made of.</summary>
+    /// <summary>Finds the registry entry of the table at this path.</summary>
     public static ConfigTable? TableAt(string path)
     {
-        return Array.Find(ConfigSet, IsIt) ?? Array.Find(ConfigVariantSet, IsIt);
-        bool IsIt(ConfigTable table) =>
+        return Array.Find(ConfigSet, Matches) ?? Array.Find(ConfigVariantSet, Matches);
+        bool Matches(ConfigTable table) =>
             path == table.Path || path.StartsWith(table.Path + "/", StringComparison.Ordinal);
     }
 
@@ -95,6 +91,6 @@ public static partial class ConfigManager
         SloganStartGameConfig.Create();
     }
 
-    /// <summary>Authored tables are not read by the running game.</summary>
+    /// <summary>Always empty: the running game does not read the JSON sources.</summary>
     public static string GetBinPathWithJsonPath(string jsonPath) => "";
 }

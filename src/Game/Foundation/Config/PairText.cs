@@ -6,14 +6,13 @@ namespace Game.Foundation.Config;
 public static class PairText
 {
     public static (int, int)[] Parse(string text, char between, char within) =>
-        Array.ConvertAll(
-            text.Split(between),
-            pair =>
-            {
-                var middle = pair.IndexOf(within);
-                return (Number(pair.AsSpan(0, middle)), Number(pair.AsSpan(middle + 1)));
-            }
-        );
+        Array.ConvertAll(text.Split(between), pair => ParsePair(pair, within));
+
+    static (int, int) ParsePair(string pair, char separator)
+    {
+        var middle = pair.IndexOf(separator);
+        return (Number(pair.AsSpan(0, middle)), Number(pair.AsSpan(middle + 1)));
+    }
 
     static int Number(ReadOnlySpan<char> text) => int.Parse(text, CultureInfo.InvariantCulture);
 }

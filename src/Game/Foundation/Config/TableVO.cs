@@ -4,17 +4,17 @@ namespace Game.Foundation.Config;
 public interface Packable;
 
 /// <summary>
-/// Gives a class its part of the codec: the fields are numbered as they stand, own ones first, then the parent's.
-/// Moving a field is therefore a change of the file format.
+/// Generates an encoder and a decoder for the class. Fields are numbered in declaration order, the class's own before
+/// its parent's, so moving a field changes the file format.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class ConfigBinAttribute : Attribute;
 
-/// <summary>A field that is only remembered, not written.</summary>
+/// <summary>Excludes a field from encoding.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NonPackAttribute : Attribute;
 
-/// <summary>A row of a table. Rows are shared by all who ask for them: read them, never change them.</summary>
+/// <summary>A row of a table. All callers share the same instances, so treat them as read-only.</summary>
 public abstract class TableVO : Packable
 {
     public required int id;

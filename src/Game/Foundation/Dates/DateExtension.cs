@@ -1,8 +1,8 @@
 namespace Game.Foundation.Dates;
 
 /// <summary>
-/// Dates as the game stores and compares them, all in the player's own time. Time stamps count from the first moment of 1970 in UTC,
-/// seen on the player's clock; the day number changes at noon.
+/// Converts and compares dates in the player's local time. Timestamps count from the Unix epoch as the player's clock
+/// shows it, and the Julian day number changes at noon.
 /// </summary>
 public static class DateExtension
 {
@@ -18,13 +18,13 @@ public static class DateExtension
 
     public static DateTime ConvertToDateTime(this int seconds) => LocalEpoch.AddSeconds(seconds);
 
-    /// <summary>2024-3-7, without zeros in front.</summary>
+    /// <summary>Formats the date as 2024-3-7, without leading zeros.</summary>
     public static string Toyyyymmdd(this DateTime date) => $"{date.Year}-{date.Month}-{date.Day}";
 
     public static string ToMMDDYYYYTime(this DateTime date) =>
         $"{date.Month}/{date.Day}/{date.Year} {date.Hour:D2}:{date.Minute:D2}:{date.Second:D2}";
 
-    /// <summary>Another day of the same week; weeks begin on Sunday.</summary>
+    /// <summary>Returns the given day of the date's week. Weeks begin on Sunday.</summary>
     public static DateTime SetDayOfWeek(this DateTime date, DayOfWeek day) =>
         date.AddDays(IntDayOfWeek(day) - IntDayOfWeek(date.DayOfWeek));
 
@@ -36,7 +36,7 @@ public static class DateExtension
 
     public static int GetJulianDay(this DateTime date) => (int)Math.Floor(OleDays(date) + 2415018.5);
 
-    /// <summary>Changes on Mondays at noon.</summary>
+    /// <summary>The week number changes on Mondays at noon.</summary>
     public static int GetJulianWeek(this DateTime date) => date.GetJulianDay() / 7;
 
     public static int GetOADate(this DateTime date) => (int)Math.Floor(OleDays(date));

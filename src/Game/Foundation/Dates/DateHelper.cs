@@ -8,7 +8,10 @@ public static class DateHelper
 
     public static bool IsInSameYear(DateTime a, DateTime b) => a.Year == b.Year;
 
-    /// <summary>Counts whole days from the earlier one on, so a Monday morning can still belong to the Monday evening a week before.</summary>
+    /// <summary>
+    /// Counts whole days from the earlier date, so a Monday morning is in the same week as the Monday evening before
+    /// it.
+    /// </summary>
     public static bool IsInSameWeek(DateTime a, DateTime b)
     {
         if (a > b)

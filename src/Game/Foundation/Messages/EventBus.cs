@@ -1,8 +1,8 @@
 namespace Game.Foundation.Messages;
 
 /// <summary>
-/// Tells by name what has happened, to whoever registered for that name. All have heard it when <see cref="Call"/> returns.
-/// A listener registers itself where it is set up and unregisters itself where it is taken down.
+/// Publishes named events to their listeners, synchronously. A listener registers where it is set up and unregisters
+/// where it is torn down.
 /// </summary>
 public static class EventBus
 {
@@ -16,7 +16,7 @@ public static class EventBus
 
     static readonly PerRun<Dictionary<string, List<Passenger>>> listenersByEvent = new(() => []);
 
-    /// <summary>A listener has one handler for an event; a second one is not taken.</summary>
+    /// <summary>A listener has one handler per event; a second registration is ignored.</summary>
     public static void Register(object? passenger, string eventId, Action<object?> handler)
     {
         if (passenger == null)
@@ -29,7 +29,7 @@ public static class EventBus
 
     public static void Unregister(object? passenger)
     {
-        // Taking out the entry that a dictionary's walk has reached is allowed.
+        // A Dictionary allows removing the current entry during enumeration.
         foreach (var (eventId, _) in listenersByEvent.Value)
             UnregisterOne(passenger, eventId);
     }
@@ -44,7 +44,10 @@ public static class EventBus
             listenersByEvent.Value.Remove(eventId);
     }
 
-    /// <summary>False when nobody listens. Who joins or leaves during the call does so for the next one.</summary>
+    /// <summary>
+    /// Returns false when the event has no listeners. Listeners added or removed during the call take effect with the
+    /// next call.
+    /// </summary>
     public static bool Call(string eventId, object? data = null)
     {
         if (!listenersByEvent.Value.TryGetValue(eventId, out var listeners))

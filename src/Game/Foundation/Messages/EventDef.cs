@@ -1,6 +1,8 @@
 namespace Game.Foundation.Messages;
 
-/// <summary>Names of events. Where something is handed over with one, its type stands behind; the listener casts to it.</summary>
+/// <summary>
+/// Event names. A trailing comment gives the type of the event's payload, to which listeners cast it.
+/// </summary>
 public static class EventDef
 {
     public const string NewGame = "NewGame";

@@ -1,6 +1,6 @@
 namespace Game.Foundation.Messages;
 
-/// <summary>Events of the board's own parts.</summary>
+/// <summary>Names of the events that the board, the tray and the game controllers raise.</summary>
 public static class RefactoringTempEventDef
 {
     public const string BlockHandlerOnGameInit = "BlockHandlerOnGameInit";

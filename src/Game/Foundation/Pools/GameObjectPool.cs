@@ -1,6 +1,8 @@
 namespace Game.Foundation.Pools;
 
-/// <summary>Nodes for use and return, by the template that they are made from. The free ones lie unseen under the pool's own node.</summary>
+/// <summary>
+/// Pools nodes by the template they are made from. Free nodes are kept inactive under the pool's own node.
+/// </summary>
 public sealed class GameObjectPool : Manager<GameObjectPool>
 {
     sealed class TemplatePool
@@ -9,11 +11,11 @@ public sealed class GameObjectPool : Manager<GameObjectPool>
         public int Created;
     }
 
-    /// <summary>Tells a node of the pool from others. A node that its holder destroys takes it along.</summary>
+    /// <summary>Marks a node as belonging to the pool; it is destroyed with its node.</summary>
     sealed class PooledMarker(Template template) : Component
     {
         public Template Template => template;
-        public bool Out;
+        public bool InUse;
     }
 
     readonly Dictionary<Template, TemplatePool> pools = [];
@@ -26,7 +28,7 @@ public sealed class GameObjectPool : Manager<GameObjectPool>
         var node = PoolOf(template).Free.TryPop(out var free) ? parent.Add(free) : Create(template, parent);
         node.Position = Vector2.Zero;
         node.Scale = Vector2.One;
-        node.Get<PooledMarker>()!.Out = true;
+        node.Get<PooledMarker>()!.InUse = true;
         node.Active = true;
         return node;
     }
@@ -37,7 +39,7 @@ public sealed class GameObjectPool : Manager<GameObjectPool>
         callback?.Invoke(node);
     }
 
-    /// <summary>Sees to it that at least so many are free.</summary>
+    /// <summary>Creates nodes until at least <paramref name="num"/> are free.</summary>
     public void Preload(Template template, int num)
     {
         var free = PoolOf(template).Free;
@@ -51,18 +53,18 @@ public sealed class GameObjectPool : Manager<GameObjectPool>
 
     public void Despawn(Node node)
     {
-        if (node.Get<PooledMarker>() is not { Out: true, Destroyed: false } tag)
+        if (node.Get<PooledMarker>() is not { InUse: true, Destroyed: false } marker)
             D.Error("Despawn object is not pool object.");
-        else if (!tag.Template.Destroyed)
+        else if (!marker.Template.Destroyed)
         {
-            tag.Out = false;
-            PoolOf(tag.Template).Free.Push(node);
+            marker.InUse = false;
+            PoolOf(marker.Template).Free.Push(node);
             node.Active = false;
             root.Add(node);
         }
     }
 
-    /// <summary>How many were ever made from the template.</summary>
+    /// <summary>The number of nodes ever created from the template.</summary>
     public int GetCount(Template template) => pools.GetValueOrDefault(template)?.Created ?? 0;
 
     Node Create(Template template, Node parent)
@@ -75,8 +77,8 @@ public sealed class GameObjectPool : Manager<GameObjectPool>
 
     TemplatePool PoolOf(Template template)
     {
-        if (!pools.TryGetValue(template, out var shelf))
-            pools[template] = shelf = new();
-        return shelf;
+        if (!pools.TryGetValue(template, out var pool))
+            pools[template] = pool = new();
+        return pool;
     }
 }

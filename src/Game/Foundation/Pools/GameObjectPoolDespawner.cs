@@ -1,6 +1,6 @@
 namespace Game.Foundation.Pools;
 
-/// <summary>Gives its node back to the pool after some seconds of game time, each time that it is shown.</summary>
+/// <summary>Returns its node to the pool some seconds of game time after each activation.</summary>
 public sealed class GameObjectPoolDespawner(float time) : Component
 {
     protected override void OnEnable() => Run(Return());

@@ -15,26 +15,26 @@ public static class GameObjectPoolPreloader
 
     public static void AddTarget(Template template, int targetCount, int loadPerFrame)
     {
-        var work = queue.Value;
-        work.Tasks.Enqueue(new(template, targetCount, loadPerFrame));
-        if (work.Preloading)
+        var pending = queue.Value;
+        pending.Tasks.Enqueue(new(template, targetCount, loadPerFrame));
+        if (pending.Preloading)
             return;
-        work.Preloading = true;
-        Scheduler.Begin(Load(work));
+        pending.Preloading = true;
+        Scheduler.Begin(Load(pending));
     }
 
-    static IEnumerator<Wait> Load(PreloadQueue work)
+    static IEnumerator<Wait> Load(PreloadQueue pending)
     {
         var pool = GameObjectPool.Instance;
-        while (work.Tasks.TryPeek(out var task))
+        while (pending.Tasks.TryPeek(out var task))
         {
             var count = pool.GetCount(task.Template);
             if (count < task.TargetCount)
                 pool.Preload(task.Template, count + Math.Min(task.TargetCount - count, task.LoadPerFrame));
             else
-                work.Tasks.Dequeue();
+                pending.Tasks.Dequeue();
             yield return Wait.Frame;
         }
-        work.Preloading = false;
+        pending.Preloading = false;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Foundation.Pools;
 
-/// <summary>A pooled record that has something to fetch when it is handed out, and to give back afterwards.</summary>
+/// <summary>A pooled object that is notified when it is taken from its pool and when it is returned.</summary>
 public interface IPoolObject
 {
     void OnSpawn();

@@ -1,6 +1,6 @@
 namespace Game.Foundation.Pools;
 
-/// <summary>One spare list for each type of element, for lists that live inside one call.</summary>
+/// <summary>Caches one list per element type, for temporary lists that do not outlive a call.</summary>
 public static class ListPool<T>
 {
     sealed class Cache
@@ -12,9 +12,9 @@ public static class ListPool<T>
 
     public static List<T> Get()
     {
-        var place = cache.Value;
-        var list = place.Spare ?? [];
-        place.Spare = null;
+        var cached = cache.Value;
+        var list = cached.Spare ?? [];
+        cached.Spare = null;
         return list;
     }
 

@@ -1,6 +1,8 @@
 namespace Game.Foundation.Pools;
 
-/// <summary>Records for use and return. Every <see cref="Get"/> needs one <see cref="Release"/>: what is given back twice is handed out twice.</summary>
+/// <summary>
+/// A pool of plain objects. Release each object once: one that is released twice is handed out twice.
+/// </summary>
 public static class ObjectPool<T>
     where T : class, new()
 {

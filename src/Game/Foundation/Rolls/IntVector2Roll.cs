@@ -6,7 +6,7 @@ public static class IntVector2Roll
 
     public static string RollText(string[] texts) => Roll(texts);
 
-    /// <summary>Draws by weight. False when there is nothing to draw from.</summary>
+    /// <summary>Picks an id by weight. Returns false when there are no choices.</summary>
     public static bool RollData<T>(List<RollData<T>>? choices, out T? id)
     {
         var i = choices is { Count: > 0 } ? Pick(choices, static c => c.Weight) : -1;
@@ -14,7 +14,7 @@ public static class IntVector2Roll
         return i >= 0;
     }
 
-    /// <summary>Draws one of these pairs of a value and its weight; (0, 0) when there are none.</summary>
+    /// <summary>Picks one (value, weight) pair by weight; returns (0, 0) for an empty list.</summary>
     public static IntVector2 Roll(IReadOnlyList<IntVector2> pairs)
     {
         if (pairs.Count == 0)

@@ -1,6 +1,6 @@
 namespace Game.Foundation.Rolls;
 
-/// <summary>One choice and how likely it is.</summary>
+/// <summary>One choice of a weighted random pick.</summary>
 public sealed class RollData<T>
 {
     public T? Id;

@@ -1,6 +1,6 @@
 namespace Game.Foundation.Scheduling;
 
-/// <summary>Rests for routines, in seconds of game time.</summary>
+/// <summary>Ready-made waits for routines, in seconds of game time.</summary>
 public static class CycleUtils
 {
     public static readonly Wait EndOfFrame = Wait.EndOfFrame;

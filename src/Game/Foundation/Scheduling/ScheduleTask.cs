@@ -1,6 +1,6 @@
 namespace Game.Foundation.Scheduling;
 
-/// <summary>What the caller keeps of a task.</summary>
+/// <summary>The handle with which a caller pauses or cancels a scheduled task.</summary>
 public sealed class ScheduleTask(ITask task) : ITask
 {
     public void Pause() => task.Pause();

@@ -1,6 +1,9 @@
 namespace Game.Foundation.Scheduling;
 
-/// <summary>Runs actions in a later frame or after some real seconds. The start of the game makes it; until then, work waits.</summary>
+/// <summary>
+/// Runs actions in a later frame or after a delay in real seconds. Actions queued before start-up has created it wait
+/// until then.
+/// </summary>
 public sealed class Scheduler : Component
 {
     public sealed class DelayTime
@@ -25,7 +28,7 @@ public sealed class Scheduler : Component
 
     public static Scheduler Instance => queues.Value.Instance ?? App.Current.Root.Add(new Scheduler());
 
-    /// <summary>How many actions the last update ran.</summary>
+    /// <summary>The number of actions that the last update ran.</summary>
     public static int ExecuteCount => queues.Value.ExecuteCount;
 
     /// <summary>Runs the action in the second update from now, so never in this frame.</summary>
@@ -39,7 +42,7 @@ public sealed class Scheduler : Component
         queues.Value.Delayed.Add(delay);
     }
 
-    /// <summary>For routines that no screen owns.</summary>
+    /// <summary>Starts a routine that no screen owns.</summary>
     public static Routine Begin(IEnumerator<Wait> steps) => Instance.Run(steps);
 
     protected override void OnWake()
@@ -71,7 +74,7 @@ public sealed class Scheduler : Component
         all.Executing.Clear();
     }
 
-    // What was asked for last comes first when several are due.
+    // When several actions are due, the one scheduled last runs first.
     void TakeDue(Queues all)
     {
         for (var i = all.Delayed.Count - 1; i >= 0; i--)

@@ -6,7 +6,7 @@ partial class SchedulerFuture
     {
         Action? work;
         Component? target;
-        double due;
+        double dueTime;
         double pausedAt;
         int frames;
         bool paused;
@@ -33,7 +33,7 @@ partial class SchedulerFuture
 
         public Task SetDelay(float seconds)
         {
-            due = Now + seconds;
+            dueTime = Now + seconds;
             return this;
         }
 
@@ -56,7 +56,7 @@ partial class SchedulerFuture
             if (!paused)
                 return;
             paused = false;
-            due += Now - pausedAt;
+            dueTime += Now - pausedAt;
         }
 
         public void Cancel() => cancelled = true;
@@ -67,14 +67,14 @@ partial class SchedulerFuture
 
         public bool IsFinished() => finished;
 
-        /// <summary>True when nothing is left to do.</summary>
+        /// <summary>Returns true when the task is over and can be removed.</summary>
         internal bool Update()
         {
             if (cancelled)
                 return true;
             if (paused)
                 return false;
-            var ready = frames <= 0 ? due <= Now : frames-- == 1;
+            var ready = frames <= 0 ? dueTime <= Now : frames-- == 1;
             if (target is { Destroyed: true })
                 return true;
             if (ready)

@@ -1,6 +1,8 @@
 namespace Game.Foundation.Scheduling;
 
-/// <summary>Tasks in game time that can be paused and cancelled. The game's main object moves them on.</summary>
+/// <summary>
+/// Schedules tasks in game time that can be paused and cancelled. GameManager calls <see cref="Update"/> every frame.
+/// </summary>
 public sealed partial class SchedulerFuture
 {
     static readonly PerRun<SchedulerFuture> instance = new(() => new());

@@ -1,6 +1,8 @@
 namespace Game.Foundation.Scheduling;
 
-/// <summary>Tells when an hour or a day has passed on the player's clock. The game's day turns at noon.</summary>
+/// <summary>
+/// Raises events when the hour or the day changes on the player's clock. The game's day begins at noon.
+/// </summary>
 public sealed class TimeManager : Manager<TimeManager>
 {
     public const string HOUR_CHANGED = "hour_changed";
@@ -36,7 +38,7 @@ public sealed class TimeManager : Manager<TimeManager>
             OnDayChanged();
     }
 
-    // After a long sleep the next one keeps its place in the day, and what was missed counts once.
+    // Missed periods count once, and the next deadline keeps its time of day.
     static bool AdvanceIfDue(ref long next, long now, int period)
     {
         if (now < next)

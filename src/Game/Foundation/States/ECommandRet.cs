@@ -4,6 +4,6 @@ public enum ECommandRet
 {
     None = 0,
 
-    /// <summary>The state took the command.</summary>
+    /// <summary>The state handled the command.</summary>
     Used = 1,
 }

@@ -1,12 +1,14 @@
 namespace Game.Foundation.States;
 
-/// <summary>Moves its host through states that are known by an enumeration. The host ticks it once a frame.</summary>
+/// <summary>
+/// A state machine whose states are keyed by an enum. Its host calls <see cref="Tick"/> once a frame.
+/// </summary>
 public sealed class FsmMachine<THostType, TEStateType, TCommand>(THostType host)
     where TEStateType : struct, Enum
 {
     readonly Dictionary<TEStateType, State<THostType, TEStateType, TCommand>> states = new(8);
 
-    /// <summary>Nothing while the machine stands still.</summary>
+    /// <summary>Null while the machine is stopped.</summary>
     public State<THostType, TEStateType, TCommand>? Current { get; private set; }
 
     public void AddState(TEStateType type, State<THostType, TEStateType, TCommand> state)
@@ -15,7 +17,7 @@ public sealed class FsmMachine<THostType, TEStateType, TCommand>(THostType host)
         states.Add(type, state);
     }
 
-    /// <summary>Changes at once. The same state is left and entered again.</summary>
+    /// <summary>Switches state immediately. Switching to the current state leaves and re-enters it.</summary>
     public void ChangeState(TEStateType type)
     {
         Stop();

@@ -1,6 +1,9 @@
 namespace Game.Foundation.States;
 
-/// <summary>One state of an <see cref="FsmMachine{THostType, TEStateType, TCommand}"/>. It may ask for its successor, which takes over at the next tick.</summary>
+/// <summary>
+/// One state of an <see cref="FsmMachine{THostType, TEStateType, TCommand}"/>. It may ask for its successor, which
+/// takes over at the next tick.
+/// </summary>
 public abstract class State<THostType, TEStateType, TCommand>
     where TEStateType : struct, Enum
 {

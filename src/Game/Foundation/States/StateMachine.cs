@@ -1,11 +1,13 @@
 namespace Game.Foundation.States;
 
-/// <summary>States known by name that share one object. Names that are unknown or taken are passed over.</summary>
+/// <summary>
+/// A state machine with named states that share one data object. Unknown and duplicate names are ignored.
+/// </summary>
 public sealed class StateMachine<T>(T data)
 {
     public sealed record StateNode(string State, Action<T, StateMachine<T>>? Enter, Action<T, StateMachine<T>>? Exit);
 
-    /// <summary>A state with a class of its own.</summary>
+    /// <summary>The base class for a state that is implemented as a class instead of two delegates.</summary>
     public abstract class PStateNode
     {
         public abstract void OnEnter(T data, StateMachine<T> machine);
@@ -17,7 +19,9 @@ public sealed class StateMachine<T>(T data)
 
     public string? LastState { get; private set; }
 
-    /// <summary>Setting it leaves the old state and enters the new one at once; the present state is not entered again.</summary>
+    /// <summary>
+    /// Setting it leaves the old state and enters the new one at once; the present state is not entered again.
+    /// </summary>
     public string? State
     {
         get => current?.State;
@@ -40,7 +44,7 @@ public sealed class StateMachine<T>(T data)
 
     public void AddState(string? name, PStateNode node) => AddState(name, node.OnEnter, node.Exit);
 
-    /// <summary>The present state stays, even when it is the one removed.</summary>
+    /// <summary>Removing the current state does not leave it.</summary>
     public void RemoveState(string? name)
     {
         if (name != null)

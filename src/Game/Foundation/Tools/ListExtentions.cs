@@ -2,7 +2,7 @@ namespace Game.Foundation.Tools;
 
 public static class ListExtentions
 {
-    /// <summary>Each place changes with any place of the list, so some orders are likelier than others.</summary>
+    /// <summary>Swaps each element with one at any random index, so some orders are likelier than others.</summary>
     public static IList<T> Shuffle<T>(this IList<T> list)
     {
         for (var i = 0; i < list.Count; i++)
@@ -19,7 +19,7 @@ public static class ListExtentions
             list.Capacity = count;
     }
 
-    /// <summary>Keeps the first of each.</summary>
+    /// <summary>Removes duplicates in place, keeping the first occurrence.</summary>
     public static List<T> RemoveDuplicate<T>(this List<T> list)
     {
         var seen = new HashSet<T>();

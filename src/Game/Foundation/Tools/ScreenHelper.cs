@@ -1,6 +1,6 @@
 namespace Game.Foundation.Tools;
 
-/// <summary>Between the pixels of the window and the units of the game.</summary>
+/// <summary>Converts between window pixels and game units.</summary>
 public static class ScreenHelper
 {
     static Viewport View => App.Current.Stage.Viewport;

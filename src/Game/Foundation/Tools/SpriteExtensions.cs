@@ -2,7 +2,10 @@ namespace Game.Foundation.Tools;
 
 public static class SpriteExtensions
 {
-    /// <summary>The corners in the sheet, whose own lie at (0, 0) bottom left and (1, 1): bottom left, top left, top right, bottom right.</summary>
+    /// <summary>
+    /// The sprite's texture coordinates in the order bottom left, top left, top right, bottom right. (0, 0) is the
+    /// bottom left of the atlas.
+    /// </summary>
     public static Vector2[] GetUvInAtlas(this Sprite? sprite)
     {
         if (sprite == null)

@@ -13,7 +13,9 @@ public static partial class TextUtils
 
     public static bool IsValidEmail(string text) => MailRegex.IsMatch(text);
 
-    /// <summary>For secrets: no seed can tell it beforehand.</summary>
+    /// <summary>
+    /// Uses the cryptographic generator, not the game's seeded one, so the result can serve as a secret.
+    /// </summary>
     public static string GenerateRandomString(int length) => RandomNumberGenerator.GetString(Alphabet, length);
 
     public static string GenerateSHA256NonceFromRawNonce(string nonce) =>

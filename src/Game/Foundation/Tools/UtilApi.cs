@@ -2,7 +2,10 @@ namespace Game.Foundation.Tools;
 
 public static class UtilApi
 {
-    /// <summary>Lifts the node into this drawing order. What it holds comes along, unless it has an order of its own and this is not recursive.</summary>
+    /// <summary>
+    /// Sets the node's drawing order. Descendants with an order of their own keep it unless
+    /// <paramref name="recursive"/> is set.
+    /// </summary>
     public static void setRenderSortingLayerByActor(Node? actor, int order, bool recursive)
     {
         if (actor == null)

@@ -3,8 +3,8 @@ namespace Game.Foundation.Tools;
 public static class Utils
 {
     /// <summary>
-    /// The marks that are passed on a bar that begins anew each time it is full, with the points at which each was reached.
-    /// A mark at the very end counts, one at the very beginning was counted before.
+    /// Lists the marks passed when points are added to a progress bar that wraps around, each with the total at which
+    /// it was reached. A mark at the end position counts; one at the start position does not.
     /// </summary>
     public static List<(int Slot, int Points)> CycleProgress(
         int current,

@@ -1,12 +1,12 @@
 namespace Game.Foundation.Works;
 
-/// <summary>Works that are done one after the other. While they run, none can be added or removed.</summary>
+/// <summary>Runs a list of steps in order. Steps cannot be added or removed while it runs.</summary>
 public sealed class WorkController
 {
     readonly List<IWrok> works = [];
     int current = -1;
 
-    /// <summary>Stays true after the last work.</summary>
+    /// <summary>Stays true after the last step has finished.</summary>
     public bool IsRunning => current >= 0 && current < works.Count;
 
     public void AddWork(IWrok? work)
@@ -29,7 +29,7 @@ public sealed class WorkController
         works[index].StartWork();
     }
 
-    /// <summary>Lets the game's frames move the works on.</summary>
+    /// <summary>Registers the controller to be updated every frame.</summary>
     public void Apply() => WorkComponent.Instance.Add(this);
 
     public void DisApply() => WorkComponent.Instance.Remove(this);

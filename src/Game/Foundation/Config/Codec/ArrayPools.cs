@@ -2,15 +2,6 @@ using System.Buffers;
 
 namespace Game.Foundation.Config.Codec;
 
-static class PackConfig
-{
-    public const int MAX_OBJECT_ARRAY_SIZE = 1 << 20;
-    public const int MAX_BUFFER_SIZE = 1 << 30;
-
-    /// <summary>The longest payload of a record or array whose length is written in one byte.</summary>
-    public const int TRIM_SIZE_LIMIT = 127;
-}
-
 /// <summary>Working arrays for encoders: 4096 bytes, or that doubled as often as needed.</summary>
 public static class ByteArrayPool
 {
@@ -24,7 +15,7 @@ public static class ByteArrayPool
     public static void RecycleArray(byte[] array) => ArrayPool<byte>.Shared.Return(array);
 }
 
-/// <summary>Info tables for decoders: 32 to 256 words, with whatever the last one left in them.</summary>
+/// <summary>Field tables for decoders, of 32 to 256 entries. A rented array is not cleared.</summary>
 public static class LongArrayPool
 {
     public const int DEFAULT_SIZE = 32;

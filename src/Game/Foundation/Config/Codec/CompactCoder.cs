@@ -1,9 +1,10 @@
 namespace Game.Foundation.Config.Codec;
 
-/// <summary>Arrays of switches, of small choices and of mostly small numbers, in few bits.</summary>
+/// <summary>Bit-packs arrays of booleans, of small enum values and of mostly small numbers.</summary>
 static class CompactCoder
 {
-    // Up to five switches share a byte with their count. Longer rows say first how many bits of the last byte count.
+    // Up to five booleans share a byte with their count. Longer arrays start with the number of bits used in the last
+    // byte.
     public static byte[] Pack(bool[] values)
     {
         if (values.Length == 0)
@@ -83,7 +84,7 @@ static class CompactCoder
         DOUBLE,
     }
 
-    // Two bits for each number say which of these many bytes it takes.
+    // A two-bit flag per number selects one of these byte counts.
     static readonly int[][] widths =
     [
         [0, 1, 2, 4],
@@ -91,7 +92,7 @@ static class CompactCoder
         [0, 2, 4, 8],
     ];
 
-    /// <summary>The bytes that so many numbers take at the very most.</summary>
+    /// <summary>The upper bound of the packed size, in bytes.</summary>
     public static int MaxPackedSize(int count, NumberType type) =>
         count == 0 ? 0 : PackBuffer.GetVarint32Size(count) + FlagBytes(count) + count * widths[(int)type][3];
 
@@ -135,7 +136,7 @@ static class CompactCoder
         return values;
     }
 
-    // What matters of a double stands at its top, what matters of a whole number at its bottom.
+    // A double keeps its high bytes, an integer its low bytes.
     static int Shift(int bytes, NumberType type) => type == NumberType.DOUBLE ? 64 - bytes * 8 : 0;
 
     static bool Fits(ulong value, int bytes, NumberType type) =>

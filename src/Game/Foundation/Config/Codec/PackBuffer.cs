@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Game.Foundation.Config.Codec;
 
-/// <summary>A window on an array of bytes, read or written from front to back. All numbers are little-endian.</summary>
+/// <summary>A range of a byte array that is read or written sequentially. All numbers are little-endian.</summary>
 public sealed class PackBuffer(byte[] hb, int offset, int length)
 {
     public byte[] hb = hb;
@@ -20,14 +20,14 @@ public sealed class PackBuffer(byte[] hb, int offset, int length)
 
     public bool HasRemaining() => position < limit;
 
-    /// <summary>Refuses what does not lie within the array before the limit.</summary>
+    /// <summary>Throws unless the range lies within the array and ends before the limit.</summary>
     public void CheckBound(int offset, int length)
     {
         if (offset < 0 || length < 0 || offset > limit - length)
             throw new IndexOutOfRangeException("buffer out of bound");
     }
 
-    /// <summary>The next bytes, to be read or filled. The position moves past them.</summary>
+    /// <summary>Returns the next bytes for reading or writing and advances the position past them.</summary>
     public Span<byte> Take(int length)
     {
         CheckBound(position, length);
@@ -74,7 +74,7 @@ public sealed class PackBuffer(byte[] hb, int offset, int length)
 
     public void WriteInt(int i, int x) => BinaryPrimitives.WriteInt32LittleEndian(hb.AsSpan(i), x);
 
-    /// <summary>The bytes that the number takes as a varint; a negative one takes five.</summary>
+    /// <summary>The size of the value as a varint, in bytes; a negative value takes five.</summary>
     public static int GetVarint32Size(int value) => (BitOperations.Log2((uint)value | 1) + 7) / 7;
 
     public void WriteVarint32(int value)
@@ -98,7 +98,7 @@ public sealed class PackBuffer(byte[] hb, int offset, int length)
         return value;
     }
 
-    /// <summary>A string as the elements of arrays and maps are written. -1 bytes are null.</summary>
+    /// <summary>Reads a length-prefixed string, as arrays and maps store them. A length of -1 means null.</summary>
     public string? ReadString() =>
         ReadVarint32() is var length && length == -1 ? null : Encoding.UTF8.GetString(Take(length));
 }

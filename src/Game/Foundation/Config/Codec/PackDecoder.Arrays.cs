@@ -46,14 +46,16 @@ public sealed partial class PackDecoder
 
     public List<T?>? GetPackableList<T>(int index, PackCreator<T> creator) => ToList(GetPackableArray(index, creator));
 
-    /// <summary>The record in this field. An empty one has all its fields at their defaults.</summary>
+    /// <summary>
+    /// Decodes the nested record in this field. An empty record has all its fields at their defaults.
+    /// </summary>
     public T? GetPackable<T>(int index, PackCreator<T> creator, T? defValue = default) =>
         GetDecoder(index) is { } decoder ? Create(decoder, creator) : defValue;
 
-    /// <summary>How many elements an array of strings or records, or a map, has; -1 without the field.</summary>
+    /// <summary>The element count of a string array, record array or map; -1 when the field is missing.</summary>
     public int GetSize(int index) => Elements(index, out var count) == null ? -1 : count;
 
-    /// <summary>The records of an array, one after the other.</summary>
+    /// <summary>Returns an iterator over the records of an array.</summary>
     public DecoderArray? GetDecoderArray(int index) =>
         Elements(index, out var count) is { } elements ? new(this, elements, count) : null;
 
@@ -86,7 +88,9 @@ public sealed partial class PackDecoder
     public Dictionary<int, string?>? GetInt2Str(int index) =>
         GetMap(index, static from => from.ReadInt(), static from => from.ReadString());
 
-    /// <summary>Hands out one decoder, aimed at the next record each time.</summary>
+    /// <summary>
+    /// Iterates over an array of records. Each decoder is valid only until the next one is requested.
+    /// </summary>
     public sealed class DecoderArray(PackDecoder parent, PackBuffer elements, int count)
     {
         PackDecoder? decoder;
@@ -101,7 +105,7 @@ public sealed partial class PackDecoder
             return index < count;
         }
 
-        /// <summary>Nothing for a record that is null.</summary>
+        /// <summary>Returns null for a null record.</summary>
         public PackDecoder? Next()
         {
             decoder?.Recycle();

@@ -7,8 +7,8 @@ namespace Game.Foundation.Config.Codec;
 public delegate T PackCreator<out T>(PackDecoder decoder);
 
 /// <summary>
-/// Reads a record field by field, in any order. A field that is not there gives the default.
-/// Bytes that were damaged are refused; nothing beside the record's own bytes is ever read.
+/// Reads the fields of a record in any order; a missing field gives the default. Damaged data throws, and nothing
+/// outside the record's own bytes is ever read.
 /// </summary>
 public sealed partial class PackDecoder
 {
@@ -20,7 +20,7 @@ public sealed partial class PackDecoder
     PackBuffer? buffer;
     int start;
 
-    // A word for each field: its value, or how far from the start its bytes are and how many.
+    // One entry per field: its value, or the offset and length of its payload.
     ulong[]? infoArray;
 
     PackDecoder(Root root, bool nested)
@@ -125,13 +125,15 @@ public sealed partial class PackDecoder
 
     public string GetNotNullString(int index) => GetString(index) ?? "";
 
-    /// <summary>The field's bytes, to be read by hand.</summary>
+    /// <summary>Returns the field's raw bytes.</summary>
     public PackBuffer? GetCustom(int index) => Payload(index);
 
-    /// <summary>The fields of the record in this field. Give the decoder back with <see cref="Recycle"/>.</summary>
+    /// <summary>
+    /// Returns a decoder for the nested record in this field. Call <see cref="Recycle"/> on it afterwards.
+    /// </summary>
     public PackDecoder? GetDecoder(int index) => Payload(index) is { } payload ? root.GetDecoder(payload) : null;
 
-    /// <summary>The decoders for records within records, all over the same bytes. A few are kept to be used again.</summary>
+    /// <summary>Pools the decoders for nested records, which all read the same byte array.</summary>
     sealed class Root
     {
         readonly Stack<PackDecoder> spare = [];

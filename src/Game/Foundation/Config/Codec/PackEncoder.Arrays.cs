@@ -30,11 +30,11 @@ public sealed partial class PackEncoder
 
     public PackEncoder PutBooleanList(int index, ICollection<bool>? value) => PutBooleanArray(index, value?.ToArray());
 
-    /// <summary>For values from 0 to 255, in as few bits as the largest needs.</summary>
+    /// <summary>Packs values from 0 to 255 into as few bits as the largest one needs.</summary>
     public PackEncoder PutEnumArray(int index, int[]? value) =>
         PutNumbers(index, value == null ? null : CompactCoder.PackEnums(value));
 
-    /// <summary>Shorter than <see cref="PutIntArray"/> where most are small.</summary>
+    /// <summary>More compact than <see cref="PutIntArray"/> when most values are small.</summary>
     public PackEncoder PutCompactIntArray(int index, int[]? value) =>
         PutCompact(index, value, NumberType.INT, static x => (ulong)x);
 
@@ -48,7 +48,7 @@ public sealed partial class PackEncoder
 
     public PackEncoder PutStringList(int index, ICollection<string?>? value) => PutElements(index, value, PutText);
 
-    /// <summary>A record within the record.</summary>
+    /// <summary>Writes a nested record.</summary>
     public PackEncoder PutPackable<T>(int index, T? value, Action<T, PackEncoder> encode)
         where T : class
     {
@@ -170,7 +170,7 @@ public sealed partial class PackEncoder
         return GetBuffer();
     }
 
-    // The length of what follows is only known when it is written.
+    // Reserves four bytes for the length, which EndField fills in once the payload is written.
     int BeginField(int index, out int start)
     {
         var tag = GetBuffer().position;

@@ -27,7 +27,7 @@ public sealed partial class PackEncoder(int budgetSize = ByteArrayPool.DEFAULT_A
 
     public PackBuffer GetBuffer() => buffer ?? throw new InvalidOperationException("Encoder had been recycled");
 
-    /// <summary>What was written. The encoder is finished with it.</summary>
+    /// <summary>Returns the encoded bytes and recycles the encoder, which cannot be used afterwards.</summary>
     public byte[] GetBytes()
     {
         var bytes = GetBuffer().hb[..GetBuffer().position];
@@ -66,7 +66,7 @@ public sealed partial class PackEncoder(int budgetSize = ByteArrayPool.DEFAULT_A
     public PackEncoder PutDouble(int index, double value) =>
         value == 0 ? PutNumber(index, 0) : Put64(index, BitConverter.DoubleToInt64Bits(value));
 
-    /// <summary>Half as long for a double that a float could hold, and others with many zeros.</summary>
+    /// <summary>Takes four bytes instead of eight when the low 32 bits of the double are zero.</summary>
     public PackEncoder PutCDouble(int index, double value)
     {
         var bits = BitConverter.DoubleToInt64Bits(value);
@@ -90,7 +90,7 @@ public sealed partial class PackEncoder(int budgetSize = ByteArrayPool.DEFAULT_A
         return GetBuffer();
     }
 
-    // In as few bytes as hold it, and none at all for 0.
+    // A number takes as few bytes as hold it, and 0 takes none.
     PackEncoder PutNumber(int index, ulong value)
     {
         switch (value)
@@ -126,7 +126,7 @@ public sealed partial class PackEncoder(int budgetSize = ByteArrayPool.DEFAULT_A
         return this;
     }
 
-    // Leaves room for a length or a number behind it.
+    // Also reserves room for the length or number that follows the tag.
     PackBuffer WriteTag(int index, byte type)
     {
         if (index is < 0 or >= MAX_INDEX_BOUND)
@@ -138,13 +138,13 @@ public sealed partial class PackEncoder(int budgetSize = ByteArrayPool.DEFAULT_A
         return GetBuffer();
     }
 
-    /// <summary>The bytes of a field whose length is known, to be filled.</summary>
+    /// <summary>Writes a field's tag and length and returns its payload for the caller to fill.</summary>
     Span<byte> Payload(int index, int length) => Payload(index, length, length);
 
-    // The most that the field could have taken decides the width of its length.
-    Span<byte> Payload(int index, int length, int most)
+    // The width of the length prefix follows from the largest size that the payload could have had.
+    Span<byte> Payload(int index, int length, int maxLength)
     {
-        switch (most)
+        switch (maxLength)
         {
             case 0:
                 WriteTag(index, TYPE_0);

@@ -35,23 +35,3 @@ public sealed class AnrHighDevicesData : Packable
 {
     public string[]? devices;
 }
-
-/// <summary>Phones that often stop answering; they see ads less often.</summary>
-public sealed class AnrHighDevices
-{
-    static readonly PerRun<AnrHighDevices> instance = new(() => new());
-
-    readonly AnrHighDevicesData data = ConfigLoadManager.LoadConfig<AnrHighDevicesData>("GameConfig/anr_devices");
-
-    public static AnrHighDevices Instance => instance.Value;
-
-    public static void Create() => _ = Instance;
-
-    public bool Contains(string? model)
-    {
-        if (string.IsNullOrEmpty(model))
-            return false;
-        var name = model.Trim();
-        return data.devices?.Any(device => device.Contains(name, StringComparison.OrdinalIgnoreCase)) == true;
-    }
-}

@@ -1,6 +1,6 @@
 namespace Game.Foundation.Config.Tables;
 
-/// <summary>What an ad brings at each place, by country where it is known.</summary>
+/// <summary>The value of an ad by placement and, where it is known, by country.</summary>
 public static class AdValueConfig
 {
     const string ConfigPath = "GameConfig/ad_value";
@@ -13,7 +13,7 @@ public static class AdValueConfig
 
     static readonly PerRun<Values> values = new(() => new());
 
-    /// <summary>Takes the values of the experiment, or else those of the table.</summary>
+    /// <summary>Loads the values from the experiment if it has any, else from the table.</summary>
     public static void Create()
     {
         if (!TryInitWithAbTestData())
@@ -39,7 +39,7 @@ public static class AdValueConfig
         }
     }
 
-    /// <summary>0 where nothing is known.</summary>
+    /// <summary>Returns 0 for an unknown placement.</summary>
     public static float GetAdValue(string position, string country, string platform)
     {
         if (!values.Value.ByCountry.TryGetValue(position, out var countries))

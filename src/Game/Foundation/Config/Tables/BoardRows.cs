@@ -1,16 +1,16 @@
 namespace Game.Foundation.Config.Tables;
 
-/// <summary>A kind of brick, or of thing that sits on one.</summary>
+/// <summary>A kind of brick, or of item that sits on a brick.</summary>
 [ConfigBin]
 public sealed class BlockEntityCfg : TableVO
 {
-    /// <summary>1 for a brick, anything else for what sits on one.</summary>
+    /// <summary>1 for a brick; any other value for an item on a brick.</summary>
     public required int block_type;
 
-    /// <summary>Selects the class that plays it.</summary>
+    /// <summary>Selects the class that implements its behaviour.</summary>
     public required int logic_id;
 
-    /// <summary>What collecting it counts for; 0 for nothing.</summary>
+    /// <summary>The level target that collecting it counts towards; 0 for none.</summary>
     public required int target_id;
     public required int hp;
     public required int sizeX;

@@ -3,11 +3,11 @@ namespace Game.Foundation.Config.Tables;
 [ConfigBin]
 public sealed class ConstantsConfigData : Packable
 {
-    /// <summary>How many cells the three pieces of a set have together, at least and at most.</summary>
+    /// <summary>The least and the most cells that the three pieces of a set may have together.</summary>
     public required int value_min;
     public required int value_max;
 
-    /// <summary>The best score that difficulty is measured by is held between these.</summary>
+    /// <summary>The upper and lower limit of the best score against which difficulty is measured.</summary>
     public required int max_best;
     public required int virgin_best;
 
@@ -20,11 +20,11 @@ public sealed class ConstantsConfigData : Packable
     /// <summary>The board is roomy while its filled share is at most this.</summary>
     public required float blank_mode;
 
-    /// <summary>Taken off the weight of a piece, or a size, that the set already has.</summary>
+    /// <summary>Subtracted from the weight of a piece, or of a size, that the set already has.</summary>
     public required int avoid_repetition_block;
     public required int avoid_repetition_value;
 
-    /// <summary>Taken off the weight of the piece in the holder, and of its size.</summary>
+    /// <summary>Subtracted from the weight of the piece in the holder, and of its size.</summary>
     public required int avoid_holder_block;
     public required int avoid_holder_value;
     public required int free_holder;

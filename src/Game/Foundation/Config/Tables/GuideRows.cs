@@ -16,7 +16,7 @@ public enum EGuideType
     ApplyStar = 301,
 }
 
-/// <summary>A step of the guides that recorded moves drive. What a step does not use may be left out of its row.</summary>
+/// <summary>A step of the scripted guides. A row may omit the fields that its step does not use.</summary>
 [ConfigBin]
 public sealed partial class GuideConfig : TableVO
 {

@@ -7,7 +7,7 @@ public enum EPushRuleType
     RotateAdAward = 3,
 }
 
-/// <summary>When a notification comes, and with which words.</summary>
+/// <summary>The time and texts of a push notification.</summary>
 [ConfigBin]
 public sealed class PushRulesConfig : TableVO
 {
@@ -20,7 +20,7 @@ public sealed class PushRulesConfig : TableVO
     public required int[] time_;
 }
 
-/// <summary>What the game says when it starts at certain hours.</summary>
+/// <summary>The slogans that the loading screen shows at certain hours.</summary>
 [ConfigBin]
 public sealed class SloganStartGameConfigData : Packable
 {
@@ -28,11 +28,13 @@ public sealed class SloganStartGameConfigData : Packable
     public required SloganStartGameConfigValueData Value;
     public required string[] Key;
 
-    /// <summary>What analytics calls each of the keys.</summary>
+    /// <summary>The analytics id of each text key.</summary>
     public required string[] SloganId;
 }
 
-/// <summary>From the start hour to before the end hour, past midnight when the end is the smaller one.</summary>
+/// <summary>
+/// The hours from the start to before the end; the range wraps past midnight when the end is smaller.
+/// </summary>
 [ConfigBin]
 public sealed class SloganStartGameConfigValueData : Packable
 {

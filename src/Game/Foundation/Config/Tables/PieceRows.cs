@@ -1,6 +1,6 @@
 namespace Game.Foundation.Config.Tables;
 
-/// <summary>Every piece there is.</summary>
+/// <summary>The shape of a piece. This table lists all pieces.</summary>
 [ConfigBin]
 public sealed class BlockShapeConfig : TableVO
 {

@@ -2,7 +2,7 @@ using Game.Foundation.Rolls;
 
 namespace Game.Foundation.Config.Tables;
 
-/// <summary>All puzzles, and which of them are still on offer.</summary>
+/// <summary>All puzzles, and which of them are still available to the player.</summary>
 public sealed class PuzzleConfig
 {
     public const string PUZZLE_FOLDER = "GameConfig/Puzzles";
@@ -37,7 +37,7 @@ public sealed class PuzzleConfig
         return puzzle;
     }
 
-    /// <summary>Offers all puzzles that the filter does not exclude.</summary>
+    /// <summary>Makes available every puzzle for which the filter returns false.</summary>
     public static void FilterPuzzle(Func<int, bool> filter)
     {
         foreach (var puzzle in Puzzles.all.Values)
@@ -48,7 +48,7 @@ public sealed class PuzzleConfig
     public static List<PuzzleConfigData>? GetPuzzleConfigByDifficult(int difficult, bool usingOut) =>
         (usingOut ? Puzzles.byDifficulty : Puzzles.available).GetValueOrDefault(difficult);
 
-    /// <summary>Those on offer that belong to the other rows of this row's group.</summary>
+    /// <summary>The available puzzles of the other rows in this row's group.</summary>
     public static List<PuzzleConfigData>? GetPuzzleInSameDifficultGroup(PuzzleDifficultConfig? difficultConfig)
     {
         if (difficultConfig == null)
@@ -60,7 +60,9 @@ public sealed class PuzzleConfig
         return result;
     }
 
-    /// <summary>Fills the result with the puzzles of a type that the filter does not exclude.</summary>
+    /// <summary>
+    /// Fills the result with the puzzles of a type, skipping those for which the filter returns true.
+    /// </summary>
     public static void GetPuzzleByType(
         int type,
         List<PuzzleConfigData>? src,
@@ -74,7 +76,10 @@ public sealed class PuzzleConfig
                 result.Add(puzzle);
     }
 
-    /// <summary>Draws a puzzle for the row, from those on offer if it can. The filter excludes.</summary>
+    /// <summary>
+    /// Picks a random puzzle for the row, preferring available ones and skipping those for which the filter returns
+    /// true.
+    /// </summary>
     public static PuzzleConfigData? GetPuzzleByDiffConf(PuzzleDifficultConfig difficult, Func<int, bool>? filter)
     {
         var found = new List<PuzzleConfigData>();
@@ -86,30 +91,27 @@ public sealed class PuzzleConfig
         return Draw(found);
     }
 
-    /// <summary>Draws from all puzzles of this difficulty and type. The filter accepts.</summary>
+    /// <summary>
+    /// Picks a random puzzle of this difficulty and type among those for which the filter returns true.
+    /// </summary>
     public static PuzzleConfigData? GetPuzzleByDiffAndType(int difficult, int type, Func<int, bool>? filter)
     {
         var found = new List<PuzzleConfigData>();
-        GetPuzzleByType(
-            type,
-            GetPuzzleConfigByDifficult(difficult, true),
-            found,
-            filter == null ? null : id => !filter(id)
-        );
+        Func<int, bool>? exclude = filter == null ? null : id => !filter(id);
+        GetPuzzleByType(type, GetPuzzleConfigByDifficult(difficult, true), found, exclude);
         return Draw(found);
     }
 
     public static void RemoveFromUsingBucket(int id)
     {
-        if (
-            !Puzzles.all.TryGetValue(id, out var puzzle)
-            || !Puzzles.available.TryGetValue(puzzle.difficulty, out var bucket)
-        )
+        if (!Puzzles.all.TryGetValue(id, out var puzzle))
             return;
-        var place = bucket.IndexOf(puzzle);
-        if (place < 0)
+        if (!Puzzles.available.TryGetValue(puzzle.difficulty, out var bucket))
             return;
-        bucket[place] = bucket[^1];
+        var index = bucket.IndexOf(puzzle);
+        if (index < 0)
+            return;
+        bucket[index] = bucket[^1];
         bucket.RemoveAt(bucket.Count - 1);
     }
 

@@ -7,10 +7,12 @@ public sealed class TodayScoreConfig : TableVO
     public required int level;
     public required int score;
 
-    /// <summary>The ladder it belongs to: 0 for the gifts of a single game, 5 for the rotate items that a tutorial gives.</summary>
+    /// <summary>
+    /// The series of gifts: 0 for the gifts of a single game, 5 for the rotate items that a tutorial gives.
+    /// </summary>
     public required int type;
 
-    /// <summary>How many keys, or rotate items.</summary>
+    /// <summary>The number of keys or rotate items.</summary>
     public required int reward_name;
     public required int score_test;
 }
@@ -32,7 +34,7 @@ public sealed class BoxItemConfig : TableVO
     public required string box_name;
     public required string type;
 
-    /// <summary>How many it gives: from <c>min</c> to below <c>max</c>.</summary>
+    /// <summary>The amount ranges from <c>min</c> to below <c>max</c>.</summary>
     public required int min;
     public required int max;
 }

@@ -1,6 +1,6 @@
 namespace Game.Foundation.Config.Tables;
 
-/// <summary>How kind the dealer is while the score stands in this relation to the best one.</summary>
+/// <summary>The generator's difficulty settings for one range of the ratio of score to best score.</summary>
 [ConfigBin]
 public class ScoreRulesConfig : TableVO
 {
@@ -59,7 +59,7 @@ public sealed class BlockStarRulesConfig : TableVO
     }
 }
 
-/// <summary>What the event levels deal while the player is this far in one.</summary>
+/// <summary>The generator's settings for one range of progress through an event level.</summary>
 [ConfigBin]
 public sealed class ActivityBlockRuleConfig : TableVO
 {
@@ -70,7 +70,7 @@ public sealed class ActivityBlockRuleConfig : TableVO
     /// <summary>The chance that a set brings something to collect.</summary>
     public required float target_rate;
 
-    /// <summary>Multiplies it once the level was lost three times.</summary>
+    /// <summary>Multiplies <see cref="target_rate"/> once the level has been lost three times.</summary>
     public required float easy_target_rate;
     public required int type_rate_level;
     public required int block_rate_level;
