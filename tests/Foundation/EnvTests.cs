@@ -1,4 +1,5 @@
 using Device;
+using Game;
 using Game.Analytics.Experiments;
 
 namespace Tests.Foundation;
@@ -82,6 +83,7 @@ public sealed class EnvTests : RunningGame
             )
         );
         DeviceServices.Connect(game.App);
+        GameInit.ConnectLayers();
         Env.Init();
         Assert.Equal((known, country ?? ""), (Env.CountryCode, ABTestManager.GetCountry()));
     }
