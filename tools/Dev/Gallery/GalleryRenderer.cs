@@ -15,6 +15,18 @@ sealed class GalleryRenderer(string folder, string? onlyLanguage, string? onlyWo
     /// <summary>German has the longest words, Arabic runs from right to left.</summary>
     static readonly string[] screenLanguages = ["en", "de", "ar"];
 
+    // The backdrop keeps moving, so a picture depends on the screens before it. Pinning their order keeps pictures
+    // comparable when the screen table is rearranged. A new screen needs no entry: it follows these.
+    // csharpier-ignore
+    static readonly UIType[] pinnedOrder =
+    [
+        UIType.NormalPlayPage, UIType.HellPlayPage, UIType.Result, UIType.ResultHell, UIType.NewResult,
+        UIType.Setting, UIType.SettingMusic, UIType.SettingHell, UIType.SettingHellMusic, UIType.DashBoard,
+        UIType.ExitConfirm, UIType.Toast, UIType.Menu, UIType.MenuBgm, UIType.TransferUI, UIType.Pop_Up_Dialog,
+        UIType.RestartConfirm, UIType.RestartConfirmHell, UIType.HellGuide, UIType.Mask, UIType.Prompt,
+        UIType.BubblePopUp,
+    ];
+
     readonly IGallerySection[] sections = Implementations.Of<IGallerySection>();
     int pictures;
     int errors;
@@ -25,6 +37,7 @@ sealed class GalleryRenderer(string folder, string? onlyLanguage, string? onlyWo
             .All.Where(static screen => screen.View != null)
             .OrderBy(static screen => screen.Layer != UILayer.Page)
             .ThenBy(static screen => screen.Type == UIType.HomePage)
+            .ThenBy(static screen => pinnedOrder.TakeWhile(pinned => pinned != screen.Type).Count())
             .Select(static screen => screen.Type);
 
     /// <summary>Returns the exit code, which is 1 if the game logged an error or no picture was saved.</summary>
