@@ -17,7 +17,7 @@ public sealed class ConfigCodecGenerator : IIncrementalGenerator
                 (_, _) => true,
                 (row, _) => Code((INamedTypeSymbol)row.TargetSymbol)
             )
-            .Collect();
+            .CollectIfAny();
         context.RegisterSourceOutput(
             rows,
             (output, all) =>

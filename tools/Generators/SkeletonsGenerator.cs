@@ -18,7 +18,7 @@ public sealed class SkeletonsGenerator : IIncrementalGenerator
                 Path.GetFileName(Path.GetDirectoryName(file.Path)) == "skeletons"
             )
             .Select(static (file, _) => Path.GetFileNameWithoutExtension(file.Path))
-            .Collect();
+            .CollectIfAny();
         context.RegisterSourceOutput(names, static (output, names) => output.AddSource("Skeletons.g.cs", Write(names)));
     }
 

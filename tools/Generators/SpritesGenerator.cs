@@ -21,7 +21,7 @@ public sealed class SpritesGenerator : IIncrementalGenerator
         var names = context
             .AdditionalTextsProvider.Where(static file => Path.GetExtension(file.Path) == ".svg")
             .Select(static (file, _) => Path.GetFileNameWithoutExtension(file.Path))
-            .Collect();
+            .CollectIfAny();
         context.RegisterSourceOutput(names, static (output, names) => output.AddSource("Sprites.g.cs", Write(names)));
     }
 

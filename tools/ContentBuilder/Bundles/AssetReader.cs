@@ -7,6 +7,8 @@ namespace ContentBuilder.Bundles;
 /// <summary>Turns an authored file into the assets that stand for it in a bundle.</summary>
 sealed class AssetReader(string spritesFolder)
 {
+    readonly HashSet<string> sprites = SpriteFiles.Names(spritesFolder);
+
     public IEnumerable<Asset> Read(string file) =>
         Path.GetExtension(file) switch
         {
@@ -27,7 +29,7 @@ sealed class AssetReader(string spritesFolder)
         {
             if (line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var name, var sprite])
                 throw new ContentException(file, i + 1, "A line has a name and a sprite");
-            if (!File.Exists(Path.Combine(spritesFolder, sprite + ".svg")))
+            if (!sprites.Contains(sprite))
                 throw new ContentException(file, i + 1, $"There is no sprite '{sprite}'");
             yield return new(file, name.ToLowerInvariant() + ".sprite", Encoding.UTF8.GetBytes(sprite));
         }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using ContentBuilder.Sprites;
 
 namespace ContentBuilder.Skeletons;
 
@@ -7,6 +8,7 @@ static class SkeletonBuilder
 {
     public static void Build(string source, string sprites, string output)
     {
+        var names = SpriteFiles.Names(sprites);
         var blank = Sprite.Of(SKImage.Create(new(1, 1)));
         foreach (var file in Directory.GetFiles(source, "*.json"))
         {
@@ -15,7 +17,7 @@ static class SkeletonBuilder
         }
 
         Sprite FindSprite(string name) =>
-            File.Exists(Path.Combine(sprites, name + ".svg"))
+            names.Contains(name)
                 ? blank
                 : throw new FormatException($"There is no sprite '{name}'");
     }

@@ -4,12 +4,13 @@ using Place = Engine.Drawing.Atlas.Place;
 namespace ContentBuilder.Sprites;
 
 /// <summary>
-/// Packs the sprites into one sheet, so that any mix of them takes one draw call. A large sprite gets a sheet of its
-/// own.
+/// Packs the sprites of each folder into sheets of their own, so that a screen decodes only the art of its area. A
+/// large sprite gets a sheet to itself.
 /// </summary>
 static class AtlasBuilder
 {
-    const int SheetWidth = 2048;
+    /// <summary>In canvas units. At the finer density these are the 4096 pixels that every GPU can take.</summary>
+    const int SheetSize = 2048;
     const int LargeArea = 480 * 480;
     const int Densities = 2;
 
@@ -20,17 +21,20 @@ static class AtlasBuilder
 
     public static void Build(string source, string output)
     {
-        var images = Directory
-            .GetFiles(source, "*.svg")
-            .Order(StringComparer.Ordinal)
-            .AsParallel()
-            .AsOrdered()
-            .Select(SvgImage.Read)
+        var folders = SpriteFiles
+            .In(source)
+            .GroupBy(Path.GetDirectoryName)
+            .Select(static files => files.AsParallel().AsOrdered().Select(SvgImage.Read).ToList())
             .ToList();
-        CheckNumbers(source, images);
-        var small = images.Where(static image => !IsLarge(image)).OrderByDescending(static image => image.Height);
-        var large = images.Where(IsLarge).Select(static (image, i) => Alone(image, sheet: i + 1));
-        List<PackedImage>[] sheets = [Pack(small), .. large];
+        CheckNames(source, [.. folders.SelectMany(static images => images)]);
+
+        List<List<PackedImage>> sheets = [];
+        foreach (var images in folders)
+        {
+            Pack(images.Where(static image => !IsLarge(image)), sheets);
+            foreach (var large in images.Where(IsLarge))
+                sheets.Add(Alone(large, sheets.Count));
+        }
 
         var files = sheets.SelectMany(sheet => Enumerable.Range(1, Densities).Select(density => (sheet, density)));
         files.AsParallel().ForAll(file => WriteSheet(file.sheet, file.density, output));
@@ -43,26 +47,29 @@ static class AtlasBuilder
     static List<PackedImage> Alone(SvgImage image, int sheet) =>
         [new(image, new(sheet, 0, 0, image.Width, image.Height))];
 
-    /// <summary>Fills the sheet row by row; the images must be sorted from the tallest down.</summary>
-    static List<PackedImage> Pack(IEnumerable<SvgImage> images)
+    /// <summary>Adds sheets and fills them row by row, from the tallest image down.</summary>
+    static void Pack(IEnumerable<SvgImage> images, List<List<PackedImage>> sheets)
     {
-        var places = new List<PackedImage>();
-        var x = Gap;
-        var y = Gap;
-        var nextRow = 0;
-        foreach (var image in images)
+        // Starting at the end of a full sheet makes the first image open a new one.
+        var x = SheetSize;
+        var y = SheetSize;
+        var nextRow = SheetSize;
+        foreach (var image in images.OrderByDescending(static image => image.Height))
         {
-            if (x + image.Width + Gap > SheetWidth)
+            if (x + image.Width + Gap > SheetSize)
             {
                 x = Gap;
                 y = nextRow;
-            }
-            if (x == Gap)
+                if (y + image.Height + Gap > SheetSize)
+                {
+                    sheets.Add([]);
+                    y = Gap;
+                }
                 nextRow = NextStart(y + image.Height);
-            places.Add(new(image, new(0, x, y, image.Width, image.Height)));
+            }
+            sheets[^1].Add(new(image, new(sheets.Count - 1, x, y, image.Width, image.Height)));
             x = NextStart(x + image.Width);
         }
-        return places;
     }
 
     static int NextStart(int end) => (end + 2 * Gap - 1) / Gap * Gap;
@@ -88,9 +95,11 @@ static class AtlasBuilder
         }
     }
 
-    /// <summary>Numbered sprites are looked up by index, so their numbers may have no gap.</summary>
-    static void CheckNumbers(string source, List<SvgImage> images)
+    /// <summary>Names are unique. Numbered sprites are looked up by index, so their numbers may have no gap.</summary>
+    static void CheckNames(string source, List<SvgImage> images)
     {
+        if (images.CountBy(static image => image.Name).FirstOrDefault(static name => name.Value > 1).Key is { } twice)
+            throw new ContentException(source, 1, $"Two folders have a sprite '{twice}'");
         var names = images.Select(image => image.Name).ToHashSet();
         var families = names
             .Where(n => int.TryParse(n[(n.LastIndexOf('-') + 1)..], out _))
