@@ -6,7 +6,10 @@ namespace Tests;
 public sealed class StaticStateTests
 {
     const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-    static readonly Assembly[] home = Array.ConvertAll(["Game.Foundation", "Game.Board", "Game.Shell", "Game", "Device"], Assembly.Load);
+    static readonly Assembly[] home = Array.ConvertAll(
+        ["Game.Foundation", "Game.Board", "Game.Shell", "Game", "Device"],
+        Assembly.Load
+    );
 
     [Fact]
     public void Nothing_static_in_the_game_can_change() =>

@@ -17,9 +17,7 @@ static class SkeletonBuilder
         }
 
         Sprite FindSprite(string name) =>
-            names.Contains(name)
-                ? blank
-                : throw new FormatException($"There is no sprite '{name}'");
+            names.Contains(name) ? blank : throw new FormatException($"There is no sprite '{name}'");
     }
 
     static void Check(string file, Func<string, Sprite> sprites)
