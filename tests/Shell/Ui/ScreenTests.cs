@@ -3,6 +3,7 @@ using Game.Modes;
 using Game.Modes.Hard;
 using Game.Props.Effects;
 using Game.Shell;
+using Game.Shell.Dialogs;
 using Game.Tutorials;
 
 namespace Tests.Shell.Ui;
@@ -92,8 +93,6 @@ public sealed class ScreenTests : IDisposable
 
     sealed class ClipLogic : BaseUI<ClipUI>
     {
-        protected override void OnShow(bool reshow) => PlayInAnimation();
-
         protected override bool OnBackClicked()
         {
             PlayOutAnimation();
@@ -121,6 +120,39 @@ public sealed class ScreenTests : IDisposable
         Assert.Empty(game.App.Log.Errors);
     }
 
+    sealed class PlainLogic(List<string> seen) : BaseUI<SampleUI>
+    {
+        protected override void OnInAnimationFinished() => seen.Add("arrived");
+    }
+
+    [Fact]
+    public void A_new_screen_comes_in_by_itself_and_arrives_with_its_longest_motion()
+    {
+        ui.InitUiInfoAttributes([
+            new(UIType.Mask, UILayer.Dialog, "", () => new SampleUI(), () => new PlainLogic(seen)),
+        ]);
+        ui.Show(UIType.Mask);
+        game.Run(.05f);
+        Assert.InRange(game.One<SampleUI>().Alpha, .1f, .9f);
+        game.Run(.15f);
+        Assert.Empty(Seen());
+        game.Run(1);
+        Assert.Equal(["arrived"], Seen());
+    }
+
+    [Fact]
+    public void A_tutorials_message_ignores_the_back_key_and_runs_its_action_once_closed()
+    {
+        ui.InitUiInfoAttributes([Screens.All.Single(s => s.Type == UIType.Pop_Up_Dialog)]);
+        ui.Show(UIType.Pop_Up_Dialog, new PopDialogArg("Title", "Tip", () => seen.Add($"{ui.ShowingUINum()} open")));
+        game.Back();
+        game.Run(1);
+        Assert.Equal((true, 0), (ui.IsUIOpened(UIType.Pop_Up_Dialog), seen.Count));
+        game.Tap(game.One<PopUpDialogUI>().Ok);
+        game.Run(1);
+        Assert.Equal(["0 open"], Seen());
+    }
+
     [Fact]
     public void Waiting_dialogs_come_latest_first_and_one_that_cannot_be_shown_holds_nobody_up()
     {
@@ -143,6 +175,10 @@ public sealed class ScreenTests : IDisposable
     {
         ui.Show(UIType.HomePage);
         ui.Show(UIType.Menu);
+        ui.Show(UIType.Rate);
+        game.Back();
+        game.Run(.5f);
+        Assert.Equal((true, false), (ui.IsUIOpened(UIType.Menu), ui.IsUIOpened(UIType.Rate)));
         game.Back();
         game.Run(.5f);
         Assert.False(ui.IsUIOpened(UIType.Menu));

@@ -67,7 +67,7 @@ public sealed class PictureTests : IDisposable
     [InlineData(false, false)]
     public void A_dialog_without_a_screen_comes_in_and_is_gone_once_it_has_gone_out(bool motions, bool content)
     {
-        var view = new Node();
+        var view = new Box(SKColors.Black);
         if (content)
             view.Add(new Node { Name = "Content" });
         if (motions)
@@ -79,9 +79,12 @@ public sealed class PictureTests : IDisposable
         easel.Show(view);
         easel.Game.Run(.4f);
         Assert.Equal((1, 1), (view.Alpha, view.FindByPath("Content")?.Scale.X ?? 1));
+        Assert.Equal(128, view.Color.Alpha);
         dialog.Close();
         Assert.Equal(!motions && !content, view.Destroyed);
-        easel.Game.Run(.3f);
+        easel.Game.Run(.15f);
+        Assert.True(view.Destroyed || view.Color.Alpha < 64);
+        easel.Game.Run(.15f);
         Assert.True(view.Destroyed);
     }
 }

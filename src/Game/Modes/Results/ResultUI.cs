@@ -60,7 +60,7 @@ public abstract class ResultUI : HotArea
     }
 
     public Node ReviewFadeGroup { get; } = new() { Anchor = Anchor.Fill };
-    public Node MainBoard { get; } = new() { Anchor = Anchor.Fill };
+    public Node MainBoard { get; } = new() { Anchor = Anchor.Fill, Active = false };
 
     /// <summary>The parent of the leaderboard widget.</summary>
     public Node LeaderBoard { get; } = new() { Anchor = Anchor.Fill };

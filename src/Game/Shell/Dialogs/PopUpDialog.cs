@@ -28,6 +28,9 @@ public sealed class PopUpDialogLogic : DialogLogic<PopUpDialogUI>
         }
     }
 
+    /// <summary>A tutorial's message must be answered with a button.</summary>
+    protected override bool OnBackClicked() => true;
+
     protected override void OnOutAnimationFinished()
     {
         base.OnOutAnimationFinished();

@@ -2,7 +2,8 @@ namespace Game.Shell.Ui;
 
 /// <summary>
 /// The logic of a screen. It is attached to the screen's view, holds the arguments that the screen was opened with, and
-/// plays the view's motions "in" and "out".
+/// plays the view's motions "in" and "out". A new screen animates in by itself; a cached one that is shown again calls
+/// <see cref="PlayInAnimation"/>.
 /// </summary>
 public abstract class BaseUI : Component
 {
@@ -13,7 +14,7 @@ public abstract class BaseUI : Component
     HotArea? inputBlocker;
 
     /// <summary>A view may have the clips "show" and "close" instead of motions.</summary>
-    Animator? Animator => Node.Get<Animator>() is { } animator && animator.Has("close") ? animator : null;
+    Animator? AnimatorWith(string clip) => Node.Get<Animator>() is { } animator && animator.Has(clip) ? animator : null;
 
     public UIType Type { get; internal set; } = UIType.Unknown;
     protected object? Arg { get; set; }
@@ -73,8 +74,13 @@ public abstract class BaseUI : Component
             }
         longestIn?.Then(OnInAnimationFinished);
         longestOut?.Then(FinishOutAnimation);
+        AnimatorWith("show")?.Play("show");
         Prepare();
         OnCreate();
+        // A part that is switched off comes in later, when the screen calls for it.
+        foreach (var motion in motions)
+            if (motion is { Id: "in", Node.ActiveInTree: true })
+                motion.Tween.Restart();
     }
 
     /// <summary>Lets a base class set up before its subclass's <see cref="OnCreate"/>.</summary>
@@ -119,8 +125,7 @@ public abstract class BaseUI : Component
             OnInAnimationFinished();
         foreach (var tween in inAnims)
             tween.Restart();
-        if (Animator is { } animator)
-            animator.Play("show");
+        AnimatorWith("show")?.Play("show");
     }
 
     protected void PlayOutAnimation()
@@ -130,7 +135,7 @@ public abstract class BaseUI : Component
         inputBlocker = Node.Add(new HotArea { Anchor = Anchor.Fill, IgnoresLayout = true });
         if (outAnims.Count == 0)
         {
-            if (Animator is { } animator)
+            if (AnimatorWith("close") is { } animator)
                 Run(PlayCloseClip(animator));
             else
                 FinishOutAnimation();
