@@ -162,8 +162,7 @@ public sealed class App : IDisposable
             Broadcast(static c => c.OnAppPause(true));
         else
             Broadcast(static c => c.OnAppPause(false));
-        Prefs.SaveBeforeExit();
-        Files.Flush(); // there may be no further frame
+        FlushSaves(); // there may be no further frame
     }
 
     /// <summary>Called by the host when the window gains or loses focus. The game keeps running either way.</summary>
@@ -184,7 +183,14 @@ public sealed class App : IDisposable
     public void Close()
     {
         Broadcast(static c => c.OnAppQuit());
-        Prefs.SaveBeforeExit();
+        FlushSaves();
+    }
+
+    /// <summary>Blocks until all that was saved is written, trying failed writes once more.</summary>
+    public void FlushSaves()
+    {
+        Prefs.Save();
+        Files.RetryFailedWrites();
         Files.Flush();
     }
 

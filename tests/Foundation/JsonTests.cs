@@ -57,4 +57,33 @@ public sealed class JsonTests : RunningGame
         Assert.Equal("{\"Opens\":", App.Prefs.GetText("chest.unreadable"));
         Assert.Null(Json.LoadFromPrefs<Chest>("no chest"));
     }
+
+    sealed class Purse : ICheckedRecord
+    {
+        public int Coins { get; set; }
+        public string Owner = "nobody";
+        public Purse[] Pockets = [];
+        public Dictionary<int, Purse> Lent = [];
+
+        public bool IsValid() => Coins >= 0;
+    }
+
+    [Theory]
+    [InlineData("", 7)]
+    [InlineData("null", 7)]
+    [InlineData("{}", 7)]
+    [InlineData("""{"Other":1,"Owner":null}""", 7)]
+    [InlineData("""{"Coins":-1}""", 7)]
+    [InlineData("""{"Coins":1,"Pockets":[{"Coins":-1}]}""", 7)]
+    [InlineData("""{"Coins":1,"Pockets":[null]}""", 7)]
+    [InlineData("""{"Coins":1,"Lent":{"3":null}}""", 7)]
+    [InlineData("""{"Coins":1,"Owner":null}""", 1)]
+    public void A_damaged_file_gives_way_to_its_backup_and_a_missing_member_to_its_default(string text, int coins)
+    {
+        File.WriteAllText(App.Files.PathOf("purse.bak"), """{"Coins":7}""");
+        File.WriteAllText(App.Files.PathOf("purse"), text);
+        var purse = Json.Load<Purse>("purse")!;
+        Assert.Equal((coins, "nobody"), (purse.Coins, purse.Owner));
+        Assert.Equal(coins == 7 ? 1 : 0, Directory.GetFiles(Folder, "purse.*.unreadable").Length);
+    }
 }

@@ -3,15 +3,26 @@ namespace Engine.Storage;
 /// <summary>
 /// The files of the data folder; call it on the game's thread. A background thread writes each file under a temporary
 /// name, flushes it and swaps it in, keeping the previous version as a backup. An unreadable file is renamed, never
-/// overwritten.
+/// overwritten. A write that fails is tried again until it succeeds.
 /// </summary>
 public sealed class FileStore(string folder, App app)
 {
+    const double RetrySeconds = 5;
+
+    // The writing thread owns these two while a batch runs.
+    readonly Dictionary<string, byte[]> unwritten = [];
+    readonly HashSet<string> unreadableInPlace = [];
+
     Dictionary<string, (byte[] Bytes, Action<bool>? Done)> pending = [];
     Task lastBatch = Task.CompletedTask;
     Task lastWrite = Task.CompletedTask;
+    volatile bool isFailing;
+    double nextRetry;
 
     public string Folder => folder;
+
+    /// <summary>True from a failed write until every file is on the disk again.</summary>
+    public bool IsFailing => isFailing;
 
     public string PathOf(string name) => Path.Combine(folder, name);
 
@@ -27,10 +38,24 @@ public sealed class FileStore(string folder, App app)
     /// </summary>
     internal void StartWriting()
     {
-        if (pending.Count == 0 || !lastBatch.IsCompleted)
+        if (!lastBatch.IsCompleted)
+            return;
+        if (!isFailing)
+            nextRetry = app.Clock.RealTime + RetrySeconds;
+        else if (app.Clock.RealTime >= nextRetry)
+            RetryFailedWrites();
+        if (pending.Count == 0)
             return;
         StartWriting(pending);
         pending = [];
+    }
+
+    internal void RetryFailedWrites()
+    {
+        lastBatch.Wait();
+        nextRetry = app.Clock.RealTime + RetrySeconds;
+        foreach (var (name, bytes) in unwritten)
+            pending.TryAdd(name, (bytes, null));
     }
 
     void StartWriting(Dictionary<string, (byte[] Bytes, Action<bool>? Done)> files) =>
@@ -41,14 +66,19 @@ public sealed class FileStore(string folder, App app)
     {
         HashSet<string> ready =
         [
-            .. files.Keys.Where(name => TryWrite(PathOf(name), path => WriteTemporary(path, files[name].Bytes))),
+            .. files.Keys.Where(name => TryWrite(name, path => WriteTemporary(path, files[name].Bytes))),
         ];
-        foreach (var (name, (_, done)) in files)
+        foreach (var (name, (bytes, done)) in files)
         {
-            var written = ready.Contains(name) && TryWrite(PathOf(name), SwapIn);
+            var written = ready.Contains(name) && TryWrite(name, SwapIn);
+            if (written)
+                unwritten.Remove(name);
+            else
+                unwritten[name] = bytes;
             if (done != null)
                 app.Post(() => done(written));
         }
+        isFailing = unwritten.Count > 0;
     }
 
     /// <summary>
@@ -57,18 +87,20 @@ public sealed class FileStore(string folder, App app)
     /// </summary>
     public void Append(string name, byte[] bytes, long maxBytes) =>
         lastWrite = lastWrite.ContinueWith(
-            _ => TryWrite(PathOf(name), path => AppendRotating(path, bytes, maxBytes)),
+            _ => TryWrite(name, path => AppendRotating(path, bytes, maxBytes)),
             TaskScheduler.Default
         );
 
     /// <summary>
     /// Waits for pending writes, then parses the file, or else its backup. Returns null if neither can be read.
-    /// <paramref name="reader"/> must throw on invalid data; that file is then set aside.
+    /// <paramref name="reader"/> must throw or return null on invalid data; that file is then set aside.
     /// </summary>
     public T? Read<T>(string name, Func<byte[], T?> reader)
         where T : class
     {
         Flush();
+        if (unwritten.TryGetValue(name, out var newest))
+            return reader(newest);
         return Load(PathOf(name), reader) ?? Load(PathOf(name) + ".bak", reader);
     }
 
@@ -87,24 +119,26 @@ public sealed class FileStore(string folder, App app)
             return null;
         try
         {
-            return reader(File.ReadAllBytes(path));
+            var bytes = File.ReadAllBytes(path);
+            return (bytes.Length > 0 ? reader(bytes) : null) ?? throw new InvalidDataException("It holds nothing.");
         }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
-            var aside = SetAside(path);
-            app.Log.Warn($"[Files] {path} could not be read and lies now at {aside}: {e.Message}");
+            app.Log.Warn($"[Files] {path} could not be read: {e.Message}");
+            if (!TryWrite(Path.GetRelativePath(folder, path), _ => SetAside(path)))
+                unreadableInPlace.Add(path);
             return null;
         }
     }
 
-    string SetAside(string path)
+    void SetAside(string path)
     {
         var stamp = $"{path}.{app.Clock.Now:yyyyMMdd-HHmmss}";
         var aside = stamp + ".unreadable";
-        for (var n = 2; File.Exists(aside); n++)
+        for (var n = 2; Path.Exists(aside); n++)
             aside = $"{stamp}-{n}.unreadable";
         File.Move(path, aside);
-        return aside;
+        app.Log.Warn($"[Files] {path} lies now at {aside}.");
     }
 
     static void WriteTemporary(string path, byte[] bytes)
@@ -115,8 +149,12 @@ public sealed class FileStore(string folder, App app)
         file.Flush(flushToDisk: true);
     }
 
-    static void SwapIn(string path)
+    void SwapIn(string path)
     {
+        // An unreadable file that could not be set aside when it was read must not replace the good backup.
+        if (unreadableInPlace.Contains(path) && File.Exists(path))
+            SetAside(path);
+        unreadableInPlace.Remove(path);
         if (File.Exists(path))
             File.Replace(path + ".new", path, path + ".bak");
         else
@@ -132,16 +170,17 @@ public sealed class FileStore(string folder, App app)
         file.Write(bytes);
     }
 
-    bool TryWrite(string path, Action<string> change)
+    bool TryWrite(string name, Action<string> change)
     {
         try
         {
-            change(path);
+            change(PathOf(name));
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            app.Log.Warn($"[Files] {path} could not be written: {e.Message}");
+            if (!unwritten.ContainsKey(name))
+                app.Log.Warn($"[Files] {PathOf(name)} could not be written: {e.Message}");
             return false;
         }
     }

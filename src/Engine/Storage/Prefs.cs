@@ -12,12 +12,19 @@ public sealed class Prefs(FileStore files)
 
     Dictionary<string, string>? loaded;
     bool dirty;
-    bool writeFailed;
 
     // Loaded on first use, when the log already has a listener for a warning about an unreadable file.
-    Dictionary<string, string> Values =>
-        loaded ??=
-            files.Read(FileName, static bytes => JsonSerializer.Deserialize<Dictionary<string, string>>(bytes)) ?? [];
+    Dictionary<string, string> Values => loaded ??= files.Read(FileName, Parse) ?? [];
+
+    // A key whose value is null counts as missing, and a file without any value as damaged.
+    static Dictionary<string, string>? Parse(byte[] bytes)
+    {
+        var values = JsonSerializer
+            .Deserialize<Dictionary<string, string>>(bytes)
+            ?.Where(static entry => entry.Value != null)
+            .ToDictionary();
+        return values is { Count: > 0 } ? values : null;
+    }
 
     public bool Has(string key) => Values.ContainsKey(key);
 
@@ -27,6 +34,9 @@ public sealed class Prefs(FileStore files)
         Values.TryGetValue(key, out var text) && int.TryParse(text, CultureInfo.InvariantCulture, out var value)
             ? value
             : otherwise;
+
+    /// <summary>For amounts that cannot be negative: a negative one is damage and counts as missing.</summary>
+    public int GetCount(string key, int otherwise = 0) => GetInt(key, -1) is >= 0 and var count ? count : otherwise;
 
     public long GetLong(string key, long otherwise = 0) =>
         Values.TryGetValue(key, out var text) && long.TryParse(text, CultureInfo.InvariantCulture, out var value)
@@ -57,13 +67,6 @@ public sealed class Prefs(FileStore files)
         if (!dirty)
             return;
         dirty = false;
-        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(Values), written => writeFailed = !written);
-    }
-
-    /// <summary>Saves, and also retries a failed write, which otherwise waits for the next change.</summary>
-    internal void SaveBeforeExit()
-    {
-        dirty |= writeFailed;
-        Save();
+        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(Values));
     }
 }

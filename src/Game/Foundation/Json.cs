@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -21,6 +22,11 @@ public static class Json
         Options(JsonForm.LongsAsText | JsonForm.DecimalPoint),
     ];
 
+    static readonly JsonSerializerOptions savedForm = new(forms[0])
+    {
+        TypeInfoResolver = forms[0].TypeInfoResolver!.WithAddedModifier(SaveChecks.AddTo),
+    };
+
     public static string Text(object? value, JsonForm form = JsonForm.Plain) =>
         JsonSerializer.Serialize(value, forms[(int)form]);
 
@@ -31,6 +37,14 @@ public static class Json
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, forms[0]);
 
     public static T? Read<T>(ReadOnlySpan<byte> bytes) => JsonSerializer.Deserialize<T>(bytes, forms[0]);
+
+    /// <summary>Like <c>Read</c>, but also throws when the record is damaged; see <see cref="SaveChecks"/>.</summary>
+    public static T ReadSaved<T>(ReadOnlySpan<byte> bytes)
+    {
+        var json = Read<JsonElement>(bytes);
+        SaveChecks.RequireAnyMember(json, savedForm.GetTypeInfo(typeof(T)));
+        return json.Deserialize<T>(savedForm)!;
+    }
 
     /// <summary>Reads an object of unknown shape into strings, bools, longs, doubles, lists and dictionaries.</summary>
     public static Dictionary<string, object?> ReadMap(string text) =>
@@ -64,9 +78,9 @@ public static class Json
     public static void Prepare<T>()
         where T : new() => Task.Run(static () => Write(new T()));
 
-    /// <summary>Returns null when there is no readable file.</summary>
+    /// <summary>Returns null when neither the file nor its backup is there and undamaged.</summary>
     public static T? Load<T>(string file)
-        where T : class => App.Current.Files.Read(file, static bytes => Read<T>(bytes));
+        where T : class => App.Current.Files.Read(file, static bytes => ReadSaved<T>(bytes));
 
     public static void SaveToPrefs(string key, object value, JsonForm form = JsonForm.Plain) =>
         App.Current.Prefs.SetText(key, Text(value, form));
@@ -84,7 +98,7 @@ public static class Json
             return null;
         try
         {
-            return Read<T>(text);
+            return ReadSaved<T>(Encoding.UTF8.GetBytes(text));
         }
         catch (JsonException e)
         {

@@ -62,7 +62,7 @@ public class BaseGameDataManager(int size, string filePath, ProtoGameData gameDa
         SyncCurrentScore();
     }
 
-    static int ReadMirror(string key) => Math.Max(0, PrefsTool.GetKey(key, -1));
+    static int ReadMirror(string key) => PrefsTool.GetCount(key);
 }
 
 public sealed class TraditionalGameDataManager(int size, string filePath, ProtoGameData gameData)

@@ -1,7 +1,7 @@
 namespace Game.Records;
 
 /// <summary>The saved state of the running game. Rotated pieces are stored as they were dealt.</summary>
-public sealed class GameSnapshot : SavedRecord<GameSnapshot>
+public sealed class GameSnapshot : SavedRecord<GameSnapshot>, ICheckedRecord
 {
     public int Score { get; set; }
     public int GridSize { get; set; } = GameDataHandler.GRID_SIZE;
@@ -29,4 +29,6 @@ public sealed class GameSnapshot : SavedRecord<GameSnapshot>
         Slots.AddRange([0, 0, 0]);
         return this;
     }
+
+    public bool IsValid() => Score >= 0 && GridSize >= 0;
 }

@@ -9,6 +9,9 @@ public static class PrefsTool
 
     public static int GetKey(string key, int defaultValue) => Prefs.GetInt(key, defaultValue);
 
+    /// <summary>A negative count is damage and gives the default.</summary>
+    public static int GetCount(string key, int defaultValue = 0) => Prefs.GetCount(key, defaultValue);
+
     public static long GetKey(string key, long defaultValue) => Prefs.GetLong(key, defaultValue);
 
     public static string GetKey(string key, string defaultValue) => Prefs.GetText(key, defaultValue);

@@ -6,7 +6,7 @@ namespace Game.Records;
 /// The save file of classic or hard mode: the running game and the best scores. The order of the members is their order
 /// in the file.
 /// </summary>
-public sealed class ProtoGameData : SavedRecord<ProtoGameData>
+public sealed class ProtoGameData : SavedRecord<ProtoGameData>, ICheckedRecord
 {
     public int GameDataVersion { get; set; }
     public GameSnapshot GameSnapShot { get; set; } = new GameSnapshot().Reset();
@@ -23,4 +23,6 @@ public sealed class ProtoGameData : SavedRecord<ProtoGameData>
     public bool VibrationState { get; set; }
     public bool AlreadyPlayBestEffect { get; set; }
     public bool CreateBestRecord { get; set; }
+
+    public bool IsValid() => BestScore >= 0;
 }

@@ -9,10 +9,12 @@ public static class DashDefine
 }
 
 /// <summary>A score and the day on which it was set.</summary>
-public sealed class BestScoreInfo
+public sealed class BestScoreInfo : ICheckedRecord
 {
     public int Score { get; set; }
     public long DateTicks { get; set; } = DashDefine.DefaultTicks;
+
+    public bool IsValid() => Score >= 0 && DateTicks >= 0 && DateTicks <= DateTime.MaxValue.Ticks;
 }
 
 /// <summary>The best score of each period and the records reached in this game, saved with the mode's game.</summary>

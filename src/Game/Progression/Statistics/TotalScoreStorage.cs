@@ -4,7 +4,7 @@ namespace Game.Progression.Statistics;
 /// All points ever scored in classic games, by days, months and years. The order of the members is the order in the
 /// file.
 /// </summary>
-public sealed class TotalScoreStorage
+public sealed class TotalScoreStorage : ICheckedRecord
 {
     public int version { get; set; } = 1;
     public int firstCountOaDay { get; set; } = App.Current.Clock.Now.GetOADate();
@@ -15,4 +15,6 @@ public sealed class TotalScoreStorage
 
     /// <summary>Each day's score as the result screen's chart last showed it.</summary>
     public Dictionary<int, int> lastGameDayScores { get; set; } = [];
+
+    public bool IsValid() => TotalScore >= 0;
 }

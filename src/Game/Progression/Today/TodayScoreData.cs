@@ -1,7 +1,7 @@
 namespace Game.Progression.Today;
 
 /// <summary>Today's score and the gifts it opened, saved in the main record.</summary>
-public sealed class TodayScoreData
+public sealed class TodayScoreData : ICheckedRecord
 {
     public int gameScore;
     public int hellGameScore;
@@ -13,4 +13,6 @@ public sealed class TodayScoreData
 
     /// <summary>The one-time gifts that have been opened.</summary>
     public List<int> openedOnceGift = [];
+
+    public bool IsValid() => todayScore >= 0;
 }

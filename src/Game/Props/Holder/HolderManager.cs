@@ -30,7 +30,7 @@ public sealed class HolderManager : Manager<HolderManager>
             || GuideManager.Instance.IsKeyOpened
             || !Env.Is200OrLater();
         // The preference is written before the main record, so it is the more recent of the two.
-        Data.keys = PrefsTool.GetKey(KeyCountPrefsKey, Data.keys);
+        Data.keys = PrefsTool.GetCount(KeyCountPrefsKey, Data.keys);
     }
 
     /// <summary>Unlocks the holder permanently.</summary>
@@ -90,7 +90,7 @@ public sealed class HolderManager : Manager<HolderManager>
         );
 
     /// <summary>Returns how many videos were watched for keys today.</summary>
-    public int GetTodayRewardKeyCount() => PrefsTool.GetKey(TodayAdCountPrefsKey, 0);
+    public int GetTodayRewardKeyCount() => PrefsTool.GetCount(TodayAdCountPrefsKey);
 
     public void CostTodayRewardKeyCount() => PrefsTool.SetKey(TodayAdCountPrefsKey, GetTodayRewardKeyCount() + 1);
 }

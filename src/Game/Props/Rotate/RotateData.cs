@@ -1,7 +1,7 @@
 namespace Game.Props.Rotate;
 
 /// <summary>The player's rotate items, saved in the main record.</summary>
-public sealed class RotateData
+public sealed class RotateData : ICheckedRecord
 {
     /// <summary>Rotating costs no items.</summary>
     public bool isFree;
@@ -20,4 +20,6 @@ public sealed class RotateData
     public int lastFreeRotateDay;
     public int freeRotateTimes;
     public long tomorrowStampMs;
+
+    public bool IsValid() => starCount >= 0 && count >= 0 && totalUsed >= 0;
 }

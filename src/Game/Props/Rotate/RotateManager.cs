@@ -39,7 +39,7 @@ public sealed class RotateManager : Manager<RotateManager>
     protected override void OnWake()
     {
         // The preference is written before the main record, so it keeps items earned just before a crash.
-        Data.count = Math.Max(Data.count, Math.Max(0, PrefsTool.GetKey(ItemCountKey, 0)));
+        Data.count = Math.Max(Data.count, PrefsTool.GetCount(ItemCountKey));
         PrefsTool.SetKey(ItemCountKey, Data.count);
         IsRotateUnlocked =
             GuideManager.Instance.HasRotateTutorialComplete || IsRotateTutorialComplete() || !Env.Is200OrLater();
