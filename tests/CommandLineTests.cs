@@ -22,13 +22,31 @@ public sealed class CommandLineTests
     public void Without_options_the_game_opens_its_window_on_the_players_own_progress()
     {
         var options = Run("").Options!;
-        Assert.Equal((null, null, null), (options.Script, options.Seed, options.Language));
+        Assert.Equal((null, null, 0), (options.Script, options.Seed, options.Set.Count));
         Assert.True(Path.IsPathRooted(options.DataFolder));
         Assert.Equal("Vorlet", Path.GetFileName(options.DataFolder));
     }
 
     [Fact]
     public void A_seed_of_zero_is_a_seed() => Assert.Equal(0, Run("--seed 0").Options!.Seed);
+
+    [Fact]
+    public void Options_override_the_settings()
+    {
+        var line =
+            "--debug --language de --server https://example.org --set device.country=JP --set adFill.banner=false";
+        var settings = Settings.Defaults.With(Run(line).Options!.Set);
+        Assert.Equal(
+            (true, "de", "https://example.org", "JP", false),
+            (
+                settings.Debug,
+                settings.Device.Language,
+                settings.Server.Address,
+                settings.Device.Country,
+                settings.AdFill.Banner
+            )
+        );
+    }
 
     [Theory]
     [InlineData("--offscreen")]

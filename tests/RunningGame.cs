@@ -14,6 +14,7 @@ namespace Tests;
 public abstract class RunningGame : IDisposable
 {
     readonly bool ownContent;
+    Settings settings = Settings.Defaults;
     protected readonly string Folder = Directory.CreateTempSubdirectory("game").FullName;
     protected readonly FakeTimeProvider WallClock = new(new(2024, 7, 10, 12, 0, 0, TimeSpan.Zero));
     protected HeadlessHost Game { get; private set; }
@@ -33,6 +34,7 @@ public abstract class RunningGame : IDisposable
             DataFolder = Folder,
             WallClock = WallClock,
             Seed = 7,
+            Settings = settings,
         };
         var app = new App(ownContent ? setup with { ContentFolder = Folder } : setup);
         DeviceServices.Connect(app);
@@ -57,8 +59,10 @@ public abstract class RunningGame : IDisposable
     /// <summary>
     /// Runs one more frame so that its saves are written, then kills the game and starts another on the same folder.
     /// </summary>
-    protected void Restart()
+    /// <param name="overrides">Settings that change from this start on, each as <c>name=value</c>.</param>
+    protected void Restart(params string[] overrides)
     {
+        settings = settings.With(overrides);
         Game.Run(0);
         Game.Dispose();
         Game = Launch();

@@ -8,7 +8,14 @@ public abstract class StartedGame : IDisposable
     protected readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
     protected HeadlessGame game;
 
-    protected StartedGame() => game = Begin();
+    /// <summary>Overrides of the settings for the next start, each as <c>name=value</c>.</summary>
+    protected string[] settings;
+
+    protected StartedGame(params string[] settings)
+    {
+        this.settings = settings;
+        game = Begin();
+    }
 
     protected virtual HeadlessGame Begin()
     {
@@ -17,7 +24,7 @@ public abstract class StartedGame : IDisposable
         return started;
     }
 
-    protected HeadlessGame Launched() => new(new() { DataFolder = folder });
+    protected HeadlessGame Launched() => new(new() { DataFolder = folder, Set = settings });
 
     /// <summary>Kills the game and starts it again on the same folder.</summary>
     protected void KillAndStart()

@@ -30,7 +30,7 @@ public sealed class App : IDisposable
         Files = new(setup.DataFolder, this);
         Prefs = new(Files);
         Phone = new(this);
-        Terms = new(Path.Combine(setup.ContentFolder, "texts"), setup.Device.Language);
+        Terms = new(Path.Combine(setup.ContentFolder, "texts"), Device.Language);
         MakeCurrent();
         Root = new Node { Name = "Root", Size = Stage.CanvasSize };
         Root.MakeRoot(this);
@@ -45,7 +45,8 @@ public sealed class App : IDisposable
         );
 
     public AppSetup Setup { get; }
-    public DeviceProfile Device => Setup.Device;
+    public Settings Settings => Setup.Settings;
+    public DeviceProfile Device => Settings.Device;
     public Log Log { get; } = new();
     public Clock Clock { get; }
 

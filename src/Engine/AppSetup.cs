@@ -13,7 +13,7 @@ public sealed record AppSetup
     /// <summary>The game's version as "major.minor.patch".</summary>
     public string Version { get; init; } = typeof(AppSetup).Assembly.GetName().Version!.ToString(3);
     public TimeProvider WallClock { get; init; } = TimeProvider.System;
-    public DeviceProfile Device { get; init; } = new();
+    public Settings Settings { get; init; } = Settings.Defaults;
 
     /// <summary>Creates the handler for web requests; a test supplies one that answers them itself.</summary>
     public Func<HttpMessageHandler> Network { get; init; } = static () => new SocketsHttpHandler();

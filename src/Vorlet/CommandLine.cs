@@ -19,6 +19,17 @@ public sealed class CommandLine
         HelpName = "CODE",
         Description = "One of en ar de es fr hi id ja ko pt-BR ru th tr vi zh-Hans zh-Hant",
     };
+    readonly Option<bool> debug = new("--debug") { Description = "Switch the debug console on" };
+    readonly Option<string> server = new("--server")
+    {
+        HelpName = "URL",
+        Description = "Use this game server instead of the one inside the game",
+    };
+    readonly Option<string[]> set = new("--set")
+    {
+        HelpName = "NAME=VALUE",
+        Description = "Override a setting, such as device.country=DE; can be repeated",
+    };
     readonly Option<int> seed = new("--seed") { HelpName = "N", Description = "Deal the same pieces every time" };
     readonly Option<bool> offscreen = new("--offscreen") { Description = "Run without a display; needs --script" };
     readonly Option<string> script = new("--script")
@@ -50,6 +61,9 @@ public sealed class CommandLine
         {
             data,
             language,
+            debug,
+            server,
+            set,
             seed,
             offscreen,
             script,
@@ -68,11 +82,23 @@ public sealed class CommandLine
             given.AddError($"Option '{given.Option.Name}' needs '{script.Name}'.");
     }
 
+    IEnumerable<string> ReadOverrides(ParseResult parsed)
+    {
+        if (parsed.GetValue(language) is { } code)
+            yield return $"device.language={code}";
+        if (parsed.GetValue(debug))
+            yield return "debug=true";
+        if (parsed.GetValue(server) is { } address)
+            yield return $"server.address={address}";
+        foreach (var assignment in parsed.GetValue(set) ?? [])
+            yield return assignment;
+    }
+
     LaunchOptions ReadOptions(ParseResult parsed) =>
         new()
         {
             DataFolder = parsed.GetRequiredValue(data),
-            Language = parsed.GetValue(language),
+            Set = [.. ReadOverrides(parsed)],
             Seed = parsed.GetResult(seed)?.GetValueOrDefault<int>(),
             Script = parsed.GetValue(script),
             PictureFolder = parsed.GetRequiredValue(pictures),

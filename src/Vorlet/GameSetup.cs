@@ -10,12 +10,15 @@ public sealed record GameSetup
     public DateTime Now { get; init; } = new(2026, 5, 14, 9, 0, 0);
     public string Language { get; init; } = "en";
 
+    /// <summary>Overrides of the settings, as after <c>--set</c>: <c>["device.country=DE", "debug=true"]</c>.</summary>
+    public IReadOnlyList<string> Set { get; init; } = [];
+
     internal AppSetup ToAppSetup() =>
         new()
         {
             DataFolder = DataFolder,
             Seed = Seed,
             WallClock = new FrameTimeProvider(Now),
-            Device = new() { Language = Language },
+            Settings = Settings.Defaults.With($"device.language={Language}").WithFileIn(DataFolder).With(Set),
         };
 }

@@ -4,7 +4,9 @@ namespace Vorlet;
 public sealed record LaunchOptions
 {
     public required string DataFolder { get; init; }
-    public string? Language { get; init; }
+
+    /// <summary>Overrides of the settings, each as <c>name=value</c>.</summary>
+    public IReadOnlyList<string> Set { get; init; } = [];
     public int? Seed { get; init; }
 
     /// <summary>With a script the game opens no window.</summary>

@@ -30,7 +30,7 @@ static int PlayInWindow(LaunchOptions options)
     {
         DataFolder = options.DataFolder,
         Seed = options.Seed ?? Environment.TickCount,
-        Device = new() { Language = options.Language ?? SystemLocale.Language, Country = SystemLocale.Country },
+        Settings = SystemLocale.ApplyTo(Settings.Defaults).WithFileIn(options.DataFolder).With(options.Set),
     };
     using var app = new App(setup);
     app.Log.Written += static line => Console.Error.WriteLine(line);
@@ -47,7 +47,7 @@ static int PlayScript(LaunchOptions options)
     {
         DataFolder = options.DataFolder,
         Seed = options.Seed ?? 1,
-        Language = options.Language ?? "en",
+        Set = options.Set,
     };
     using var game = new HeadlessGame(setup);
     game.App.Log.Written += static line => Console.Error.WriteLine(line);

@@ -5,8 +5,14 @@ namespace Vorlet;
 /// <summary>The operating system's language and country, in the codes that the game uses.</summary>
 static class SystemLocale
 {
+    public static Settings ApplyTo(Settings settings) =>
+        settings with
+        {
+            Device = settings.Device with { Language = Language, Country = Country },
+        };
+
     /// <summary>The two-letter code, except for Chinese and Portuguese, whose text tables name the variant.</summary>
-    public static string Language =>
+    static string Language =>
         CultureInfo.CurrentUICulture.Name.Split('-') switch
         {
             [""] => "en",
@@ -16,7 +22,7 @@ static class SystemLocale
         };
 
     /// <summary>Empty when the system names no region.</summary>
-    public static string Country =>
+    static string Country =>
         CultureInfo.CurrentCulture is { IsNeutralCulture: false, Name: not "" } culture
             ? new RegionInfo(culture.Name).TwoLetterISORegionName
             : "";

@@ -78,7 +78,7 @@ public sealed class EnvTests : RunningGame
                 new()
                 {
                     DataFolder = Path.Combine(Folder, "abroad"),
-                    Device = new() { Country = country! },
+                    Settings = Settings.Defaults with { Device = Settings.Defaults.Device with { Country = country! } },
                 }
             )
         );

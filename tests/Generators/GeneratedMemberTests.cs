@@ -21,11 +21,7 @@ public sealed class GeneratedMemberTests
     public void Every_term_has_a_property_that_reads_it_in_the_language_of_the_running_game()
     {
         using var game = new App(
-            new()
-            {
-                DataFolder = Path.GetTempPath(),
-                Device = new() { Language = "de" },
-            }
+            new() { DataFolder = Path.GetTempPath(), Settings = Settings.Defaults.With("device.language=de") }
         );
         var german = JsonSerializer.Deserialize<Dictionary<string, string>>(
             File.ReadAllBytes(Path.Combine(game.Setup.ContentFolder, "texts", "de.json"))

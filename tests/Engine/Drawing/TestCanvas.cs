@@ -10,13 +10,7 @@ sealed class TestCanvas : IDisposable
     public TestCanvas(string language = "en")
     {
         Game = new(
-            new(
-                new()
-                {
-                    DataFolder = folder,
-                    Device = new() { Language = language },
-                }
-            )
+            new(new() { DataFolder = folder, Settings = Settings.Defaults.With($"device.language={language}") })
         );
         canvas = new(bitmap);
         Game.App.Resize(bitmap.Width, bitmap.Height);

@@ -199,13 +199,7 @@ public sealed class WidgetTests : RunningGame
     )
     {
         using var game = new HeadlessHost(
-            new(
-                new()
-                {
-                    DataFolder = Folder,
-                    Device = new() { Language = language },
-                }
-            )
+            new(new() { DataFolder = Folder, Settings = Settings.Defaults.With($"device.language={language}") })
         );
         var anchor = side switch
         {

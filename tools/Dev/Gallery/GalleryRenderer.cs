@@ -49,7 +49,7 @@ sealed class GalleryRenderer(string folder, string? onlyLanguage, string? onlyWo
         var setup = new AppSetup
         {
             DataFolder = data.Path,
-            Device = new() { Language = language },
+            Settings = Settings.Defaults.With($"device.language={language}"),
         };
         using var game = new HeadlessHost(new App(setup));
         game.App.Root.Add(page.Show());

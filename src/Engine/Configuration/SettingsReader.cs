@@ -1,0 +1,122 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
+
+namespace Engine.Configuration;
+
+/// <summary>Lays overrides over settings. No message repeats a value, because it may be a secret.</summary>
+static class SettingsReader
+{
+    static readonly JsonSerializerOptions Format = new()
+    {
+        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        AllowDuplicateProperties = false,
+        RespectRequiredConstructorParameters = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
+
+    static readonly (string Name, Func<Settings, bool> Holds, string Expected)[] Rules =
+    [
+        ("server.address", s => IsAddress(s.Server.Address), AddressRule),
+        ("server.fileHost", s => IsAddress(s.Server.FileHost), AddressRule),
+        ("device.country", s => IsCountry(s.Device.Country), "two capital letters, or empty"),
+        ("device.systemLevel", s => s.Device.SystemLevel > 0, "above 0"),
+        ("device.dotsPerInch", s => s.Device.DotsPerInch is >= 100 and <= 1000, "from 100 to 1000"),
+        (
+            "device.safeArea",
+            s => s.Device.SafeArea is (>= 0 and <= 400, >= 0 and <= 400, >= 0 and <= 400, >= 0 and <= 400),
+            "from 0 to 400 on every side"
+        ),
+    ];
+
+    const string AddressRule = "an https address, or an http address on this machine";
+
+    public static Settings ReadDefaults()
+    {
+        using var file = typeof(Settings).Assembly.GetManifestResourceStream(Settings.FileName)!;
+        return JsonSerializer.Deserialize<Settings>(file, Format)!;
+    }
+
+    public static Settings Apply(Settings settings, string assignment) =>
+        assignment.Split('=', 2) is [var name, var value]
+            ? Set(settings, name, value)
+            : throw new FormatException($"The setting '{assignment}' has no value: write NAME=VALUE.");
+
+    public static Settings ApplyFile(Settings settings, string path)
+    {
+        try
+        {
+            var root = JsonSerializer.Deserialize<JsonElement>(File.ReadAllText(path), Format);
+            if (root.ValueKind != JsonValueKind.Object)
+                throw new FormatException("The settings must stand between { and }.");
+            return Flatten(root, "").Aggregate(settings, (sum, one) => Set(sum, one.Name, one.Value));
+        }
+        catch (JsonException e)
+        {
+            throw new FormatException($"{path}: Line {e.LineNumber + 1} is not valid JSON.", e);
+        }
+        catch (FormatException e)
+        {
+            throw new FormatException($"{path}: {e.Message}", e);
+        }
+    }
+
+    static IEnumerable<(string Name, string Value)> Flatten(JsonElement group, string prefix) =>
+        group
+            .EnumerateObject()
+            .SelectMany(member =>
+                member.Value.ValueKind == JsonValueKind.Object
+                    ? Flatten(member.Value, $"{prefix}{member.Name}.")
+                    : [(prefix + member.Name, member.Value.ToString())]
+            );
+
+    static Settings Set(Settings settings, string name, string text)
+    {
+        var tree = JsonSerializer.SerializeToNode(settings, Format)!;
+        if (
+            name.Split('.').Aggregate<string, JsonNode?>(tree, (node, key) => (node as JsonObject)?[key])
+            is not JsonValue old
+        )
+            throw new FormatException($"There is no setting '{name}'.");
+        old.Parent![old.GetPropertyName()] = Parse(name, text, old.GetValueKind());
+        try
+        {
+            settings = tree.Deserialize<Settings>(Format)!;
+        }
+        catch (JsonException)
+        {
+            throw Wrong(name, "a whole number");
+        }
+        foreach (var rule in Rules)
+            if (name.StartsWith(rule.Name, StringComparison.Ordinal) && !rule.Holds(settings))
+                throw Wrong(rule.Name, rule.Expected);
+        return settings;
+    }
+
+    static JsonValue Parse(string name, string text, JsonValueKind kind) =>
+        kind switch
+        {
+            JsonValueKind.String => JsonValue.Create(text),
+            JsonValueKind.Number => decimal.TryParse(
+                text,
+                NumberStyles.Float,
+                CultureInfo.InvariantCulture,
+                out var number
+            )
+                ? JsonValue.Create(number)
+                : throw Wrong(name, "a number"),
+            _ => bool.TryParse(text, out var on) ? JsonValue.Create(on) : throw Wrong(name, "true or false"),
+        };
+
+    static FormatException Wrong(string name, string expected) => new($"The setting '{name}' must be {expected}.");
+
+    static bool IsCountry(string code) => code.Length is 0 or 2 && code.All(char.IsAsciiLetterUpper);
+
+    static bool IsAddress(string address) =>
+        address == ""
+        || Uri.TryCreate(address, UriKind.Absolute, out var uri)
+            && uri is { Scheme: "https" } or { Scheme: "http", IsLoopback: true };
+}
