@@ -35,6 +35,7 @@ public sealed class App : IDisposable
         Root = new Node { Name = "Root", Size = Stage.CanvasSize };
         Root.MakeRoot(this);
         Pointer = new(Stage);
+        SystemLayer = Root.Add(new SystemLayer());
     }
 
     /// <summary>The game that runs on this thread. Throws on any other thread.</summary>
@@ -62,6 +63,7 @@ public sealed class App : IDisposable
 
     /// <summary>The top of the scene tree. It is as large as the visible part of the canvas.</summary>
     public Node Root { get; }
+    public SystemLayer SystemLayer { get; }
     public Stage Stage { get; } = new();
     public Pointer Pointer { get; }
     public Keyboard Keyboard { get; } = new();
@@ -73,6 +75,9 @@ public sealed class App : IDisposable
 
     /// <summary>The exit code of the process; 0 means success.</summary>
     public int ExitCode { get; private set; }
+    public bool Minimised { get; private set; }
+
+    /// <summary>True while the window is minimised or a <see cref="SystemPanel"/> is open.</summary>
     public bool Paused { get; private set; }
     public bool Focused { get; private set; } = true;
 
@@ -125,24 +130,61 @@ public sealed class App : IDisposable
     }
 
     /// <summary>
-    /// Runs one frame, without drawing it. The order of the calls here is the order that the game relies on.
+    /// Runs one frame, without drawing it. While the game is paused, only the <see cref="SystemLayer"/> gets the frame.
     /// </summary>
     public void Frame(float deltaSeconds)
     {
+        if (Minimised)
+            RunMinimisedFrame();
+        else if (Paused)
+            RunPanelFrame(deltaSeconds);
+        else
+            RunGameFrame(deltaSeconds);
+        Pointer.BackKey = false;
+        Prefs.Save();
+        Files.StartWriting();
+    }
+
+    // The order of the calls here is the order that the game relies on.
+    void RunGameFrame(float deltaSeconds)
+    {
         Clock.Advance(deltaSeconds);
         RunPosted();
+        SystemLayer.UpdateLoop.Update(this);
+        if (Paused)
+        {
+            Stage.Arrange(Root); // a panel has just opened
+            return;
+        }
         Pointer.Deliver();
         Keyboard.Deliver();
         UpdateLoop.Update(this);
         Tweens.Update();
         Routines.Continue(FramePhase.Frame);
         UpdateLoop.LateUpdate(this);
+        SystemLayer.UpdateLoop.LateUpdate(this);
         Tweens.BeginPending();
         Stage.Arrange(Root);
         Routines.Continue(FramePhase.EndOfFrame);
-        Pointer.BackKey = false;
-        Prefs.Save();
-        Files.StartWriting();
+    }
+
+    void RunPanelFrame(float deltaSeconds)
+    {
+        Clock.AdvanceRealTime(deltaSeconds);
+        RunPosted();
+        Pointer.Deliver();
+        Keyboard.Discard();
+        if (Pointer.BackKey && SystemLayer.FrontPanel is { } panel)
+            RunGuarded(panel, static p => p.OnBack());
+        SystemLayer.UpdateLoop.Update(this);
+        SystemLayer.UpdateLoop.LateUpdate(this);
+        Stage.Arrange(Root);
+    }
+
+    void RunMinimisedFrame()
+    {
+        Clock.AdvanceRealTime(0);
+        SystemLayer.UpdateLoop.Update(this);
     }
 
     void RunPosted()
@@ -154,8 +196,15 @@ public sealed class App : IDisposable
     /// <summary>
     /// Called by the host when the window is minimised or restored. Blocks until pending saves are on disk.
     /// </summary>
-    public void Pause(bool paused)
+    public void Pause(bool minimised)
     {
+        Minimised = minimised;
+        SyncPause();
+    }
+
+    internal void SyncPause()
+    {
+        var paused = Minimised || SystemLayer.FrontPanel != null;
         if (Paused == paused)
             return;
         Paused = Sounds.Paused = paused;

@@ -2,7 +2,8 @@ namespace Engine;
 
 /// <summary>
 /// Game time, which can be scaled; real time, which cannot; and the player's wall clock. Game and real time are in
-/// seconds and advance once a frame, so they stand still while the window is minimised.
+/// seconds and advance once a frame, so they stand still while the window is minimised. Under a panel of the system
+/// only real time runs.
 /// </summary>
 public sealed class Clock(TimeProvider wall)
 {
@@ -36,5 +37,11 @@ public sealed class Clock(TimeProvider wall)
         Frame++;
         RealTime += RealDelta = seconds;
         Time += Delta = seconds * Scale;
+    }
+
+    internal void AdvanceRealTime(float seconds)
+    {
+        RealTime += RealDelta = seconds;
+        Delta = 0;
     }
 }

@@ -51,7 +51,8 @@ static int PlayScript(LaunchOptions options)
     };
     using var game = new HeadlessGame(setup);
     game.App.Log.Written += static line => Console.Error.WriteLine(line);
-    using var recording = options.AudioFile == null ? null : game.App.Root.Add(new AudioRecorder(options.AudioFile));
+    using var recording =
+        options.AudioFile == null ? null : game.App.SystemLayer.Add(new AudioRecorder(options.AudioFile));
     game.Start();
     new ScriptPlayer(game, options.PictureFolder, game.Player.RunCommand).Play(File.ReadLines(options.Script!));
     return game.App.Log.Errors.IsEmpty ? 0 : 1;

@@ -80,9 +80,10 @@ public sealed unsafe class Window : IDisposable
         var due = 0ul;
         while (PumpEvents() && !app.WantsToQuit)
         {
-            if (app.Paused)
+            if (app.Minimised)
             {
                 SDL_WaitEventTimeout(null, 500); // minimised: sleep until the next event
+                app.Frame(0);
                 last = SDL_GetTicksNS();
                 continue;
             }

@@ -20,6 +20,8 @@ public sealed class Keyboard
 
     public void Press(Key key, bool selects = false) => events.Enqueue(new("", key, selects));
 
+    internal void Discard() => events.Clear();
+
     internal void Deliver()
     {
         while (events.TryDequeue(out var e))

@@ -1,3 +1,5 @@
+using Engine.Platform;
+
 namespace Engine.Scene;
 
 /// <summary>
@@ -8,7 +10,7 @@ public abstract class Component
 {
     bool enabled = true;
     bool woken;
-    bool running;
+    UpdateLoop? runningIn;
 
     /// <summary>
     /// The node that this component belongs to. It is null until the component is added, so also in its constructor.
@@ -56,7 +58,10 @@ public abstract class Component
     /// <summary>Called only on a component that has woken.</summary>
     protected internal virtual void OnDestroy() { }
 
-    /// <summary>Called when the window is minimised or restored. Save here: there may be no further frame.</summary>
+    /// <summary>
+    /// Called when the window is minimised or a panel of the system opens, and when the game goes on. Save here: there
+    /// may be no further frame.
+    /// </summary>
     protected internal virtual void OnAppPause(bool paused) { }
 
     protected internal virtual void OnAppFocus(bool focused) { }
@@ -106,17 +111,18 @@ public abstract class Component
         if (!Node.ActiveInTree)
             StopRoutines();
         var shouldRun = woken && enabled && Node.ActiveInTree;
-        if (shouldRun == running)
+        if (shouldRun == (runningIn != null))
             return;
-        running = shouldRun;
-        if (running)
+        if (runningIn == null)
         {
-            App.UpdateLoop.Add(this);
+            runningIn = Node.FindInParents<SystemLayer>()?.UpdateLoop ?? App.UpdateLoop;
+            runningIn.Add(this);
             App.RunGuarded(this, static c => c.OnEnable());
         }
         else
         {
-            App.UpdateLoop.Remove(this);
+            runningIn.Remove(this);
+            runningIn = null;
             App.RunGuarded(this, static c => c.OnDisable());
         }
     }

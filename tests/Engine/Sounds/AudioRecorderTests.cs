@@ -1,3 +1,5 @@
+using Device.Kit;
+
 namespace Tests.Sounds;
 
 public sealed class AudioRecorderTests : RunningGame
@@ -5,16 +7,16 @@ public sealed class AudioRecorderTests : RunningGame
     byte[] Record(string name)
     {
         var path = Path.Combine(Folder, name);
-        using (var recording = App.Root.Add(new AudioRecorder(path)))
+        using (var recording = App.SystemLayer.Add(new AudioRecorder(path)))
         {
             Game.Run(.5f);
             App.Sounds.Effects.Play(
                 new([.. Enumerable.Range(0, 24000).Select(static i => (short)(8192 * Math.Sin(i * .05)))], 1)
             );
             Game.Run(.25f);
-            App.Pause(true);
+            var panel = App.SystemLayer.Add(new PlainQuestion("Well?", "", "No", "Yes", static _ => { }));
             Game.Run(1);
-            App.Pause(false);
+            panel.Destroy();
             Game.Run(1);
             recording.Destroy();
         }
