@@ -24,6 +24,8 @@ sealed class GameBoardHost : IBoardHost
 
     public bool TryPayForRotation() => RotateManager.Instance.CostRotateItem(RotateManager.Instance.RotateCost);
 
+    public void OnSlotRotate(int fromBlockId) => RotateManager.Instance.OnSlotRotate(fromBlockId);
+
     public void OnMovedToHolder(int blockId)
     {
         if (!GuideManager.Instance.IsTutorialRunning)

@@ -36,7 +36,17 @@ public sealed class GameAdManager : Manager<GameAdManager>
 
     public bool IsRevivalVideoValid() => HasRevivalVideo;
 
-    public bool AdAllowed => false;
+    /// <summary>In window pixels; 0 unless a test sets it, because no banner is loaded yet.</summary>
+    public float BannerHeight { get; set; }
+    public bool AdAllowed => BannerHeight > 0;
 
-    public float GetBannerInteractiveHeight() => 0;
+    public float GetBannerInteractiveHeight() => BannerHeight;
+
+    public void ShowRewardAd(
+        string placement,
+        string position,
+        Action<bool>? isValidCallback,
+        Action<string>? success,
+        Action<string>? fail
+    ) => isValidCallback?.Invoke(false);
 }

@@ -16,6 +16,8 @@ public interface IBoardHost
     /// <summary>Spends the rotate items for one placed piece. False when the player has too few.</summary>
     bool TryPayForRotation();
 
+    void OnSlotRotate(int fromBlockId);
+
     void OnMovedToHolder(int blockId);
 
     /// <summary>Called after every update of a solver, which uses up much of a frame.</summary>

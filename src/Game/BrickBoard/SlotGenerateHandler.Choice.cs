@@ -58,10 +58,10 @@ public sealed partial class SlotGenerateHandler
     int GetBlockValueExtendWight(BlockGeneratorInfo info, BlockConfig piece) => ValueWeight(extendedTypes, info, piece);
 
     int GetBlockWeight(BlockGeneratorInfo info, BlockConfig piece) =>
-        WithRepeatPenalty(piece.Rate(info.BlockRateLevel), piece.id);
+        WithRepeatPenalty(piece.Rate(info.BlockRateLevel), piece.id, info.HolderId);
 
     int GetBlockExtendWeight(BlockGeneratorInfo info, BlockConfig piece) =>
-        WithRepeatPenalty(extendedBlocks.GetData(piece.id)?.Rate(info.BlockRateLevel) ?? 0, piece.id);
+        WithRepeatPenalty(extendedBlocks.GetData(piece.id)?.Rate(info.BlockRateLevel) ?? 0, piece.id, info.HolderId);
 
     int MultiplySteelyard(BlockGeneratorInfo info, BlockConfig piece) =>
         GetBlockValueWight(info, piece) * GetBlockWeight(info, piece);
@@ -72,14 +72,18 @@ public sealed partial class SlotGenerateHandler
     int ValueWeight(Dictionary<int, BlockTypeConfig> rows, BlockGeneratorInfo info, BlockConfig piece)
     {
         var weight = rows.GetValueOrDefault(piece.value)?.Rate(info.TypeRateLevel) ?? 0;
+        if (info.HolderId != 0 && GetBlockValue(info.HolderId) == piece.value)
+            weight -= ConstantsConfig.Instance.avoid_holder_value;
         foreach (var id in set)
             if (GetBlockValue(id) == piece.value)
                 weight -= ConstantsConfig.Instance.avoid_repetition_value;
         return Math.Max(0, weight);
     }
 
-    int WithRepeatPenalty(int weight, int piece)
+    int WithRepeatPenalty(int weight, int piece, int holderId)
     {
+        if (piece == holderId)
+            weight -= ConstantsConfig.Instance.avoid_holder_block;
         foreach (var id in set)
             if (id == piece)
                 weight -= ConstantsConfig.Instance.avoid_repetition_block;

@@ -10,7 +10,7 @@ public abstract class PlayPageUI(Sprite background) : Page(background)
 {
     public abstract IReadOnlyList<SlotView> SlotViews { get; }
 
-    protected static SlotView CreateSlot(float x) => new() { Position = At(x, 1544), Size = new(240) };
+    protected static SlotView CreateSlot(float x, float xWithoutHolder) => new(At(x, 1544), At(xWithoutHolder, 1544));
 }
 
 /// <summary>The page of classic and hard mode: three slots and the holder.</summary>
@@ -29,7 +29,7 @@ public abstract class ScorePageUI : PlayPageUI
     }
 
     public sealed override IReadOnlyList<SlotView> SlotViews { get; } =
-    [CreateSlot(156), CreateSlot(412), CreateSlot(668)];
+    [CreateSlot(156, 284), CreateSlot(412, 540), CreateSlot(668, 796)];
 
     protected abstract BoardView CreateBoardView(BoardPanel panel);
 }

@@ -61,6 +61,12 @@ public sealed class GameDataHandler : IScoreSource
         }
     }
 
+    // Whatever their names say, these four read the save that is bound.
+    public int NormalCurScore => CurScore;
+    public int NormalBestScore => BestScore;
+    public int HellCurScore => CurScore;
+    public int HellBestScore => BestScore;
+
     // Setting these does not mark the save dirty; they are written with the next other change.
     public int PrevBestScore
     {

@@ -1,4 +1,5 @@
 using Device.Analytics;
+using Game.Ads;
 using Game.Board;
 using Game.Modes.Tray;
 using Game.Props.Rotate;
@@ -145,6 +146,23 @@ public sealed class TrayTests : PlayedGame
             Assert.Equal((height * width, 1), (Grid.FillCount(), Grid.GetChessValue(row, column)));
             Assert.True(Math.Abs(finger.X) < 540 - 96 && Math.Abs(finger.Y) < 960 - 396, $"{finger}");
         }
+    }
+
+    [Fact]
+    public void A_dragged_piece_stays_above_the_banner_in_a_small_window()
+    {
+        game.App.Resize(540, 960);
+        GameAdManager.Instance.BannerHeight = 150;
+        SetBoard([101, 101, 101]);
+        game.Hold(Zone(0).WorldCenter, new(0, -940));
+        Assert.InRange(Zone(0).DraggableView!.Draggable.GetBottomY(), 300, 400);
+    }
+
+    [Fact]
+    public void Slots_are_centred_in_a_tray_without_a_holder()
+    {
+        _ = new SlotsContainer([Zone(0), Zone(1), Zone(2)], holder: null);
+        Assert.Equal([-256f, 0, 256], Array.ConvertAll([0, 1, 2], static slot => Zone(slot).WorldCenter.X));
     }
 
     [Fact]

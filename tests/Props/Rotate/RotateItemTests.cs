@@ -65,6 +65,22 @@ public sealed class RotateItemTests : RunningGame
     }
 
     [Fact]
+    public void The_lesson_in_the_main_tutorial_is_free_and_ends_with_a_gift_and_rotate_mode_off()
+    {
+        Items.SetItemCount(0);
+        Items.SaveDataFailed();
+        Items.StartTutorialAfterGameTutorial();
+        Items.EnterRotateMode();
+        Items.AddRotateModeListener(static _ => Assert.Fail("A listener would end a game whose pieces do not fit."));
+        Assert.True(Items.CostRotateItem(Items.RotateCost));
+        Items.StopTutorialAfterGameTutorial();
+        Assert.Equal(
+            (5, 1, false, 1),
+            (Items.ItemCount, Items.RotateCost, Items.InRotateMode, App.Prefs.GetInt("ADD_ROTATE_ITEM_FREE"))
+        );
+    }
+
+    [Fact]
     public void Ten_videos_a_day_bring_items()
     {
         for (var n = 0; n < 10; n++)

@@ -11,7 +11,12 @@ namespace Game.Analytics.Senders;
 /// <summary>Reports the start, the rounds and the end of classic and hard games.</summary>
 public static class AnalyticsGame
 {
-    public static void SendNewGameStart(StartGameSource source, EGameMode mode) =>
+    public static void SendNewGameStart(
+        StartGameSource source,
+        EGameMode mode,
+        string? levelId = null,
+        string? sloganId = null
+    ) =>
         GameAnalytics.SendEvent(
             new NewGameStart
             {
@@ -31,8 +36,9 @@ public static class AnalyticsGame
                     ? NewGameStart.StartTypeEnum.StartTypeFast
                     : NewGameStart.StartTypeEnum.StartTypeCommon,
                 Type = mode == EGameMode.Hell ? NewGameStart.TypeEnum.TypeHard : NewGameStart.TypeEnum.TypeClassic,
-                LevelId = None,
+                LevelId = levelId ?? None,
                 ActivityId = None,
+                SloganId = sloganId,
             }
         );
 

@@ -1,6 +1,6 @@
 namespace Game.Board.Generation;
 
-/// <summary>The kinds of set that a generator deals. Saves store these numbers.</summary>
+/// <summary>The kinds of set that a generator deals, whose numbers saves store, and the rate levels.</summary>
 public static class BlockGenerateDefine
 {
     public const int LAST_GEN_TYPE_COMMON = 0;
@@ -29,6 +29,18 @@ public static class BlockGenerateDefine
 
     /// <summary>Two pieces together clear three lines or more, and the third fits nowhere yet.</summary>
     public const int LAST_GEN_TYPE_AHA_PLUS_1_2 = 9;
+
+    // A rule row's rate levels choose the weight column of the piece rows and of the type rows.
+    public const int BLOCK_RATE_LEVEL_1 = 1;
+    public const int BLOCK_RATE_LEVEL_2 = 2;
+    public const int BLOCK_RATE_LEVEL_3 = 3;
+    public const int BLOCK_RATE_LEVEL_4 = 4;
+    public const int BLOCK_RATE_LEVEL_5 = 5;
+    public const int TYPE_RATE_LEVEL_1 = 1;
+    public const int TYPE_RATE_LEVEL_2 = 2;
+    public const int TYPE_RATE_LEVEL_3 = 3;
+    public const int TYPE_RATE_LEVEL_4 = 4;
+    public const int TYPE_RATE_LEVEL_5 = 5;
 
     /// <summary>The single cell, dealt whenever a draw finds nothing.</summary>
     public const int FallbackPiece = 101;

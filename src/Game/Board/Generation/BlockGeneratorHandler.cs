@@ -17,8 +17,15 @@ public sealed class BlockGeneratorHandler
     )
     {
         this.generator = generator;
-        generator.SetManager(slots, tables, solver, scores);
+        SetManager(slots, tables, solver, scores);
     }
+
+    public void SetManager(
+        BlockSlotDataManager slots,
+        BlockGenerateDataManager tables,
+        BlockStateHandler solver,
+        IScoreSource scores
+    ) => generator.SetManager(slots, tables, solver, scores);
 
     public int LastRevivalComboId() => generator.LastRevivalComboId;
 

@@ -24,8 +24,10 @@ public static class GenerationRules
     public static bool IsCellTotalInRange(int cells)
     {
         var limits = ConstantsConfig.Instance;
-        return limits.value_min <= cells && cells <= limits.value_max;
+        return IsBetween(limits.value_min, cells, limits.value_max);
     }
+
+    public static bool IsBetween(int min, int value, int max) => min <= value && value <= max;
 
     public static int Rate(this BlockConfig row, int level) =>
         Rate(level, row.rate_level1, row.rate_level2, row.rate_level3, row.rate_level4, row.rate_level5);

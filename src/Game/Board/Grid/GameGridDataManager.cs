@@ -2,65 +2,72 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game.Board.Grid;
 
-/// <summary>
-/// The cells of one board, [row, column], and what can be measured on them.
-/// 0 is an empty cell; a filled one says how many clears it still needs.
-/// </summary>
+/// <summary>Owns the <see cref="GameGrid"/> of one board and measures it. Cells are (row, column).</summary>
 public class GameGridDataManager
 {
-    int[,] cells;
-    int[,] previousCells;
     bool[,]? snapshot;
 
     public GameGridDataManager(int gridSize) => InitGridData(gridSize);
 
-    public int Length => cells.GetLength(1);
-    internal UInt128 Filled => Bitboard.Filled(cells);
+    public GameGrid Grid { get; private set; }
+    public int Length => Grid.Data.GetLength(1);
+    internal UInt128 Filled => Bitboard.Filled(Grid.Data);
     internal UInt128 Free => Bitboard.Rectangle(Length, Length) & ~Filled;
 
     /// <summary>Replaces the board with an empty one of this size.</summary>
-    [MemberNotNull(nameof(cells), nameof(previousCells))]
+    [MemberNotNull(nameof(Grid))]
     public void InitGridData(int gridSize)
     {
-        cells = new int[gridSize, gridSize];
-        previousCells = new int[gridSize, gridSize];
+        Grid = new(gridSize);
         snapshot = null;
     }
 
     /// <summary>Returns the live array, not a copy.</summary>
-    public int[,] GetBoardData() => cells;
+    public int[,] GetBoardData() => Grid.Data;
 
-    public int GetLength(int dimension) => cells.GetLength(dimension == 1 ? 1 : 0);
+    public int GetLength(int dimension) => Grid.Data.GetLength(dimension == 1 ? 1 : 0);
 
-    public int GetChessValue(int x, int y) => cells[x, y];
+    public int GetChessValue(int x, int y) => Grid.Data[x, y];
 
-    public bool IsTargetHasBlock(int x, int y) => cells[x, y] > 0;
+    public bool IsFilled(int i, int j) => Grid.Data[i, j] > 0;
 
-    public void SetGridData(int[,] data)
+    public void LoadData(int[,] data)
     {
-        Array.Copy(data, cells, cells.Length);
+        CopyCells(data, Grid.Data);
         SaveToTemp();
     }
 
-    protected void SaveToTemp() => Array.Copy(cells, previousCells, cells.Length);
+    /// <summary>Copies the board to the scratch grid; <see cref="ReverseCopy"/> copies it back.</summary>
+    public void Copy() => CopyCells(Grid.Data, Grid.Scratch);
+
+    public void ReverseCopy() => CopyCells(Grid.Scratch, Grid.Data);
+
+    /// <summary>Remembers the board for <see cref="RestoreFormTemp"/>.</summary>
+    public void SaveToTemp() => CopyCells(Grid.Data, Grid.Undo);
 
     /// <summary>Restores the board to its state before the last move.</summary>
-    public void RestoreFormTemp() => Array.Copy(previousCells, cells, cells.Length);
+    public void RestoreFormTemp() => CopyCells(Grid.Undo, Grid.Data);
+
+    static void CopyCells(int[,] from, int[,] to) => Array.Copy(from, to, to.Length);
 
     public bool IsClear() => Filled == 0;
 
-    public int FillCount() => Bitboard.Count(Filled);
+    public int FillCount() => FillCount(Grid.Data);
 
-    public float FillRate() => (float)FillCount() / cells.Length;
+    public static int FillCount(int[,] data) => Bitboard.Count(Bitboard.Filled(data));
+
+    public float FillRate() => (float)FillCount() / Grid.Data.Length;
+
+    public int LineCount() => LineCount(Grid.Data);
 
     /// <summary>
     /// Counts the straight segments of the outline between filled and empty cells. A segment also ends where filled and
     /// empty swap sides.
     /// </summary>
-    public int LineCount()
+    public static int LineCount(int[,] data)
     {
-        var board = Bitboard.Rectangle(Length, Length);
-        var filled = Filled;
+        var board = Bitboard.Rectangle(data.GetLength(0), data.GetLength(1));
+        var filled = Bitboard.Filled(data);
         var right = filled >> 1;
         var below = filled >> Bitboard.Side;
         var withRight = (board & ~Bitboard.FirstColumn) >> 1;
@@ -84,7 +91,7 @@ public class GameGridDataManager
         snapshot ??= new bool[Length, Length];
         for (var row = 0; row < Length; row++)
         for (var column = 0; column < Length; column++)
-            snapshot[row, column] = cells[row, column] > 0;
+            snapshot[row, column] = IsFilled(row, column);
         return snapshot;
     }
 
@@ -92,7 +99,7 @@ public class GameGridDataManager
     public void Snapshot(List<int> grid)
     {
         grid.Clear();
-        foreach (var cell in cells)
+        foreach (var cell in Grid.Data)
             grid.Add(cell);
     }
 }

@@ -5,29 +5,33 @@ namespace Game.Board.Grid;
 /// <summary>The rules of one board: what fits, what a move clears, and the magnet.</summary>
 public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(gridSize), IPropHandler
 {
+    public GameGrid GetGameGrid() => Grid;
+
+    public void SetGridData(int[,] data) => LoadData(data);
+
+    public bool IsTargetHasBlock(int x, int y) => IsFilled(x, y);
+
     /// <summary>
     /// Puts the piece on the board and clears what it completes. When it does not fit, nothing changes.
     /// </summary>
     public bool Fill(Block block, ref FillResult fillResult)
     {
-        if (!Fits(block, out var filled))
+        if (Fill(block, isRotated: false, modify: true) < 0)
             return false;
-        var full = FullLines.Of(filled, Length);
-        Commit(block, full);
-        fillResult.RecordMove(full, GetBoardData());
+        fillResult.RecordMove(Grid.ClearedLines, Grid.Data);
         return true;
     }
 
     /// <summary>Previews a move: the result says what would be cleared, and the board stays unchanged.</summary>
     public bool TryFill(Block block, ref FillResult fillResult)
     {
-        if (!Fits(block, out var filled))
+        if (Fill(block, isRotated: false, modify: false) < 0)
             return false;
-        fillResult.RecordPreview(FullLines.Of(filled, Length), GetBoardData());
+        fillResult.RecordPreview(Grid.TriedLines, Grid.Data);
         return true;
     }
 
-    public bool TryFill(Block block) => Fits(block, out _);
+    public bool TryFill(Block block) => FillTest(Grid, block);
 
     /// <summary>
     /// Returns the number of lines that the piece clears, -1 when it does not fit, or -2 when its rotation cannot be
@@ -35,49 +39,56 @@ public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(
     /// </summary>
     public int Fill(Block block, bool isRotated, bool modify)
     {
-        if (!Fits(block, out var filled))
+        if (!FillTest(Grid, block))
             return -1;
         if (isRotated && modify && !BoardHost.Current.TryPayForRotation())
             return -2;
-        var full = FullLines.Of(filled, Length);
+        var lines = ClearTest(Grid, modify);
         if (modify)
-            Commit(block, full);
-        return full.Count;
+        {
+            SaveToTemp();
+            ReverseCopy();
+        }
+        return lines;
     }
 
-    /// <param name="filled">The filled cells with those of the piece.</param>
-    bool Fits(Block block, out UInt128 filled)
+    /// <summary>Returns the grid with a fresh scratch copy of the board.</summary>
+    public GameGrid PrepareTempGrid()
     {
-        filled = Filled;
+        Copy();
+        return Grid;
+    }
+
+    /// <summary>Puts the piece on a fresh scratch copy. Returns false when it does not fit.</summary>
+    public bool FillTest(GameGrid grid, Block block)
+    {
+        Copy();
         foreach (var offset in block.Offsets)
         {
             var (row, column) = block.Position + offset;
-            if (!OnBoard(row, column))
+            if (!OnBoard(row, column) || grid.Scratch[row, column] > 0)
                 return false;
-            var cell = Bitboard.Cell(row, column);
-            if ((filled & cell) != 0)
-                return false;
-            filled |= cell;
+            grid.Scratch[row, column] = 1;
         }
         return true;
     }
 
-    // The lines were all found before any is cleared: a cell where a row and a column cross loses two clears.
-    void Commit(Block block, FullLines full)
+    /// <summary>Clears the full lines of the scratch copy and returns their number.</summary>
+    public int ClearTest(GameGrid grid, bool modify)
     {
-        SaveToTemp();
-        var cells = GetBoardData();
-        foreach (var offset in block.Offsets)
-        {
-            var (row, column) = block.Position + offset;
-            cells[row, column] = 1;
-        }
+        // Find every full line before clearing any: a cell where a row and a column cross loses two clears.
+        var cells = grid.Scratch;
+        var full = FullLines.Of(Bitboard.Filled(cells), Length);
         for (var row = 0; row < Length; row++)
         for (var column = 0; column < Length; column++)
         {
             var clears = (full.HasRow(row) ? 1 : 0) + (full.HasColumn(column) ? 1 : 0);
             cells[row, column] -= Math.Min(clears, Math.Max(0, cells[row, column]));
         }
+        grid.TriedLines = full;
+        if (modify)
+            grid.ClearedLines = full;
+        return full.Count;
     }
 
     bool OnBoard(int row, int column) => (uint)row < (uint)Length && (uint)column < (uint)Length;
@@ -93,4 +104,8 @@ public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(
         SaveToTemp();
         return result;
     }
+
+    /// <summary>Moves every filled cell down by that many rows, and notes the moves in the result.</summary>
+    public static void GridMoveDown(int[,] grid, int step, MagnetResult result) =>
+        MagnetRule.MoveDown(grid, step, result);
 }

@@ -16,7 +16,7 @@ static class MagnetRule
                 if (cells[row, column] == 0)
                     gap++;
                 else if (gap > 0)
-                    Drop(row, column, gap, result.DownByMagnet);
+                    Drop(cells, row, column, gap, result.DownByMagnet);
         }
 
         var cleared = 0;
@@ -26,11 +26,7 @@ static class MagnetRule
             for (var column = 0; column < columns; column++)
                 cells[row, column] = 0;
 
-        if (cleared > 0)
-            for (var column = 0; column < columns; column++)
-            for (var row = rows - 1 - cleared; row >= 0; row--)
-                if (cells[row, column] != 0)
-                    Drop(row, column, cleared, result.DownAfterClear);
+        MoveDown(cells, cleared, result);
         return result;
 
         bool IsFull(int row)
@@ -40,12 +36,22 @@ static class MagnetRule
                     return false;
             return true;
         }
+    }
 
-        void Drop(int row, int column, int distance, Dictionary<(int, int), (int, int)> moves)
-        {
-            cells[row + distance, column] = cells[row, column];
-            cells[row, column] = 0;
-            moves.Add((row, column), (row + distance, column));
-        }
+    public static void MoveDown(int[,] cells, int step, MagnetResult result)
+    {
+        if (step <= 0)
+            return;
+        for (var column = 0; column < cells.GetLength(1); column++)
+        for (var row = cells.GetLength(0) - 1 - step; row >= 0; row--)
+            if (cells[row, column] != 0)
+                Drop(cells, row, column, step, result.DownAfterClear);
+    }
+
+    static void Drop(int[,] cells, int row, int column, int distance, Dictionary<(int, int), (int, int)> moves)
+    {
+        cells[row + distance, column] = cells[row, column];
+        cells[row, column] = 0;
+        moves.Add((row, column), (row + distance, column));
     }
 }

@@ -8,6 +8,9 @@ public sealed class BlockSlotDataManager
     /// <summary>Stands for "no target cell" in <see cref="SetGuideMode"/>.</summary>
     public static readonly IntVector2 InvalidPos = new(-1, -1);
 
+    /// <summary>A target cell beyond the board, with which the guided piece fits nowhere.</summary>
+    public static readonly IntVector2 UnreachablePos = new(11, 11);
+
     readonly int[] snapshot;
     int guidedBlock = -1;
     IntVector2 guideCell;

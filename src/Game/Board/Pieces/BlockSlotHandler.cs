@@ -74,7 +74,9 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
     {
         if (!slot.CanRotate || !BoardHost.Current.CanAffordRotation)
             return;
+        var fromBlockId = slot.BlockId;
         slots.RotateSlot(slot);
+        BoardHost.Current.OnSlotRotate(fromBlockId);
         EventBus.Call(RefactoringTempEventDef.BlockSlotHandlerOnBlockRotated, slot);
     }
 

@@ -12,4 +12,6 @@ public static class ScreenHelper
     public static float ConvertGameToScreen(float units) => units / ScaleRate;
 
     public static float ConvertScreenToGame(float pixels) => pixels * ScaleRate;
+
+    public static Vector2 WorldToScreen(Vector2 position) => View.ToPixel(position);
 }

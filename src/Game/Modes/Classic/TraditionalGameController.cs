@@ -1,5 +1,7 @@
 using Game.Ads;
 using Game.Analytics.Counters;
+using Game.Analytics.Experiments;
+using Game.Analytics.Senders;
 using Game.Board;
 using Game.Board.Generation;
 using Game.Board.Grid;
@@ -23,6 +25,9 @@ namespace Game.Modes.Classic;
 /// </summary>
 public sealed class TraditionalGameController : ScoreGameController
 {
+    /// <summary>The games started since the mode was entered.</summary>
+    int gameCount;
+
     public TraditionalGameController(ProtoGameData game)
         : base(CreateSetup(game))
     {
@@ -108,6 +113,27 @@ public sealed class TraditionalGameController : ScoreGameController
         base.InnerStartNewGame(source);
         Dash.ResetBestDashType();
         Dash.OnStartGame();
+    }
+
+    protected override void ReportNewGame(StartGameSource source)
+    {
+        gameCount++;
+        var sloganId = GameABTest.IsShowSlogan() ? ShowSlogan() : null;
+        AnalyticsGame.SendNewGameStart(source, EGameMode.Tradition, sloganId: sloganId);
+    }
+
+    /// <summary>Returns the id by which analytics know the slogan.</summary>
+    string ShowSlogan()
+    {
+        if (!SloganHandler.TryGetSloganText(gameCount, out var slogan, out var sloganId))
+            return AnalyticsSharedProperties.None;
+        UIManager.Instance.Close(UIType.GameSlogan);
+        UIManager.Instance.Show(
+            UIType.GameSlogan,
+            new StartGameSloganArgs(slogan),
+            audioType: GameAudioType.AudioDlgShow
+        );
+        return sloganId;
     }
 
     protected override void UpdateScore(int points, FillScore score)

@@ -36,6 +36,8 @@ public sealed class TraditionalManager : Manager<TraditionalManager>
         gameController = null;
     }
 
+    public TraditionalGameController? GetGameController() => gameController;
+
     public int GetBestScore() => game.BestScore;
 
     public void SetBestScore(int value)

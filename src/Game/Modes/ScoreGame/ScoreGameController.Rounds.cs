@@ -44,7 +44,7 @@ public abstract partial class ScoreGameController
         Data.AlreadyPlayBestEffect = false;
         LoadData(fresh);
         GameInfo.Instance.StartGame(source == StartGameSource.Menu, Session);
-        AnalyticsGame.SendNewGameStart(source, Mode);
+        ReportNewGame(source);
         GenNewBlocks();
         container.ClearHolder();
         // A first game has no record to break.
@@ -56,6 +56,9 @@ public abstract partial class ScoreGameController
         GameStatistics.NewGameCountInThisSession++;
         PlayerLifeCycle.StartNewGame(source, Mode);
     }
+
+    /// <summary>Called when the new game has its id, before its first set is dealt.</summary>
+    protected virtual void ReportNewGame(StartGameSource source) => AnalyticsGame.SendNewGameStart(source, Mode);
 
     /// <summary>Abandons this game for a new one, as the menu's restart button does.</summary>
     public void Restart()

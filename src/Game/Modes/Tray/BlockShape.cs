@@ -42,4 +42,10 @@ public sealed class BlockShape
                 return true;
         return false;
     }
+
+    public bool AnchorInRect(Node rect) => rect.Rect.Contains(rect.ToLocal(piece.AnchorPosition));
+
+    /// <summary>The window pixel at the centre of the middle cell.</summary>
+    public Vector2 GetScoreEffectScrPos() =>
+        ScreenHelper.WorldToScreen(piece.BlockViews[offsetList.Length / 2].WorldPosition);
 }

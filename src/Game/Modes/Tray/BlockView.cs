@@ -38,6 +38,8 @@ public sealed class BlockView : Image
         {
             EBlockType.RotateItem => Sprites.MarkRotate,
             EBlockType.RotateStar => Sprites.MarkStar,
+            EBlockType.Hummer => Sprites.MarkHammer,
+            EBlockType.ObstacleIce => Sprites.MarkIce,
             _ => null,
         };
         marker.Active = marker.Sprite != null;
@@ -49,8 +51,11 @@ public sealed class BlockView : Image
     /// <summary>A dragged cell shrinks a little, so that the board shows between the cells.</summary>
     public void SetDragState(bool dragged) => Scale = new(dragged ? .88f : 1);
 
+    public void SetVisible(bool visible) => Alpha = visible ? 1 : 0;
+
     public void Reset()
     {
+        SetVisible(true);
         SetBlockType(EBlockType.Normal);
         SetPutState(EBlockState.Normal);
     }

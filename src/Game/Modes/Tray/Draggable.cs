@@ -24,6 +24,7 @@ public sealed class Draggable : Node
     sealed class Listeners
     {
         public Action<Draggable>? ClickDown;
+        public Action<Draggable>? ClickUp;
     }
 
     static readonly PerRun<Listeners> listeners = new(static () => new());
@@ -33,6 +34,13 @@ public sealed class Draggable : Node
     {
         add => listeners.Value.ClickDown += value;
         remove => listeners.Value.ClickDown -= value;
+    }
+
+    /// <summary>Raised when any dragged piece is let go.</summary>
+    public static event Action<Draggable>? OnDraggableClickUp
+    {
+        add => listeners.Value.ClickUp += value;
+        remove => listeners.Value.ClickUp -= value;
     }
 
     // Appearing, lifting and rotating each animate a node of their own, so that they can overlap.
@@ -62,6 +70,9 @@ public sealed class Draggable : Node
 
     /// <summary>Runs once, the next time that this piece is picked up.</summary>
     public Action? onDragClickDown { get; set; }
+
+    /// <summary>Runs once, the next time that this piece is let go.</summary>
+    public Action? OnDragClickUp { get; set; }
     Vector2 Lift => new(0, BlockShape.Height * CellSize / 2 + PointerGap);
 
     /// <summary>The centre of the anchor cell in world coordinates.</summary>
@@ -119,12 +130,24 @@ public sealed class Draggable : Node
         SkipBornAnim();
         // The offset keeps the piece where it lay, so that it glides to the pointer.
         liftNode.Position += Position - point;
-        Position = point;
-        dragStart = point;
+        UpdatePosition(point);
         PlayDragTween();
     }
 
-    void PlayDragTween()
+    /// <summary>Moves the piece to the point from which its lead over the pointer is measured.</summary>
+    public void UpdatePosition(Vector2 point)
+    {
+        Position = point;
+        dragStart = point;
+    }
+
+    public void ResetPosition()
+    {
+        App.Tweens.Kill(this);
+        Position = default;
+    }
+
+    public void PlayDragTween()
     {
         App.Tweens.Kill(this);
         liftNode.ScaleTo(1, PickUpDuration);
@@ -152,20 +175,29 @@ public sealed class Draggable : Node
         var previousY = Position.Y;
         Position = point + lead;
         // Keep the piece above the banner ad.
-        if (GameAdManager.Instance.AdAllowed && GetBottomY() < GameAdManager.Instance.GetBannerInteractiveHeight())
+        var ads = GameAdManager.Instance;
+        if (ads.AdAllowed && GetBottomY() < ScreenHelper.ConvertScreenToGame(ads.GetBannerInteractiveHeight()))
             Position = new(Position.X, previousY);
     }
 
     /// <summary>The height of the piece's lower edge above the bottom of the screen.</summary>
-    float GetBottomY() => ToWorld(new(0, PointerGap)).Y + App.Root.Size.Y / 2;
+    public float GetBottomY() => ToWorld(new(0, PointerGap)).Y + App.Root.Size.Y / 2;
+
+    internal void ExitDrag()
+    {
+        listeners.Value.ClickUp?.Invoke(this);
+        OnDragClickUp?.Invoke();
+        OnDragClickUp = null;
+    }
 
     public void BackToZone()
     {
         this.MoveTo(Vector2.Zero, ReturnDuration);
-        Shrink();
+        PlayBackwardTween();
     }
 
-    void Shrink()
+    /// <summary>Shrinks the piece to its size in the tray.</summary>
+    public void PlayBackwardTween()
     {
         liftNode.ScaleTo(RestScale, ReturnDuration);
         liftNode.MoveTo(Vector2.Zero, ReturnDuration);
@@ -176,7 +208,7 @@ public sealed class Draggable : Node
     {
         Reparent(holder);
         BackToZone();
-        ShowCellGaps(false);
+        RemoveBlockGap();
         AudioPlayer.PlayAudio(GameAudioType.AudioHolder);
     }
 
@@ -185,17 +217,35 @@ public sealed class Draggable : Node
     {
         if (force)
         {
-            foreach (var node in (ReadOnlySpan<Node>)[this, liftNode, shadow])
-                App.Tweens.Kill(node);
-            Position = default;
-            liftNode.Position = default;
-            liftNode.Scale = new(RestScale);
-            shadow.Alpha = 0;
+            ResetPosition();
+            RewindLift();
         }
-        ShowCellGaps(false);
+        RemoveBlockGap();
     }
 
-    public void ShowCellGaps(bool dragged)
+    /// <summary>Undoes lifting and rotating at once; in the middle of a drag only with <paramref name="force"/>.</summary>
+    public void RewindTween(DragState dragState, bool force)
+    {
+        if (dragState >= DragState.BeginDrag && !force)
+            return;
+        RewindLift();
+        ExitRotate();
+    }
+
+    void RewindLift()
+    {
+        App.Tweens.Kill(liftNode);
+        App.Tweens.Kill(shadow);
+        liftNode.Position = default;
+        liftNode.Scale = new(RestScale);
+        shadow.Alpha = 0;
+    }
+
+    public void AddBlockGap() => ShowCellGaps(true);
+
+    public void RemoveBlockGap() => ShowCellGaps(false);
+
+    void ShowCellGaps(bool dragged)
     {
         foreach (var cell in BlockViews)
             cell.SetDragState(dragged);

@@ -38,7 +38,7 @@ public sealed class DraggableView : Graphic, IPress
     public event Action? StartRotate;
     public event Action? EndRotate;
 
-    public Draggable Draggable { get; }
+    public Draggable Draggable { get; private set; }
     public BlockShape BlockShape => Draggable.BlockShape;
     public int BlockType => BlockShape.blockType;
     public bool CanRotate { get; private set; }
@@ -51,7 +51,7 @@ public sealed class DraggableView : Graphic, IPress
         this.offsetLimit = offsetLimit;
         this.offsetMutiper = offsetMutiper;
         if (isNeedBornAnim)
-            Draggable.PlayBornAnim(delay);
+            PlayBornAnim(delay);
         else
             Draggable.SkipBornAnim();
     }
@@ -59,9 +59,8 @@ public sealed class DraggableView : Graphic, IPress
     /// <summary>Resets the view before it returns to the pool.</summary>
     public void OnRemove()
     {
-        state = DragState.None;
+        ResetState();
         active = false;
-        CanRotate = false;
         onlyRotate = false;
         onlyDrag = false;
         Draggable.ClearDragEnd(force: true);
@@ -69,11 +68,59 @@ public sealed class DraggableView : Graphic, IPress
         Draggable.ResetBlockView();
     }
 
+    /// <summary>Forgets the press, and forbids rotating until the next <see cref="Init"/>.</summary>
+    public void ResetState()
+    {
+        state = DragState.None;
+        CanRotate = false;
+    }
+
+    /// <summary>Abandons a press or a drag: the piece is back in its slot at once.</summary>
+    public void ClearState()
+    {
+        if (state is not (DragState.ClickDown or DragState.OnDrag))
+            return;
+        ClearDragEnd(force: true);
+        ResetState();
+    }
+
+    /// <summary>Abandons a rotation that is playing.</summary>
+    public void ResetRotate()
+    {
+        if (state != DragState.Rotate)
+            return;
+        Draggable.RewindTween(state, force: true);
+        ResetState();
+    }
+
+    /// <summary>Abandons a press that has not become a drag.</summary>
+    public void ClearClickUp()
+    {
+        if (state == DragState.ClickDown)
+            ClearDragEnd(force: true);
+    }
+
+    public void OnClickUp()
+    {
+        if (active)
+            ClearClickUp();
+    }
+
+    /// <summary>Takes over the piece of another view in the middle of its press.</summary>
+    public void CopyState(DraggableView src)
+    {
+        CanRotate = src.CanRotate;
+        Draggable = src.Draggable;
+        state = src.state;
+    }
+
     public void SetActive(bool value) => active = value;
 
     public bool CanDrag() => active;
 
     public bool IsDrag() => state != DragState.None;
+
+    public bool CanClickMenu() => IsDrag();
 
     /// <summary>Lets a tutorial forbid dragging; <see cref="SetDragOnly"/> forbids rotating instead.</summary>
     public void SetRotateOnly(bool value)
@@ -134,6 +181,7 @@ public sealed class DraggableView : Graphic, IPress
         {
             FollowPointer();
             state = DragState.None;
+            Draggable.ExitDrag();
             if (active)
                 Fill?.Invoke(Draggable.AnchorPosition);
         }
@@ -153,7 +201,7 @@ public sealed class DraggableView : Graphic, IPress
         lastPointerPosition = new(float.NaN);
         Draggable.EnterDrag(OffsetFromCenter(App.Pointer.Position));
         DropInfo.Instance.NewDrag();
-        Draggable.ShowCellGaps(true);
+        Draggable.AddBlockGap();
         NewbieTargetStatistics.OnDraggableUp();
         EnterDrag?.Invoke();
     }
@@ -181,7 +229,7 @@ public sealed class DraggableView : Graphic, IPress
         var dragged = state == DragState.OnDrag;
         if (dragged)
         {
-            Draggable.ShowCellGaps(false);
+            Draggable.RemoveBlockGap();
             Draggable.BackToZone();
         }
         if (state != DragState.Rotate)
@@ -199,5 +247,23 @@ public sealed class DraggableView : Graphic, IPress
     {
         Draggable.ProcessBlockState(canPut);
         Draggable.SetClearHint(pos, xs, ys);
+    }
+
+    public void ProcessBlockState(bool canPut) => Draggable.ProcessBlockState(canPut);
+
+    public void ClearHint(bool canPut) => Draggable.ClearHint(canPut);
+
+    public void PlayBornAnim(float delay) => Draggable.PlayBornAnim(delay);
+
+    public void BackToZone() => Draggable.BackToZone();
+
+    /// <summary>Covers the holder from now on, and lets the piece fly there.</summary>
+    public void MoveToHolder(Node holderZone)
+    {
+        Reparent(holderZone);
+        Anchor = Anchor.Fill;
+        Size = default;
+        Position = default;
+        Draggable.MoveToHolder(this);
     }
 }

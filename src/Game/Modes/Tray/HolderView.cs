@@ -37,7 +37,11 @@ public sealed class HolderView : SlotView
 
     void Refresh() => HolderUI.Refresh(HolderManager.Instance.GetKeyCount(), IsHolderLock());
 
-    public void OnPutHolder() => Refresh();
+    public void OnPutHolder()
+    {
+        ProcessHolderState(IsHolderEmpty());
+        Refresh();
+    }
 
     public void OnNewGameEndCall()
     {
@@ -47,6 +51,8 @@ public sealed class HolderView : SlotView
     }
 
     public void RefreshHolderTitle() => HolderUI.RefreshTitle(IsHolderLock());
+
+    public void ProcessHolderState(bool isHolderEmpty) => HolderUI.ProcessHolderState(isHolderEmpty);
 
     /// <summary>Highlights the holder as a drop target.</summary>
     public void ShowCanPutHolder(bool flag) => HolderUI.ShowCanPutHolder(flag);

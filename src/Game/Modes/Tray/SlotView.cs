@@ -17,8 +17,9 @@ public class SlotView : Node
     BlockSlot? slot;
     bool rotateMode;
 
-    public SlotView()
-        : this(new(Sprites.Slot)) { }
+    public SlotView(Vector2 position, Vector2 positionWithoutHolder)
+        : this(new(Sprites.Slot) { ZonePos = position, ZonePosWithoutHolder = positionWithoutHolder }) =>
+        Position = position;
 
     protected SlotView(ZoneUI zone)
     {
@@ -33,6 +34,10 @@ public class SlotView : Node
 
     public bool IsDrag() => DraggableView?.IsDrag() == true;
 
+    public BlockShape? GetBlockShape() => BlockShape;
+
+    public bool CanClickMenu() => true;
+
     public virtual void Init(IGameController controller) => Controller = controller;
 
     public void FillZone(BlockSlot blockSlot, bool canRotate, float delay, bool isNeedBornAnim)
@@ -44,7 +49,7 @@ public class SlotView : Node
             GenerateSlot(blockSlot.BlockId, canRotate, isNeedBornAnim, delay);
     }
 
-    void GenerateSlot(int blockId, bool canRotate, bool isNeedBornAnim, float delay)
+    public void GenerateSlot(int blockId, bool canRotate, bool isNeedBornAnim, float delay)
     {
         RemoveSlot();
         if (BlockPool.Instance.GetBlock(blockId, this) is not { } view)
@@ -122,6 +127,8 @@ public class SlotView : Node
         BlockPool.Instance.ReturnBlock(view.BlockType, view);
     }
 
+    public void RecoverDraggable() => RemoveSlot();
+
     /// <summary>Replaces the shown piece without an animation. An empty slot stays empty.</summary>
     public void RefreshSlot(int newBlockId, bool canRotate)
     {
@@ -131,16 +138,14 @@ public class SlotView : Node
 
     public void RotateSlot(int newBlockId) => RefreshSlot(newBlockId, true);
 
+    public void ExitRotateSlot(int originBlockId, bool canRotate) => RefreshSlot(originBlockId, canRotate);
+
     /// <param name="blockSlot">The holder's own slot.</param>
     public void MoveToHolder(SlotView holderView, BlockSlot blockSlot)
     {
         if (Detach() is not { } view)
             return;
-        view.Reparent(holderView);
-        view.Anchor = Anchor.Fill;
-        view.Size = default;
-        view.Position = default;
-        view.Draggable.MoveToHolder(view);
+        view.MoveToHolder(holderView);
         view.ClearDragEnd(false);
         holderView.slot = blockSlot;
         holderView.Attach(view);
@@ -150,14 +155,14 @@ public class SlotView : Node
     {
         if (DraggableView is not { } view)
             return;
-        view.Draggable.BackToZone();
+        view.BackToZone();
         ShowRotateTip();
         AudioPlayer.PlayAudio(GameAudioType.AudioBlockWithdraw);
         DropInfo.Instance.Result = DropInfo.NotPlaced;
         DropInfo.Instance.EndDrag();
     }
 
-    public void ClearHint(bool canPut) => DraggableView?.Draggable.ProcessBlockState(canPut);
+    public void ClearHint(bool canPut) => DraggableView?.ClearHint(canPut);
 
     public void SetClearHint(IntVector2 pos, bool[] xs, bool[] ys, bool canPut) =>
         DraggableView?.SetClearHint(pos, xs, ys, canPut);

@@ -1,13 +1,25 @@
 using Game.Board;
 using Game.Board.Pieces;
+using Game.Modes.Hud;
 
 namespace Game.Modes.Tray;
 
 /// <summary>The views of all slots and of the holder, which puzzle levels do not have.</summary>
-public sealed class SlotsContainer(IReadOnlyList<SlotView> slots, HolderView? holder)
+public sealed class SlotsContainer
 {
     /// <summary>The seconds between the appearance of one new piece and the next.</summary>
     const float BornAnimDelayTime = .2f;
+
+    readonly IReadOnlyList<SlotView> slots;
+    readonly HolderView? holder;
+
+    public SlotsContainer(IReadOnlyList<SlotView> slots, HolderView? holder)
+    {
+        this.slots = slots;
+        this.holder = holder;
+        foreach (var slot in slots)
+            slot.Zone.InitZonePos(useHolder: holder != null);
+    }
 
     public void FillZone(BlockSlot[] blockSlots, bool modeCanRotate)
     {
@@ -36,8 +48,8 @@ public sealed class SlotsContainer(IReadOnlyList<SlotView> slots, HolderView? ho
     public void ResetAllBlockRotate(BlockSlot[] blockSlots, BlockSlot holderSlot)
     {
         for (var i = 0; i < slots.Count; i++)
-            slots[i].RefreshSlot(blockSlots[i].OriginBlockId, blockSlots[i].CanRotate);
-        holder?.RefreshSlot(holderSlot.OriginBlockId, holderSlot.CanRotate);
+            slots[i].ExitRotateSlot(blockSlots[i].OriginBlockId, blockSlots[i].CanRotate);
+        holder?.ExitRotateSlot(holderSlot.OriginBlockId, holderSlot.CanRotate);
     }
 
     public void OnRotateModeChange(bool state)
@@ -70,4 +82,10 @@ public sealed class SlotsContainer(IReadOnlyList<SlotView> slots, HolderView? ho
     public HolderView? GetHolderView() => holder;
 
     public Node? GetHolderRect() => holder;
+
+    public bool CanClickMenu() => false;
+
+    /// <inheritdoc cref="SlotWidgetUI.GetDraggableInZoneList"/>
+    public Node? GetDraggableInZoneList(out int slotIndex) =>
+        new SlotWidgetUI(slots).GetDraggableInZoneList(out slotIndex);
 }

@@ -25,6 +25,14 @@ public class ZoneUI : Image
 
     public Node RotateImage => rotateIcon;
 
+    /// <summary>The whole slot, which holds this background and the piece.</summary>
+    public Node ZoneTrans => Parent!;
+    public Vector2 ZonePos { get; init; }
+    public Vector2 ZonePosWithoutHolder { get; init; }
+
+    /// <summary>Moves the slot to its place in a tray with or without a holder.</summary>
+    public void InitZonePos(bool useHolder) => ZoneTrans.Position = useHolder ? ZonePos : ZonePosWithoutHolder;
+
     public void ShowRotateImage(bool show) => rotateIcon.Active = show;
 
     /// <summary>Makes the rotate icon pulse, for a piece that fits only when rotated.</summary>

@@ -89,6 +89,15 @@ public sealed class HolderUI : ZoneUI
             hint.FadeTo(.8f, .6f, Ease.InOutSine, from: .4f).Loop(-1, yoyo: true);
     }
 
+    /// <summary>A holder with a piece in it is neither locked nor a drop target.</summary>
+    public void ProcessHolderState(bool isHolderEmpty)
+    {
+        if (isHolderEmpty)
+            return;
+        padlock.Active = false;
+        ShowCanPutHolder(false);
+    }
+
     public void ShowCanPutHolder(bool flag) => canPut.Active = flag;
 
     public void SetHolderRootOrderRaise(int raise) => TutorialUI.Instance.ShowHighLight(this, raise);

@@ -1,4 +1,6 @@
+using Game.Ads;
 using Game.Analytics.Counters;
+using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
 using Game.Modes;
 using Game.Progression.Today;
@@ -14,11 +16,18 @@ namespace Game.Props.Rotate;
 /// </summary>
 public sealed class RotateManager : Manager<RotateManager>
 {
+    /// <summary>The items that a new player is given.</summary>
+    public const int FREENUM = 5;
+
+    /// <summary>The stars that one item costs.</summary>
+    public const int FULL_STAR_COUNT = 3;
+    public const int RotateCostCount = 1;
+
     const string ItemCountKey = "rotate_count_sync";
     const string FirstGiftGivenKey = "ADD_ROTATE_ITEM_FREE";
     const string TutorialStartsKey = "start_tutorial_time";
     const string TutorialCompleteKey = "rotate_tutorial_complete";
-    const int FirstGiftCount = 5;
+    const string FirstStarChestKey = "is_first_star_chest";
 
     readonly RotateVideoCounter videos = new();
 
@@ -33,7 +42,7 @@ public sealed class RotateManager : Manager<RotateManager>
     public int StarCount => Data.starCount;
 
     /// <summary>Rotating is free during the tutorial.</summary>
-    public int RotateCost => IsInTutorial ? 0 : 1;
+    public int RotateCost => IsInTutorial ? 0 : RotateCostCount;
     public bool IsItemEnoughToRotate => Data.isFree || ItemCount >= RotateCost;
 
     protected override void OnWake()
@@ -43,10 +52,11 @@ public sealed class RotateManager : Manager<RotateManager>
         PrefsTool.SetKey(ItemCountKey, Data.count);
         IsRotateUnlocked =
             GuideManager.Instance.HasRotateTutorialComplete || IsRotateTutorialComplete() || !Env.Is200OrLater();
+        IsFirstStarChest = Env.IsSameOrLaterLaunchVersion(new(1, 9, 7)) && PrefsTool.GetKey(FirstStarChestKey, 1) == 1;
         if (PrefsTool.GetKey(FirstGiftGivenKey, 0) > 0)
             return;
         if (Data.count <= 0)
-            AddFromFree(FirstGiftCount, needUpdate: true);
+            AddFromFree(FREENUM, needUpdate: true);
         PrefsTool.SetKey(FirstGiftGivenKey, 1);
     }
 
@@ -90,13 +100,26 @@ public sealed class RotateManager : Manager<RotateManager>
 
     public void ExitRotateMode() => SwitchMode(false);
 
+    // These two do not notify listeners, and return whether the mode changed.
+    public bool EnterRotate() => SetMode(true);
+
+    public bool ExitRotate() => SetMode(false);
+
     void SwitchMode(bool on)
     {
-        if (InRotateMode == on)
-            return;
-        InRotateMode = on;
-        OnRotateModeStateChanged?.Invoke(on);
+        if (SetMode(on))
+            OnRotateModeStateChanged?.Invoke(on);
     }
+
+    bool SetMode(bool on)
+    {
+        var changed = InRotateMode != on;
+        InRotateMode = on;
+        return changed;
+    }
+
+    /// <summary>Called after every rotation. It costs nothing: an item is spent when the piece is placed.</summary>
+    public void OnSlotRotate(int fromBlockId) { }
 
     /// <summary>Stars collected before their guide has been shown are held by the guide manager.</summary>
     public void AddStar(int count, bool updateUi)
@@ -111,6 +134,31 @@ public sealed class RotateManager : Manager<RotateManager>
         EventBus.Call(EventDef.StarAdd);
         if (updateUi)
             EventBus.Call(EventDef.StarChanged);
+    }
+
+    /// <summary>Exchanges stars for one item when there are enough.</summary>
+    public void CheckStar()
+    {
+        if (ExchangeStarWithoutRotate())
+            AddFromStar(1);
+    }
+
+    /// <summary>Takes the stars for one item, which the caller gives. Returns false when there are too few.</summary>
+    public bool ExchangeStarWithoutRotate()
+    {
+        if (StarCount < FULL_STAR_COUNT)
+            return false;
+        Data.starCount -= FULL_STAR_COUNT;
+        SetChanged();
+        return true;
+    }
+
+    public bool IsFirstStarChest { get; private set; }
+
+    public void SetFirstStarChest(bool value)
+    {
+        IsFirstStarChest = value;
+        PrefsTool.SetKey(FirstStarChestKey, value ? 1 : 0);
     }
 
     public void AddRotateModeListener(Action<bool> listener) => OnRotateModeStateChanged += listener;
@@ -208,6 +256,15 @@ public sealed class RotateManager : Manager<RotateManager>
         OnRotateAdShow?.Invoke();
     }
 
+    public void ShowRewardAd() =>
+        GameAdManager.Instance.ShowRewardAd(
+            "freeRotateVideo",
+            "item_shop_rv",
+            isValidCallback: null,
+            success: _ => AddFromAd(ConstantsConfig.Instance.free_rotate_num),
+            fail: null
+        );
+
     public void AddRotateAdListener(Action listener) => OnRotateAdShow += listener;
 
     public void RemoveRotateAdListener(Action listener) => OnRotateAdShow -= listener;
@@ -223,11 +280,36 @@ public sealed class RotateManager : Manager<RotateManager>
 
     public static bool IsRotateTutorialComplete() => PrefsTool.GetKey(TutorialCompleteKey, 0) > 0;
 
+    public static bool IsRotateAwardOn() => GameABTest.IsRotateAwardOn();
+
+    public bool IsNeedTutorial() => !IsRotateUnlocked && IsRotateAward;
+
+    public void CheckCanStartRotateTutorial()
+    {
+        if (IsNeedTutorial())
+            CheckTutorial();
+    }
+
     public void UnlockFromGuide() => IsRotateUnlocked = true;
+
+    public void UnlockFromStar() => IsRotateUnlocked = true;
 
     public void StartTutorialForGuide() => IsInTutorial = true;
 
     public void StopTutorialForGuide() => IsInTutorial = false;
+
+    public void StartTutorialAfterGameTutorial() => IsInTutorial = true;
+
+    public void CompleteTutorialAfterGameTutorialStep() => ExitRotate();
+
+    /// <summary>Ends the main tutorial's lesson on rotating, which gives the first gift.</summary>
+    public void StopTutorialAfterGameTutorial()
+    {
+        IsInTutorial = false;
+        AddFromFree(FREENUM, needUpdate: true);
+        PrefsTool.SetKey(FirstGiftGivenKey, 1);
+        ExitRotate();
+    }
 
     public void OnGiftUIOpened(TodayScoreConfig gift)
     {
@@ -248,13 +330,13 @@ public sealed class RotateManager : Manager<RotateManager>
             StartTutorial();
     }
 
-    static bool IsReadyForTutorial(int score) =>
+    public static bool IsReadyForTutorial(int score) =>
         GameMode.Instance.CurGameMode == EGameMode.Tradition
         && TodayScoreManager.Instance.GetScore() >= score
         && !GameTutorial.IsPlayingTutorial
         && RotateTutorialStage.FindTargetSlot(out _, out _);
 
-    void StartTutorial()
+    public void StartTutorial()
     {
         var starts = PrefsTool.GetKey(TutorialStartsKey, 0);
         if (starts > 2)
@@ -263,10 +345,26 @@ public sealed class RotateManager : Manager<RotateManager>
             return;
         }
         PrefsTool.SetKey(TutorialStartsKey, starts + 1);
+        PlayTutorial(OnTutorialComplete);
+    }
+
+    /// <summary>Teaches rotating to a player who has earned the first item with stars.</summary>
+    public void StartTutorialForStar()
+    {
+        EventBus.Call(EventDef.ROTATE_UNLOCKED_FROM_STAR);
+        PlayTutorial(() =>
+        {
+            EndTutorial();
+            EventBus.Call(EventDef.ROTATE_UNLOCKED_FROM_STAR_FINISHED);
+        });
+    }
+
+    void PlayTutorial(Action onFinish)
+    {
         TutorialManager.Instance.Init();
         var stage = TutorialManager.Instance.GetStage<RotateTutorialStage>();
         stage.OnStageStart = OnTutorialStart;
-        stage.OnStageFinish = OnTutorialComplete;
+        stage.OnStageFinish = onFinish;
         stage.Next();
     }
 
@@ -281,6 +379,11 @@ public sealed class RotateManager : Manager<RotateManager>
         if (TutorialGift is { } gift && !TodayScoreManager.Instance.IsOpenedGift(gift.id))
             TodayScoreManager.Instance.OpenRotateOnceGift(gift, withException: true);
         PrefsTool.SetKey(TutorialCompleteKey, 1);
+        EndTutorial();
+    }
+
+    void EndTutorial()
+    {
         IsInTutorial = false;
         IsRotateUnlocked = true;
         GameMode.Instance.GetCurrentGameController()?.GetBlockBoardUI().StopRotateTutorial();

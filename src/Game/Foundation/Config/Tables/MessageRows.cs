@@ -20,7 +20,7 @@ public sealed class PushRulesConfig : TableVO
     public required int[] time_;
 }
 
-/// <summary>The slogans that the loading screen shows at certain hours.</summary>
+/// <summary>The slogans that may greet a new game at certain hours.</summary>
 [ConfigBin]
 public sealed class SloganStartGameConfigData : Packable
 {
