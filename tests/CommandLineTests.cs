@@ -23,8 +23,9 @@ public sealed class CommandLineTests
     {
         var options = Run("").Options!;
         Assert.Equal((null, null, 0), (options.Script, options.Seed, options.Set.Count));
-        Assert.True(Path.IsPathRooted(options.DataFolder));
-        Assert.Equal("Vorlet", Path.GetFileName(options.DataFolder));
+        Assert.Null(options.DataFolder);
+        Assert.True(Path.IsPathRooted(LaunchOptions.PlayersFolder));
+        Assert.Equal("Vorlet", Path.GetFileName(LaunchOptions.PlayersFolder));
     }
 
     [Fact]
@@ -52,5 +53,7 @@ public sealed class CommandLineTests
     [InlineData("--offscreen")]
     [InlineData("--record sound.wav")]
     [InlineData("--seed many")]
+    [InlineData("--script .")]
+    [InlineData("--language xx")]
     public void A_wrong_command_line_fails_and_starts_no_game(string line) => Assert.Equal((1, null), Run(line));
 }

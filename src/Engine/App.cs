@@ -78,6 +78,8 @@ public sealed class App : IDisposable
     public bool Minimised { get; private set; }
 
     /// <summary>True while the window is minimised or a <see cref="SystemPanel"/> is open.</summary>
+    /// <summary>Why the game gave up, for the host to tell the player; null unless <see cref="Fail"/> was called.</summary>
+    public string? Failure { get; private set; }
     public bool Paused { get; private set; }
     public bool Focused { get; private set; } = true;
 
@@ -127,6 +129,13 @@ public sealed class App : IDisposable
     {
         WantsToQuit = true;
         ExitCode = exitCode;
+    }
+
+    /// <summary>Ends the program with exit code 1. Components are not asked to save: they may be half loaded.</summary>
+    public void Fail(string? reason)
+    {
+        Failure = reason ?? "";
+        Quit(exitCode: 1);
     }
 
     /// <summary>
@@ -232,7 +241,8 @@ public sealed class App : IDisposable
     /// <summary>Shuts down cleanly: components get <c>OnAppQuit</c>, then pending saves are written.</summary>
     public void Close()
     {
-        Broadcast(static c => c.OnAppQuit());
+        if (Failure == null)
+            Broadcast(static c => c.OnAppQuit());
         FlushSaves();
     }
 

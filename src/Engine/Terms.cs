@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Engine;
 
 /// <summary>The localised texts of the player's language. Missing translations fall back to English.</summary>
@@ -30,6 +28,6 @@ public sealed class Terms
 
     static Dictionary<string, string> Read(string folder, string language) =>
         File.Exists(PathOf(folder, language))
-            ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(PathOf(folder, language)))!
+            ? ContentFile.ReadJson<Dictionary<string, string>>(PathOf(folder, language))
             : [];
 }

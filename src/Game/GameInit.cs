@@ -66,7 +66,15 @@ public sealed class GameInit : Component
         UIManager.Create();
     }
 
-    protected override void OnStart() => Run(Start());
+    protected override void OnStart() => Run(StartOrFail());
+
+    // An exception ends only its routine, which would leave the player before the loading screen for ever.
+    IEnumerator<Wait> StartOrFail()
+    {
+        yield return Run(Start());
+        if (!App.WantsToQuit && !(GameManager.Exists && GameManager.Instance.IsReady))
+            App.Fail(App.Log.Errors.FirstOrDefault().Text);
+    }
 
     IEnumerator<Wait> Start()
     {
@@ -91,7 +99,7 @@ public sealed class GameInit : Component
         yield return Wait.Frame;
 
         UIManager.Instance.InitUiInfoAttributes(Screens.All);
-        Run(Startup());
+        yield return Run(Startup());
     }
 
     IEnumerator<Wait> Startup()
@@ -128,13 +136,14 @@ public sealed class GameInit : Component
         if (GameABTest.IsSlogan() || GameABTest.IsJpSlogan())
             while (loading.GetSloganShowTime() < Const.WAITING_SLOGAN_TIME)
                 yield return Wait.Frame;
-        yield return Wait.Seconds(1.5f);
+        yield return Wait.Seconds(1);
+        loading.FadeContentOut();
+        yield return Wait.Seconds(.5f);
 
         AnalyticsPrefMonitor.SendPerfMonitor("loading_scr");
+        loading.Destroy();
         GameManager.Create();
         UIManager.Instance.OnInit();
-        yield return Wait.Frame; // let the first page lay itself out
-        yield return Run(loading.FadeOut(UIManager.Instance.GetBaseUI(UIType.HomePage)?.Node as HomePageUI));
     }
 
     // The game cannot run with missing or damaged tables, so it quits.
@@ -148,8 +157,9 @@ public sealed class GameInit : Component
         }
         catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            App.Log.Error("Vorlet's own files are damaged; installing it again will help. " + e.Message, stack: "");
-            App.Quit(exitCode: 1);
+            var reason = $"{ContentFile.Advice} {e.Message}";
+            App.Log.Error(reason, stack: "");
+            App.Fail(reason);
             return false;
         }
     }
@@ -207,6 +217,7 @@ public sealed class GameInit : Component
         DailyRewardHandler.Create();
         TotalScoreManager.Create();
         ClickEffectManager.Create();
+        SaveWarning.Create();
     }
 
     static IEnumerator<Wait> CheckPrivacyPolicy(string country)

@@ -26,6 +26,9 @@ public sealed class GameManager : Manager<GameManager>
 {
     bool savedDataBeforeAdSession;
 
+    /// <summary>False when opening the first mode and page threw.</summary>
+    public bool IsReady { get; private set; }
+
     protected override void OnWake()
     {
         GlobalSettings.Apply();
@@ -37,6 +40,7 @@ public sealed class GameManager : Manager<GameManager>
         BoardEffectManager.Instance.LoadEffect(UIManager.Instance.UICanvas);
         GameStatistics.Instance.DataEvent += OnData;
         AnalyticsDeviceInfo.SendDeviceInfo();
+        IsReady = true;
     }
 
     protected override void OnDestroy() => GameStatistics.Instance.DataEvent -= OnData;

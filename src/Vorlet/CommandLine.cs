@@ -1,24 +1,20 @@
 using System.CommandLine;
+using System.CommandLine.Invocation;
 using System.CommandLine.Parsing;
-using static System.Environment;
 
 namespace Vorlet;
 
 /// <summary>The options of the program that players get. The developers' commands are in <c>tools/Dev</c>.</summary>
 public sealed class CommandLine
 {
+    const string Languages = "en ar de es fr hi id ja ko pt-BR ru th tr vi zh-Hans zh-Hant";
+
     readonly Option<string> data = new("--data")
     {
         HelpName = "DIR",
-        Description = "Where the player's progress is kept",
-        DefaultValueFactory = _ =>
-            Path.Combine(GetFolderPath(SpecialFolder.ApplicationData, SpecialFolderOption.DoNotVerify), "Vorlet"),
+        Description = "Where the progress is kept; without it, a script plays in a throw-away folder",
     };
-    readonly Option<string> language = new("--language")
-    {
-        HelpName = "CODE",
-        Description = "One of en ar de es fr hi id ja ko pt-BR ru th tr vi zh-Hans zh-Hant",
-    };
+    readonly Option<string> language = new("--language") { HelpName = "CODE", Description = $"One of {Languages}" };
     readonly Option<bool> debug = new("--debug") { Description = "Switch the debug console on" };
     readonly Option<string> server = new("--server")
     {
@@ -52,8 +48,13 @@ public sealed class CommandLine
     CommandLine() { }
 
     /// <summary>Invoking the result shows help or a usage error, or calls <paramref name="play"/>.</summary>
-    public static ParseResult Parse(string[] args, Func<LaunchOptions, int> play) =>
-        new CommandLine().CreateCommand(play).Parse(args);
+    public static ParseResult Parse(string[] args, Func<LaunchOptions, int> play)
+    {
+        var parsed = new CommandLine().CreateCommand(play).Parse(args);
+        if (parsed.Action is ParseErrorAction error)
+            error.ShowHelp = false; // it would bury the one line that matters
+        return parsed;
+    }
 
     RootCommand CreateCommand(Func<LaunchOptions, int> play)
     {
@@ -72,9 +73,19 @@ public sealed class CommandLine
         };
         offscreen.Validators.Add(RequireScript);
         record.Validators.Add(RequireScript);
+        Require(data, static path => !string.IsNullOrWhiteSpace(path) && !File.Exists(path), "a folder");
+        Require(script, static path => File.Exists(path), "a file that exists");
+        Require(language, static code => Languages.Split(' ').Contains(code), $"one of {Languages}");
         command.SetAction(parsed => play(ReadOptions(parsed)));
         return command;
     }
+
+    static void Require(Option<string> option, Func<string, bool> isValid, string expected) =>
+        option.Validators.Add(given =>
+        {
+            if (given.Tokens is [var value] && !isValid(value.Value))
+                given.AddError($"Option '{option.Name}' needs {expected}, not '{value.Value}'.");
+        });
 
     void RequireScript(OptionResult given)
     {
@@ -97,7 +108,7 @@ public sealed class CommandLine
     LaunchOptions ReadOptions(ParseResult parsed) =>
         new()
         {
-            DataFolder = parsed.GetRequiredValue(data),
+            DataFolder = parsed.GetValue(data),
             Set = [.. ReadOverrides(parsed)],
             Seed = parsed.GetResult(seed)?.GetValueOrDefault<int>(),
             Script = parsed.GetValue(script),

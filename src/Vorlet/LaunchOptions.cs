@@ -1,9 +1,15 @@
+using static System.Environment;
+
 namespace Vorlet;
 
 /// <summary>What the command line asks for; an option that was not given is null.</summary>
 public sealed record LaunchOptions
 {
-    public required string DataFolder { get; init; }
+    /// <summary>Where the game in a window keeps its progress unless it is given a folder.</summary>
+    public static string PlayersFolder =>
+        Path.Combine(GetFolderPath(SpecialFolder.ApplicationData, SpecialFolderOption.DoNotVerify), "Vorlet");
+
+    public string? DataFolder { get; init; }
 
     /// <summary>Overrides of the settings, each as <c>name=value</c>.</summary>
     public IReadOnlyList<string> Set { get; init; } = [];

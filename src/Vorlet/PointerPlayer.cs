@@ -59,6 +59,8 @@ public sealed class PointerPlayer(HeadlessHost game)
     /// </summary>
     public void Carry(int slot, IntVector2 cell)
     {
+        if (slot is not (>= 0 and < GameConst.Tradition.SlotsCount or GameConst.HolderSlotIndex))
+            throw new InvalidOperationException($"There is no slot {slot}.");
         var zone = Game.GetSlotsContainer().GetSlotView(slot);
         if (zone.DraggableView is not { } view)
             throw new InvalidOperationException($"Slot {slot} is empty.");

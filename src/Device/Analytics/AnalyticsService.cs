@@ -88,7 +88,7 @@ public sealed class AnalyticsService : Manager<AnalyticsService>
     string GetAttribution()
     {
         var known = App.Prefs.GetText(AttributionKey);
-        if (known != "")
+        if (known == Attribution) // a damaged one is fetched again
             return known;
         App.Prefs.SetText(AttributionKey, Attribution);
         App.Phone.Send(ReceiverName, "OnAppsflyerConversionDataSucceed", Attribution);

@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using System.Text.Json;
 
 namespace Engine.Drawing;
 
@@ -18,8 +17,7 @@ public sealed class Atlas
 
     public Atlas(string folder)
     {
-        var index = File.ReadAllBytes(Path.Combine(folder, IndexFile));
-        var places = JsonSerializer.Deserialize<Dictionary<string, Place>>(index)!;
+        var places = ContentFile.ReadJson<Dictionary<string, Place>>(Path.Combine(folder, IndexFile));
         var sheets = Enumerable
             .Range(0, places.Values.Max(p => p.Sheet) + 1)
             .Select(number => SheetAt(folder, number))

@@ -36,7 +36,7 @@ public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, 
             {
                 Execute(text);
             }
-            catch (Exception e) when (e is InvalidOperationException or FormatException)
+            catch (Exception e) when (e is InvalidOperationException or FormatException or OverflowException)
             {
                 throw new FormatException($"Line {lineNumber}, \"{text}\": {e.Message}", e);
             }

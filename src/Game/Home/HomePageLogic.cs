@@ -59,6 +59,8 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         UI.Dock.SetExchangeAvailable(!GameABTest.IsStarPot());
         UI.Dock.ActivityEntry.SetActivity(ActivityManager.Instance.GetCurrentPlayer());
         ShowPuzzles();
+        if (Source == UISourceType.LoadingScr)
+            UI.FadeContentIn();
     }
 
     protected override void OnClose()

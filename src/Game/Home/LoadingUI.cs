@@ -6,8 +6,6 @@ namespace Game.Home;
 /// <summary>The page that shows the logo and a slogan during start-up.</summary>
 public sealed class LoadingUI : Page
 {
-    const float MoveSeconds = .45f;
-
     readonly PageText tips = new("", Theme.RowFont) { Position = At(540, 1180) };
     readonly Node rings = new WaterRings { Position = At(540, 820) };
     readonly Node logo = Decoration(Sprites.Logo, At(540, 820), 1.12f);
@@ -48,20 +46,10 @@ public sealed class LoadingUI : Page
     /// <summary>Seconds that the slogan has been visible.</summary>
     public double GetSloganShowTime() => App.Clock.RealTime - sloganShowTime;
 
-    /// <summary>
-    /// Fades out and destroys the page. Over the home page, the logo and rings first move to their places on it.
-    /// </summary>
-    public IEnumerator<Wait> FadeOut(HomePageUI? home)
+    /// <summary>Leaves only the backdrop, which the first page shares, so that the change of page is no hard cut.</summary>
+    public void FadeContentOut()
     {
-        if (home != null)
-        {
-            tips.FadeTo(0, .2f);
-            version.FadeTo(0, .2f);
-            rings.MoveTo(home.Board.Position, MoveSeconds, Ease.InOutCubic);
-            yield return logo.MoveTo(home.Logo.Position, MoveSeconds, Ease.InOutCubic);
-        }
-        Touchable = false;
-        yield return this.FadeTo(0, .3f);
-        Destroy();
+        foreach (var part in (ReadOnlySpan<Node>)[rings, logo, tips, version])
+            part.FadeTo(0, .48f, Ease.InQuad);
     }
 }

@@ -42,6 +42,24 @@ public sealed class LostGameTests : PlayedGame
         );
     }
 
+    [Theory]
+    [InlineData(102, 1, true)]
+    [InlineData(102, 0, false)]
+    [InlineData(119, 1, false)]
+    public void A_game_left_in_rotate_mode_goes_on_if_a_turn_saves_it_and_can_be_paid(int piece, int items, bool goesOn)
+    {
+        RotateManager.Instance.EnterRotateMode();
+        SetBoard([piece, 119, 0], stripes);
+        RotateManager.Instance.SetItemCount(items);
+        Classic.GetGameDataHandler().SetDirty();
+        game.App.Close();
+        KillAndStart();
+        Assert.Equal(
+            (goesOn, goesOn ? 50 : 0, false),
+            (RotateManager.Instance.InRotateMode, Grid.FillCount(), Classic.IsEnding)
+        );
+    }
+
     [Fact]
     public void A_piece_that_only_a_turn_can_save_asks_for_it()
     {

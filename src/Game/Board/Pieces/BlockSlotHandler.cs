@@ -31,6 +31,10 @@ public sealed class BlockSlotHandler(BlockSlotDataManager slots, BlockStateHandl
             || solver.GetPossible(slot.BlockId).Count > 0;
     }
 
+    /// <summary>True when rotate mode would offer a move, the held piece included.</summary>
+    public bool AnyPieceFitsRotated() =>
+        slots.Slots.Append(slots.Holder).Any(slot => !slot.IsEmpty && AnyRotationFits(slot.BlockId));
+
     bool AnyRotationFits(int blockId)
     {
         if (solver.GetRotateChain(blockId) is not { } chain)

@@ -130,7 +130,7 @@ public abstract partial class ScoreGameController : IGameController
     /// <summary>Shows the loaded game, or ends it and starts a new one when it has no move left.</summary>
     protected void ResumeOrRestart()
     {
-        if (CheckFailure())
+        if (CheckFailure() && !TryResumeInRotateMode())
         {
             if (Session.alive)
                 GameInfo.Instance.EndGame(Data.CurScore, Data.BestScore, EndGameSource.Main);
@@ -141,6 +141,16 @@ public abstract partial class ScoreGameController : IGameController
         View.RefreshGameGrid(grid.GetBoardData());
         if (tray.IsAllSlotsEmpty() && MainTutorialStage.FinishTutorial && !GuideManager.Instance.HasTutorialForInit)
             GenNewBlocks();
+    }
+
+    // Rotate mode is not saved, and a game that was left in it may have no other move than a rotated piece.
+    bool TryResumeInRotateMode()
+    {
+        var rotate = RotateManager.Instance;
+        if (!Session.alive || !rotate.IsRotateUnlocked || !rotate.IsItemEnoughToRotate || !tray.AnyPieceFitsRotated())
+            return false;
+        rotate.EnterRotateMode();
+        return true;
     }
 
     public virtual void ExitMode()
@@ -158,6 +168,7 @@ public abstract partial class ScoreGameController : IGameController
         {
             Data.SaveData(Snapshot());
             session.SaveGame();
+            RoundStepInfo.SaveData();
             SerializeDataManager.Instance.SaveNow();
             GameStatistics.Instance.Flush();
         }

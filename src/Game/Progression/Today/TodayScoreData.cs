@@ -14,5 +14,5 @@ public sealed class TodayScoreData : ICheckedRecord
     /// <summary>The one-time gifts that have been opened.</summary>
     public List<int> openedOnceGift = [];
 
-    public bool IsValid() => todayScore >= 0;
+    public bool IsValid() => todayScore >= 0 && todayTime >= 0;
 }

@@ -3,8 +3,6 @@ namespace Game.Shell.Dialogs;
 /// <summary>A short message that fades out by itself. Several may show at once.</summary>
 public sealed class ToastWidget : Graphic
 {
-    const float Seconds = 2;
-
     readonly PageText text = new("") { Size = new(880, 0), MinFontSize = 0 };
 
     public ToastWidget()
@@ -13,6 +11,8 @@ public sealed class ToastWidget : Graphic
         Position = new(0, 320);
         Add(text);
     }
+
+    public float Seconds { get; init; } = 2;
 
     public void SetText(string message) => text.Value = message;
 

@@ -1,0 +1,15 @@
+using Game.Shell.Dialogs;
+
+namespace Game.Records;
+
+/// <summary>Tells the player, once a run, that the game cannot be saved.</summary>
+public sealed class SaveWarning : Manager<SaveWarning>
+{
+    protected override void OnUpdate()
+    {
+        if (!App.Files.IsFailing || !UIManager.Instance.GameModuleInit)
+            return;
+        UIManager.Instance.UICanvas.Add(new ToastWidget { Seconds = 8 }).SetText(TextString.save_failed_des);
+        Enabled = false;
+    }
+}

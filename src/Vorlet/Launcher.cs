@@ -1,0 +1,119 @@
+using Device;
+using Engine.Hosting;
+using Game;
+
+namespace Vorlet;
+
+/// <summary>Runs the game in a window or from a script, and tells why when it cannot.</summary>
+sealed class Launcher(LaunchOptions options)
+{
+    const string Title = "Vorlet";
+
+    /// <summary>Returns the program's exit code.</summary>
+    public static int Play(LaunchOptions options) => new Launcher(options).Play();
+
+    int Play()
+    {
+        try
+        {
+            // Both are read before anything else, so that an incomplete installation is told as such.
+            _ = Sprites.All;
+            ContentFile.ReadJson<object>(Path.Combine(AppContext.BaseDirectory, "content", "texts", "en.json"));
+            return options.Script is { } script ? PlayScript(script) : PlayInWindow();
+        }
+        catch (Exception e) when (e.GetBaseException() is InvalidDataException damage)
+        {
+            return GiveUp($"{ContentFile.Advice} {damage.Message}");
+        }
+    }
+
+    int PlayInWindow()
+    {
+        var folder = options.DataFolder ?? LaunchOptions.PlayersFolder;
+        var setup = new AppSetup
+        {
+            DataFolder = folder,
+            Seed = options.Seed ?? Environment.TickCount,
+            Settings = SystemLocale.ApplyTo(Settings.Defaults).WithFileIn(folder).With(options.Set),
+        };
+        using var app = new App(setup);
+        return RunOnFolder(app, () => ShowWindow(app));
+    }
+
+    static void ShowWindow(App app)
+    {
+        using var window = new Window(app, Title, Sprites.AppIcon, 540, 960);
+        DeviceServices.Connect(app);
+        app.Root.Add(new GameInit());
+        window.Run();
+    }
+
+    int PlayScript(string script)
+    {
+        var lines = File.ReadAllLines(script);
+        var setup = new GameSetup
+        {
+            DataFolder = options.DataFolder ?? Directory.CreateTempSubdirectory("vorlet").FullName,
+            Seed = options.Seed ?? 1,
+            Set = options.Set,
+        };
+        try
+        {
+            using var game = new HeadlessGame(setup);
+            var exitCode = RunOnFolder(game.App, () => PlayLines(game, lines));
+            return game.App.Log.Errors.IsEmpty ? exitCode : 1;
+        }
+        finally
+        {
+            if (options.DataFolder == null)
+                Directory.Delete(setup.DataFolder, recursive: true);
+        }
+    }
+
+    void PlayLines(HeadlessGame game, string[] lines)
+    {
+        using var recording =
+            options.AudioFile == null ? null : game.App.SystemLayer.Add(new AudioRecorder(options.AudioFile));
+        game.Start();
+        new ScriptPlayer(game, options.PictureFolder, game.Player.RunCommand).Play(lines);
+    }
+
+    /// <summary>Plays while holding the data folder and writing the log into it.</summary>
+    int RunOnFolder(App app, Action play)
+    {
+        using var folderLock = FolderLock.TryTake(app.Files.Folder);
+        if (folderLock == null)
+            return GiveUp(TextString.start_already_running);
+        app.Log.Written += PrintProblem;
+        using var log = new LogFile(app);
+        try
+        {
+            play();
+        }
+        catch (Exception e) when (options.Script == null && e is not NoDisplayException)
+        {
+            app.Log.Error(e);
+            app.Fail(e.GetBaseException().Message);
+        }
+        app.Files.Flush(); // while the folder is still ours
+        if (app.Failure == null)
+            return app.ExitCode;
+        // A script has printed the reason already, and its folder may be about to go.
+        return options.Script != null ? 1 : GiveUp(string.Format(TextString.start_failed, app.Failure, log.Path));
+    }
+
+    // A script's author wants the stack trace at hand; a player finds it in the log.
+    void PrintProblem(LogLine line)
+    {
+        if (line.Level != LogLevel.Info)
+            Console.Error.WriteLine(options.Script == null ? line with { Stack = "" } : line);
+    }
+
+    int GiveUp(string message)
+    {
+        Console.Error.WriteLine(message.ReplaceLineEndings(" "));
+        if (options.Script == null)
+            MessageBox.Show(Title, message);
+        return 1;
+    }
+}
