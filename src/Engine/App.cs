@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Collections.Concurrent;
+using System.Globalization;
 using Engine.Platform;
 
 namespace Engine;
@@ -16,6 +17,7 @@ public sealed class App : IDisposable
 
     readonly ConcurrentQueue<Action> posted = [];
     internal readonly UpdateLoop UpdateLoop = new();
+    readonly CultureInfo culture;
     object?[] slots = new object?[64];
 
     /// <summary>Creates the game and makes it current on the calling thread.</summary>
@@ -31,6 +33,7 @@ public sealed class App : IDisposable
         Prefs = new(Files);
         Phone = new(this);
         Terms = new(Path.Combine(setup.ContentFolder, "texts"), Device.Language);
+        culture = DigitGrouping.CultureFor(Terms.Language);
         MakeCurrent();
         Root = new Node { Name = "Root", Size = Stage.CanvasSize };
         Root.MakeRoot(this);
@@ -88,6 +91,8 @@ public sealed class App : IDisposable
     /// </summary>
     public void MakeCurrent()
     {
+        if (!ReferenceEquals(CultureInfo.CurrentCulture, culture))
+            CultureInfo.CurrentCulture = culture;
         if (current == this)
             return;
         current = this;
@@ -263,6 +268,7 @@ public sealed class App : IDisposable
         if (current != this)
             return;
         current = null;
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         SynchronizationContext.SetSynchronizationContext(null);
     }
 

@@ -54,8 +54,8 @@ public sealed class PointerPlayer(HeadlessHost game)
     }
 
     /// <summary>
-    /// Drags without releasing. The piece moves faster than the pointer, so the pointer is corrected until the piece is
-    /// over the cell.
+    /// Drags without releasing. In rotate mode the drag begins late, so the pointer is corrected until the piece is over
+    /// the cell.
     /// </summary>
     public void Carry(int slot, IntVector2 cell)
     {
@@ -65,7 +65,7 @@ public sealed class PointerPlayer(HeadlessHost game)
         if (zone.DraggableView is not { } view)
             throw new InvalidOperationException($"Slot {slot} is empty.");
         var target = Game.GetBoardPanel().GetBlockWorldPosition(cell.x, cell.y);
-        game.Hold(zone.WorldCenter, target, .15f);
+        game.Hold(zone.WorldCenter, view.PointerPositionFor(target), .15f);
         for (var i = 0; i < 12 && Vector2.Distance(view.Draggable.AnchorPosition, target) > 4; i++)
         {
             game.App.Pointer.Move(game.App.Pointer.Position + target - view.Draggable.AnchorPosition);
@@ -79,7 +79,7 @@ public sealed class PointerPlayer(HeadlessHost game)
         if (BestMove() is { } choice)
             Put(choice.slot, choice.cell);
         else if (PieceForHolder() is { } piece)
-            game.Drag(CenterOf(piece.SlotIndex), CenterOf(GameConst.HolderSlotIndex) - new Vector2(60, 120));
+            game.Drag(CenterOf(piece.SlotIndex), CenterOf(GameConst.HolderSlotIndex) - new Vector2(60, 100));
         else
             return false;
         return true;

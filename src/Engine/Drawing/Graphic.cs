@@ -3,8 +3,10 @@ namespace Engine.Drawing;
 /// <summary>A node that draws something and can be hit by the pointer.</summary>
 public abstract class Graphic : Node
 {
+    static readonly SKColorFilter brighten = SKColorFilter.CreateLighting(SKColors.White, new(0x12, 0x12, 0x12));
+
     SKColorFilter? combined;
-    (SKColorFilter?, float) combinedFrom;
+    (SKColorFilter?, float, bool) combinedFrom;
 
     /// <summary>Desaturates this graphic alone, from 0 to 1. <see cref="Greyscale"/> includes the children.</summary>
     public float Grey { get; set; }
@@ -24,16 +26,18 @@ public abstract class Graphic : Node
     /// </summary>
     protected internal abstract void Draw(Painter on, SKRect r);
 
-    /// <summary>The graphic's filter combined with its own and the inherited desaturation.</summary>
-    internal SKColorFilter? CombinedFilter(float inheritedGrey)
+    /// <summary>The graphic's filter combined with its own and the inherited desaturation, and the hover light.</summary>
+    internal SKColorFilter? CombinedFilter(float inheritedGrey, bool lit)
     {
         var grey = 1 - (1 - Grey) * (1 - inheritedGrey);
-        if (grey <= 0)
+        if (grey <= 0 && !lit)
             return Filter;
-        if (combinedFrom != (Filter, grey))
+        if (combinedFrom != (Filter, grey, lit))
         {
-            combined = Greyscale.Filter(grey, Filter);
-            combinedFrom = (Filter, grey);
+            combined = grey > 0 ? Greyscale.Filter(grey, Filter) : Filter;
+            if (lit)
+                combined = combined == null ? brighten : SKColorFilter.CreateCompose(brighten, combined);
+            combinedFrom = (Filter, grey, lit);
         }
         return combined;
     }

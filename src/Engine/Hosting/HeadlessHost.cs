@@ -10,6 +10,13 @@ public class HeadlessHost(App app) : IDisposable
 
     public App App => app;
 
+    /// <summary>What the simulated player points with: a finger, unless this is set.</summary>
+    public PointerKind PointerKind
+    {
+        get => app.Pointer.Kind;
+        set => app.Pointer.Kind = value;
+    }
+
     /// <summary>Runs that many seconds of frames as fast as possible, and at least one frame.</summary>
     public void Run(float seconds)
     {
@@ -63,6 +70,13 @@ public class HeadlessHost(App app) : IDisposable
         Run(2 * FrameSeconds);
         app.Pointer.Release(point);
         Run(2 * FrameSeconds);
+    }
+
+    /// <summary>Moves the pointer without pressing.</summary>
+    public void Hover(Vector2 point)
+    {
+        app.Pointer.Move(point);
+        Run(FrameSeconds);
     }
 
     /// <summary>Presses and drags without releasing.</summary>

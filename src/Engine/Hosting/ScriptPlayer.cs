@@ -11,6 +11,8 @@ namespace Engine.Hosting;
 /// hold SlotView to 0 200   presses and drags; "drag" also releases
 /// picture hint.png 540 960
 /// release
+/// mouse | touch            what the player points with from here on; at first a finger
+/// hover HomePageUI.Play
 /// back | type TEXT | press KEY | minimise | restore | leave | return | kill | quit
 /// </code>
 /// Pictures are saved in <paramref name="folder"/>. Any other command goes to <paramref name="gameCommands"/>,
@@ -62,6 +64,12 @@ public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, 
                 game.Hold(ParsePoint(from), ParsePoint(to));
                 if (verb == "drag")
                     game.Release();
+                break;
+            case "mouse" or "touch":
+                game.PointerKind = verb == "mouse" ? PointerKind.Mouse : PointerKind.Touch;
+                break;
+            case "hover":
+                game.Hover(ParsePoint(arguments));
                 break;
             case "release":
                 game.Release();

@@ -14,6 +14,7 @@ public sealed unsafe class Window : IDisposable
     readonly SDL_Window* window;
     readonly Renderer renderer;
     readonly AudioOutput audio;
+    readonly WindowPointer pointer;
     int width;
     int height;
     bool typing;
@@ -23,6 +24,7 @@ public sealed unsafe class Window : IDisposable
         this.app = app;
         if (OperatingSystem.IsLinux() && Array.TrueForAll(displayVariables, IsUnset))
             throw new NoDisplayException("neither DISPLAY nor WAYLAND_DISPLAY is set");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the press that brings the focus counts too
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw Failure();
 
@@ -40,6 +42,7 @@ public sealed unsafe class Window : IDisposable
         SetIcon(icon);
         SDL_ShowWindow(window);
         audio = new(app);
+        pointer = new(app, window);
         app.Keyboard.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         app.Keyboard.WriteClipboard = static text => SDL_SetClipboardText(text);
         SyncSize();
@@ -90,6 +93,7 @@ public sealed unsafe class Window : IDisposable
             var now = SDL_GetTicksNS();
             app.Frame(Math.Min(.1f, (now - last) / 1e9f));
             last = now;
+            pointer.SyncCursor();
             SyncTextInput();
             Draw();
             now = SDL_GetTicksNS();
@@ -117,18 +121,6 @@ public sealed unsafe class Window : IDisposable
             {
                 case SDL_EventType.SDL_EVENT_QUIT:
                     return false;
-                case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                    app.Pointer.Move(ToCanvas(e.motion.x, e.motion.y));
-                    break;
-                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                    app.Pointer.Press(ToCanvas(e.button.x, e.button.y));
-                    break;
-                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                    app.Pointer.Release(ToCanvas(e.button.x, e.button.y));
-                    break;
-                case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                    app.Pointer.Wheel(new Vector2(e.wheel.x, e.wheel.y) * 120);
-                    break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN:
                     KeyDown(e.key);
                     break;
@@ -146,6 +138,9 @@ public sealed unsafe class Window : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                     app.Focus(true);
+                    break;
+                default:
+                    pointer.Handle(e);
                     break;
             }
         return true;
@@ -185,9 +180,6 @@ public sealed unsafe class Window : IDisposable
             SDL_StopTextInput(window);
     }
 
-    Vector2 ToCanvas(float x, float y) =>
-        app.Stage.Viewport.ToCanvas(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
-
     void SyncSize()
     {
         int w;
@@ -211,6 +203,7 @@ public sealed unsafe class Window : IDisposable
     public void Dispose()
     {
         audio.Dispose();
+        pointer.Dispose();
         renderer.Dispose();
         SDL_Quit();
     }

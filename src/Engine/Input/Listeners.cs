@@ -3,7 +3,14 @@ namespace Engine.Input;
 // A listener is a node or one of its components. Each kind of event goes to the nearest listener of that kind at or
 // above the touched graphic, so a button in a list gets the click and the list gets the drag.
 
-public interface IPress
+/// <summary>Under the mouse, a listener for presses or clicks brightens and gets the hand cursor.</summary>
+public interface IPressable
+{
+    /// <summary>False while pressing it would do nothing.</summary>
+    bool Interactable => true;
+}
+
+public interface IPress : IPressable
 {
     void OnDown(Pointer pointer);
 
@@ -14,7 +21,7 @@ public interface IPress
 /// <summary>
 /// Gets a click when the pointer is released on the element it was pressed on, unless it dragged something.
 /// </summary>
-public interface IClick
+public interface IClick : IPressable
 {
     void OnClick(Pointer pointer);
 }

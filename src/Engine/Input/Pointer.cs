@@ -8,15 +8,16 @@ public sealed class Pointer(Stage stage)
     const float DragThreshold = 16;
     const float DoubleClickSeconds = .4f;
 
-    enum Kind
+    enum EventKind
     {
         Move,
         Press,
         Release,
         Wheel,
+        Leave,
     }
 
-    readonly Queue<(Kind kind, Vector2 value)> events = [];
+    readonly Queue<(EventKind kind, Vector2 value)> events = [];
     Node? pressed;
     Node? clickable;
     Node? dragged;
@@ -24,6 +25,16 @@ public sealed class Pointer(Stage stage)
     Node? lastClicked;
     double lastClickTime = double.NegativeInfinity;
     bool dragging;
+    bool inWindow;
+
+    /// <summary>What the player last pointed with. The host sets it before it queues an event.</summary>
+    public PointerKind Kind { get; set; }
+
+    /// <summary>The button, piece or other pressable node under the mouse; while the mouse is down, the pressed one.</summary>
+    public Node? Pressable { get; private set; }
+
+    /// <summary>Whether the pointer is far enough from the latest press to be more than a click.</summary>
+    public bool LeftPressPoint => Vector2.Distance(Position, PressedAt) >= DragThreshold;
 
     /// <summary>The position in canvas units, y up from the canvas centre.</summary>
     public Vector2 Position { get; private set; }
@@ -47,41 +58,66 @@ public sealed class Pointer(Stage stage)
     /// <summary>True for one frame after Escape, which stands in for a phone's back key.</summary>
     public bool BackKey { get; set; }
 
-    public void Move(Vector2 position) => events.Enqueue((Kind.Move, position));
+    public void Move(Vector2 position) => events.Enqueue((EventKind.Move, position));
 
-    public void Press(Vector2 position) => events.Enqueue((Kind.Press, position));
+    public void Press(Vector2 position) => events.Enqueue((EventKind.Press, position));
 
-    public void Release(Vector2 position) => events.Enqueue((Kind.Release, position));
+    public void Release(Vector2 position) => events.Enqueue((EventKind.Release, position));
 
-    public void Wheel(Vector2 by) => events.Enqueue((Kind.Wheel, by));
+    public void Wheel(Vector2 by) => events.Enqueue((EventKind.Wheel, by));
+
+    /// <summary>Called by the host when the mouse leaves the window.</summary>
+    public void Leave() => events.Enqueue((EventKind.Leave, default));
 
     internal void Deliver()
     {
         WentDown = false;
         while (events.TryDequeue(out var e))
         {
-            if (e.kind == Kind.Wheel)
+            if (e.kind == EventKind.Wheel)
             {
                 SendWheel(e.value);
                 continue;
             }
+            inWindow = e.kind != EventKind.Leave;
+            if (!inWindow)
+                continue;
             Delta = e.value - Position;
             Position = e.value;
             switch (e.kind)
             {
-                case Kind.Press:
+                case EventKind.Press:
                     Begin(stage.HitTest(Position));
                     break;
-                case Kind.Release:
+                case EventKind.Release:
                     End(stage.HitTest(Position));
                     break;
-                case Kind.Move:
+                case EventKind.Move:
                     Hover(FindListener<IHover>(stage.HitTest(Position)));
                     if (Down)
                         Drag();
                     break;
             }
         }
+        FindPressable();
+    }
+
+    // Runs every frame, because screens also change under a mouse that rests.
+    void FindPressable()
+    {
+        if (!Down)
+            Pressable = Kind == PointerKind.Mouse && inWindow ? PressableAt(Position) : null;
+        stage.Highlighted = Down ? null : Pressable;
+    }
+
+    Node? PressableAt(Vector2 point)
+    {
+        var node = FindListener<IPressable>(stage.HitTest(point));
+        if (node == null || !node.Get<IPressable>()!.Interactable)
+            return null;
+        // A scrim that catches clicks all over the screen is not a button.
+        var size = node.Rect.Size;
+        return size.X * size.Y > Stage.CanvasSize.X * Stage.CanvasSize.Y / 2 ? null : node;
     }
 
     /// <summary>
@@ -121,7 +157,7 @@ public sealed class Pointer(Stage stage)
 
     void Drag()
     {
-        if (!dragging && Vector2.Distance(Position, PressedAt) >= DragThreshold)
+        if (!dragging && LeftPressPoint)
         {
             dragging = true;
             Send<IDrag>(dragged, static (l, p) => l.OnBeginDrag(p));

@@ -244,6 +244,8 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
         }
     }
 
+    bool IPressable.Interactable => false; // it is typed in, not pressed
+
     protected internal override void Draw(Painter on, SKRect r)
     {
         if (!Editing)

@@ -11,7 +11,15 @@ public sealed class Stage
     /// <summary>The part of the canvas that is always visible, in canvas units.</summary>
     public static readonly Vector2 CanvasSize = new(1080, 1920);
 
-    readonly record struct Item(Graphic Graphic, float Alpha, int Order, int Index, bool Touchable, int Scope);
+    readonly record struct Item(
+        Graphic Graphic,
+        float Alpha,
+        int Order,
+        int Index,
+        bool Touchable,
+        int Scope,
+        bool Lit
+    );
 
     readonly record struct ScopeEntry(DrawScope Scope, int Outer, int Depth, Rect Clip);
 
@@ -22,6 +30,9 @@ public sealed class Stage
     bool sorted;
 
     public Viewport Viewport { get; internal set; } = Viewport.Fit(CanvasSize, CanvasSize.X, CanvasSize.Y);
+
+    /// <summary>The node that is drawn a little brighter, with all that it holds.</summary>
+    internal Node? Highlighted { get; set; }
 
     internal void QueueLayout(LayoutGroup layout)
     {
@@ -38,15 +49,16 @@ public sealed class Stage
         items.Clear();
         scopes.Clear();
         sorted = true;
-        Collect(root, 1, 0, true, -1);
+        Collect(root, 1, 0, true, -1, false);
         if (!sorted)
             items.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Index - b.Index);
     }
 
-    void Collect(Node node, float alpha, int order, bool touchable, int scope)
+    void Collect(Node node, float alpha, int order, bool touchable, int scope, bool lit)
     {
         alpha *= node.Alpha;
         touchable &= node.Touchable;
+        lit |= node == Highlighted;
         if (!node.Active || alpha <= 0 || node.Collapsed)
             return;
         if (node.Layer is { } layer)
@@ -65,10 +77,10 @@ public sealed class Stage
         if (node.DrawScope is { Enabled: true } opened)
             scope = AddScope(opened, scope);
         if (node is Graphic { Enabled: true } graphic)
-            items.Add(new(graphic, alpha, order, items.Count, touchable, scope));
+            items.Add(new(graphic, alpha, order, items.Count, touchable, scope, lit));
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
-            Collect(children[i], alpha, order, touchable, scope);
+            Collect(children[i], alpha, order, touchable, scope, lit);
     }
 
     int AddScope(DrawScope scope, int outer)
@@ -91,7 +103,7 @@ public sealed class Stage
             if (item.Scope != open)
                 open = SwitchScope(open, item.Scope);
             painter.Alpha = item.Alpha;
-            painter.Filter = item.Graphic.CombinedFilter(painter.Grey);
+            painter.Filter = item.Graphic.CombinedFilter(painter.Grey, item.Lit);
             canvas.SetMatrix(Viewport.ToSkia(item.Graphic.World));
             var depth = canvas.SaveCount;
             try

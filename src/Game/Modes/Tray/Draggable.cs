@@ -3,7 +3,7 @@ using Game.Board.Pieces;
 
 namespace Game.Modes.Tray;
 
-/// <summary>The visible piece: small in its slot, full size and above the pointer while it is dragged.</summary>
+/// <summary>The visible piece: small in its slot, full size while it is dragged: above a finger, under a mouse.</summary>
 public sealed class Draggable : Node
 {
     public const float CellSize = 96;
@@ -16,7 +16,7 @@ public sealed class Draggable : Node
     const float ReturnDuration = .2f;
 
     /// <summary>
-    /// The distance from the pointer to the piece's lower edge, small enough that a tap in a slot does not reach the
+    /// The distance from a finger to the piece's lower edge, small enough that a tap in a slot does not reach the
     /// board.
     /// </summary>
     const float PointerGap = 20;
@@ -73,7 +73,9 @@ public sealed class Draggable : Node
 
     /// <summary>Runs once, the next time that this piece is let go.</summary>
     public Action? OnDragClickUp { get; set; }
-    Vector2 Lift => new(0, BlockShape.Height * CellSize / 2 + PointerGap);
+    bool ByTouch => App.Pointer.Kind == PointerKind.Touch;
+    float HalfHeight => BlockShape.Height * CellSize / 2;
+    Vector2 Lift => ByTouch ? new(0, HalfHeight + PointerGap) : default;
 
     /// <summary>The centre of the anchor cell in world coordinates.</summary>
     public Vector2 AnchorPosition => DraggedPositionOf(Vector2.Zero);
@@ -166,22 +168,29 @@ public sealed class Draggable : Node
         }
     }
 
-    /// <summary>Moves the piece a little further than the pointer, so that the far rows are easy to reach.</summary>
+    /// <summary>Moves the piece a little further than a finger, so that the far rows are easy to reach.</summary>
     public void TickDrag(Vector2 point, Vector4 offsetLimit, float offsetMutiper)
     {
-        var min = new Vector2(offsetLimit.X, offsetLimit.Z);
-        var max = new Vector2(offsetLimit.Y, offsetLimit.W);
-        var lead = Vector2.Clamp(point - dragStart, min, max) * offsetMutiper;
         var previousY = Position.Y;
-        Position = point + lead;
+        Position = point + Lead(point - dragStart, offsetLimit, offsetMutiper);
         // Keep the piece above the banner ad.
         var ads = GameAdManager.Instance;
         if (ads.AdAllowed && GetBottomY() < ScreenHelper.ConvertScreenToGame(ads.GetBannerInteractiveHeight()))
             Position = new(Position.X, previousY);
     }
 
+    /// <summary>Where a drag from the slot's centre must end to bring the anchor cell to a point of the slot.</summary>
+    public Vector2 DragEndFor(Vector2 anchor, Vector4 offsetLimit, float offsetMutiper)
+    {
+        var position = anchor - Lift - BlockShape.LocalPositionOf(Vector2.Zero);
+        return position - Lead(position / (1 + offsetMutiper), offsetLimit, offsetMutiper);
+    }
+
+    Vector2 Lead(Vector2 moved, Vector4 limit, float share) =>
+        ByTouch ? Vector2.Clamp(moved, new(limit.X, limit.Z), new(limit.Y, limit.W)) * share : default;
+
     /// <summary>The height of the piece's lower edge above the bottom of the screen.</summary>
-    public float GetBottomY() => ToWorld(new(0, PointerGap)).Y + App.Root.Size.Y / 2;
+    public float GetBottomY() => ToWorld(Lift - new Vector2(0, HalfHeight)).Y + App.Root.Size.Y / 2;
 
     internal void ExitDrag()
     {

@@ -11,7 +11,6 @@ namespace Game.Modes.Tray;
 public sealed class DraggableView : Graphic, IPress
 {
     const float HoldSeconds = .2f;
-    const float DragThreshold = 16;
 
     DragState state;
     double holdEndTime;
@@ -118,6 +117,15 @@ public sealed class DraggableView : Graphic, IPress
 
     public bool CanDrag() => active;
 
+    bool IPressable.Interactable => active;
+
+    /// <summary>
+    /// Where the player's finger or mouse must go, from the slot's centre, to bring the anchor cell to a world position.
+    /// A guide's hand points there.
+    /// </summary>
+    public Vector2 PointerPositionFor(Vector2 anchorPosition) =>
+        ToWorld(Draggable.DragEndFor(OffsetFromCenter(anchorPosition), offsetLimit, offsetMutiper) + Rect.Center);
+
     public bool IsDrag() => state != DragState.None;
 
     public bool CanClickMenu() => IsDrag();
@@ -137,8 +145,6 @@ public sealed class DraggableView : Graphic, IPress
 
     bool TapRotates => !onlyDrag && CanRotate && RotateManager.Instance.InRotateMode;
 
-    bool IsPastDragThreshold => Vector2.Distance(App.Pointer.Position, App.Pointer.PressedAt) > DragThreshold;
-
     public void OnDown(Pointer pointer)
     {
         if (!active || state != DragState.None)
@@ -156,7 +162,7 @@ public sealed class DraggableView : Graphic, IPress
             return;
         if (state == DragState.Rotate && App.Clock.Time >= rotateEndTime)
             FinishRotation();
-        if (state == DragState.ClickDown && (IsPastDragThreshold || App.Clock.Time > holdEndTime))
+        if (state == DragState.ClickDown && (App.Pointer.LeftPressPoint || App.Clock.Time > holdEndTime))
             BeginDrag();
         if (state == DragState.OnDrag && FollowPointer())
             TryFill?.Invoke(Draggable.AnchorPosition);
@@ -175,7 +181,7 @@ public sealed class DraggableView : Graphic, IPress
     public void OnUp(Pointer pointer)
     {
         // The pointer may have moved and been released within one frame.
-        if (state == DragState.ClickDown && IsPastDragThreshold)
+        if (state == DragState.ClickDown && pointer.LeftPressPoint)
             BeginDrag();
         if (state == DragState.OnDrag)
         {

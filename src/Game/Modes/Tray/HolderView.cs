@@ -22,11 +22,13 @@ public sealed class HolderView : SlotView
 
     public bool IsHolderLock() => !HolderManager.Instance.IsHolderAvailable && IsHolderEmpty();
 
-    /// <summary>Whether a cell of the dragged piece or the pointer is over the holder.</summary>
+    /// <summary>Whether the pointer, or a cell of the piece that a finger drags, is over the holder.</summary>
     public bool IsHoveredBy(BlockShape piece)
     {
         var pointer = ToLocal(App.Pointer.Position);
-        return piece.ElementInRect(this) || Rect.Contains(pointer) && pointer.Y < Rect.Max.Y - TopMargin;
+        // A wide piece reaches over the holder as soon as it is picked up from the slot beside it.
+        var pieceCounts = App.Pointer is { Kind: PointerKind.Touch, LeftPressPoint: true };
+        return pieceCounts && piece.ElementInRect(this) || Rect.Contains(pointer) && pointer.Y < Rect.Max.Y - TopMargin;
     }
 
     public override void Init(IGameController controller)

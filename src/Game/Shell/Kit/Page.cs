@@ -19,16 +19,13 @@ public abstract class Page : Node
         At(App.Current.Terms.RightToLeft ? Stage.CanvasSize.X - x : x, y);
 
     /// <summary>
-    /// Anchors a node to the window's top left corner, or with a negative x to the top right; mirrored in right-to-left
-    /// languages.
+    /// Places a node from the page's top left corner, or with a negative x from its top right; mirrored in right-to-left
+    /// languages. It stays with the page however large the window is.
     /// </summary>
     protected static T PinToCorner<T>(float x, float y, T node)
         where T : Node
     {
-        if (App.Current.Terms.RightToLeft)
-            x = -x;
-        node.Anchor = x < 0 ? Anchor.TopRight : Anchor.TopLeft;
-        node.Position = new(x, -y);
+        node.Position = AtStart(x < 0 ? Stage.CanvasSize.X + x : x, y);
         return node;
     }
 

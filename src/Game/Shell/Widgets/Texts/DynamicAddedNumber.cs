@@ -17,7 +17,7 @@ public sealed class DynamicAddedNumber : Component
     public bool isFloat { get; init; }
 
     /// <summary>Shows a number without changing the count or its target.</summary>
-    public void SetValue(int value) => Show(value.ToString("N0", CultureInfo.InvariantCulture));
+    public void SetValue(int value) => Show($"{value:N0}");
 
     public void SetTarget(int target, bool isInit)
     {

@@ -1,0 +1,19 @@
+using Vorlet;
+
+namespace Tests;
+
+public sealed class DigitGroupingTests
+{
+    [Theory]
+    [InlineData("en", "1,237,480")]
+    [InlineData("de", "1.237.480")]
+    [InlineData("ru", "1\u00a0237\u00a0480")]
+    [InlineData("hi", "12,37,480")]
+    public void Only_grouped_numbers_follow_the_language(string language, string grouped)
+    {
+        var folder = Directory.CreateTempSubdirectory("grouping");
+        using (new HeadlessGame(new() { DataFolder = folder.FullName, Language = language }))
+            Assert.Equal((grouped, "-7480.5"), ($"{1237480:N0}", $"{-7480.5}"));
+        folder.Delete(recursive: true);
+    }
+}
