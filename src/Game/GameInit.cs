@@ -61,9 +61,11 @@ public sealed class GameInit : Component
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture; // the same number and date formats everywhere
         _ = Scheduler.Instance; // creates it, so that delayed calls run from now on
         AssetManager.Create(new AssetSettings().SetMainAssetBundlePath(Bundle.MainBundlePath));
+        DontDestory.Create();
         CrashReporter.Init();
         AnalyticsPrefMonitor.Init();
         UIManager.Create();
+        GameTutorial.Create();
     }
 
     protected override void OnStart() => Run(StartOrFail());

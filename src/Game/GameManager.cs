@@ -65,9 +65,7 @@ public sealed class GameManager : Manager<GameManager>
         );
         if (guiding)
             return;
-        // Start the first game, unless there is a saved one whose game count was lost with the preferences.
-        if (GameInfo.GetAllNewGameCount() == 0 && TraditionalManager.Instance.GetCurScore() == 0)
-            StopTutorial();
+        StartFirstGameWithoutTutorial();
         if (inPuzzle)
             GameMode.Instance.InitLastGameMode(inHell ? EGameMode.Hell : EGameMode.Tradition);
         else
@@ -78,6 +76,17 @@ public sealed class GameManager : Manager<GameManager>
                 UIActiveType.Auto,
                 GameAudioType.AudioDlgShow
             );
+    }
+
+    /// <summary>
+    /// Stands in for the end of the first tutorial, which starts the first game; it deals a second time. A saved game
+    /// whose count was lost with the preferences is kept.
+    /// </summary>
+    [Unbuilt]
+    static void StartFirstGameWithoutTutorial()
+    {
+        if (GameInfo.GetAllNewGameCount() == 0 && TraditionalManager.Instance.GetCurScore() == 0)
+            StopTutorial();
     }
 
     protected override void OnStart()
@@ -193,7 +202,11 @@ public sealed class GameManager : Manager<GameManager>
     public static void StartTutorial()
     {
         StateTagManager.SetState("GameManagerAwake_StartGameCall");
-        GuideManager.Instance.CheckAllTutorials();
+        if (GameTutorial.Exists)
+        {
+            StateTagManager.SetState("GameManagerAwake_StartTutorial");
+            GuideManager.Instance.CheckAllTutorials();
+        }
         if (RotateManager.Instance is { IsRotateUnlocked: false, IsRotateAward: true })
             RotateManager.Instance.CheckTutorial();
     }

@@ -43,6 +43,31 @@ public sealed class HomePageTests : StartedGame
         Assert.True(game.App.WantsToQuit);
     }
 
+    sealed class FeedbackForm : BaseUI;
+
+    [Fact]
+    public void The_feedback_button_opens_the_form()
+    {
+        UIManager.Instance.AddUIInfoAttribute(
+            new(UIType.Feedback, UILayer.Dialog, "", static () => new Node(), static () => new FeedbackForm())
+        );
+        game.Tap(game.One<HomePageUI>().Feedback);
+        Assert.True(UIManager.Instance.IsUIOpened(UIType.Feedback));
+    }
+
+    [Theory]
+    [InlineData(true, true, true)]
+    [InlineData(false, true, false)]
+    [InlineData(true, false, false)]
+    public void The_dock_tilts_its_cards_only_when_both_show(bool activity, bool puzzles, bool tilted)
+    {
+        var dock = game.One<HomePageUI>().Dock.SetPortrait(true);
+        dock.GetActivityNode().Active = activity;
+        dock.GetPuzzleEntry().Active = puzzles;
+        dock.UpdatePortraitRotate();
+        Assert.Equal((tilted, tilted), (dock.GetActivityNode().Rotation > 0, dock.GetPuzzleEntry().Rotation < 0));
+    }
+
     [Fact]
     public void Of_several_quick_answers_the_first_counts()
     {

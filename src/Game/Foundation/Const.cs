@@ -1,3 +1,5 @@
+using static Game.Foundation.VersionTools;
+
 namespace Game.Foundation;
 
 /// <summary>Numbers, preference names and versions that several areas share.</summary>
@@ -14,6 +16,14 @@ public static class Const
 
     public const int GAME_MODE_NORMAL = 0;
     public const int GAME_MODE_HELL = 1;
+
+    public const int COMBO_2_COUNT = 2;
+    public const int COMBO_3_COUNT = 3;
+    public const int COMBO_4_COUNT = 4;
+    public const int COMBO_5_COUNT = 5;
+    public const int COMBO_6_COUNT = 6;
+    public const int COMBO_7_COUNT = 7;
+    public const int COMBO_8_COUNT = 8;
 
     public const string SP_KEY_FIRST_LAUNCH_VERSION = "first-launch-version";
     public const string SP_KEY_FIRST_LAUNCH_DATE = "first-launch-date";
@@ -41,10 +51,13 @@ public static class Const
 
     public const int LOW_SCORE_THRESHOLD = 700;
     public const int FREE_ROTATE_LIMIT_ANDROID = 10;
+    public const int FREE_ROTATE_LIMIT_IOS = 10;
 
     public const string PRIVACY_POLICY_KEY_CCPA = "privacypolicy-ccpa";
+    public const string IOS_IDFA_REQUEST_KEY = "ios_idfa_request_key";
 
     public const string SLOGAN_ANDROID = "slogan_challenge_your_mind";
+    public const string SLOGAN_IOS = "slogan_relaxing_challenging";
     public const string SLOGAN_JP_B = "slogan_jp1";
     public const string SLOGAN_JP_C = "slogan_jp2";
     public const string SLOGAN_JP_D = "slogan_jp3";
@@ -57,4 +70,17 @@ public static class Const
     public const string CLASSICAL_INTER_SHOW40_EVERY = "classical_inter_show40_every";
     public const string CLASSICAL_INTER_SHOW50_EVERY = "classical_inter_show50_every";
     public const string CLASSICAL_INTER_SHOW6_5_EVERY = "classical_inter_show6p5_every";
+
+    public const string AnalyticsConfig = "Config/android_analytics_config";
+
+    /// <summary>The releases that changed a feature for those who installed from then on.</summary>
+    public static class Versions
+    {
+        public static readonly GameVersion V1_3_0 = new(1, 3, 0);
+        public static readonly GameVersion V1_9_7 = new(1, 9, 7);
+        public static readonly GameVersion V2_0_0 = new(2, 0, 0);
+        public static readonly GameVersion V2_2_4 = new(2, 2, 4);
+        public static readonly GameVersion V2_4_5 = new(2, 4, 5);
+        public static readonly GameVersion V2_5_0 = new(2, 5, 0);
+    }
 }

@@ -1,6 +1,6 @@
 namespace Game.Foundation;
 
-/// <summary>Hosts routines that outlive every screen. <see cref="Shared"/> is null until it has been created.</summary>
+/// <summary>Hosts routines that outlive every screen. <see cref="Shared"/> is null until start-up has created it.</summary>
 public sealed class DontDestory : Manager<DontDestory>
 {
     public static DontDestory? Shared => Exists ? Instance : null;

@@ -16,7 +16,7 @@ static partial class Env
     public static bool IsSameOrLaterLaunchVersion(GameVersion version) => IsSameOrLater(FirstGameVersion, version);
 
     /// <summary>False for players who installed before the guides existed; they have every feature unlocked.</summary>
-    public static bool Is200OrLater() => IsSameOrLaterLaunchVersion(new(2, 0, 0));
+    public static bool Is200OrLater() => IsSameOrLaterLaunchVersion(Const.Versions.V2_0_0);
 
     public static bool Is304OrLater() => IsSameOrLaterLaunchVersion(new(3, 0, 4));
 

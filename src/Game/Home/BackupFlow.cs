@@ -9,7 +9,7 @@ static class BackupFlow
 {
     public static void Start()
     {
-        Show(UIType.BackupLoginNotice, null);
+        Show(UIType.BackupLoginNotice, new LogInNoticeLogic.LogInNoticeInitData());
         DataBackupHandler.LoginBackupAuto(
             onSuccess: static () => ShowBackupHome(UIType.BackupLoginNotice),
             onFailed: static () => ShowLogin(UIType.BackupLoginNotice)
@@ -49,6 +49,6 @@ static class BackupFlow
         UIManager.Instance.ToastIfNotOpened(to);
     }
 
-    static void Show(UIType type, Action? next) =>
-        UIManager.Instance.Show(type, next, audioType: GameAudioType.AudioDlgShow);
+    static void Show(UIType type, object arg) =>
+        UIManager.Instance.Show(type, arg, audioType: GameAudioType.AudioDlgShow);
 }

@@ -9,39 +9,69 @@ namespace Game.Home;
 /// </summary>
 public sealed class HomeDock : Row
 {
-    public readonly ActivityEntryNode ActivityEntry = new();
-    public readonly PuzzleEntry PuzzleEntry = new();
-    public readonly KeyExchangeEntry ExchangeEntry = new();
+    const float CardGap = 20;
+    const float TiltDegrees = 2;
+
+    readonly ActivityEntryNode activityEntry = new();
+    readonly PuzzleEntry puzzleEntry = new();
+    readonly KeyExchangeEntry exchangeEntry = new();
+    readonly Row portraitCards;
     bool exchangeAvailable;
 
     public HomeDock()
-        : base(gap: 20)
+        : base(CardGap)
     {
-        Add(ActivityEntry);
-        Add(PuzzleEntry);
-        Add(ExchangeEntry);
+        portraitCards = Add(new Row(CardGap) { activityEntry, puzzleEntry });
+        Add(exchangeEntry);
     }
 
-    public bool Empty => !ActivityEntry.Active && !PuzzleEntry.Active && !ExchangeEntry.Active;
+    public bool Empty => !portraitCards.Active && !exchangeEntry.Active;
+
+    public ActivityEntryNode GetActivityNode() => activityEntry;
+
+    public PuzzleEntry GetPuzzleEntry() => puzzleEntry;
+
+    public KeyExchangeEntry GetExchange() => exchangeEntry;
+
+    public void Apply() => Active = true;
+
+    public void DisApply() => Active = false;
 
     protected override void OnEnable()
     {
-        EventBus.Register(
-            this,
-            EventDef.ExchangeKeyState,
-            _ => RefreshExchangeState(KeyExchangeManager.Instance.state)
-        );
-        RefreshExchangeState(KeyExchangeManager.Instance.state);
+        EventBus.Register(this, EventDef.ExchangeKeyState, _ => RefreshExchange());
+        RefreshExchange();
     }
 
     protected override void OnDisable() => EventBus.Unregister(this);
 
-    public void SetExchangeAvailable(bool available)
+    /// <summary>Only the portrait layout has room for the event and the puzzles.</summary>
+    public HomeDock SetPortrait(bool portrait)
     {
-        exchangeAvailable = available;
-        RefreshExchangeState(KeyExchangeManager.Instance.state);
+        portraitCards.Active = portrait;
+        RefreshExchange();
+        return this;
     }
 
+    public HomeDock SetExchangeAvailable(bool available)
+    {
+        exchangeAvailable = available;
+        RefreshExchange();
+        return this;
+    }
+
+    void RefreshExchange() => RefreshExchangeState(KeyExchangeManager.Instance.state);
+
     public void RefreshExchangeState(KeyExchangeManager.EState state) =>
-        ExchangeEntry.Active = exchangeAvailable && state != KeyExchangeManager.EState.Disabled;
+        exchangeEntry.Active = exchangeAvailable && state != KeyExchangeManager.EState.Disabled;
+
+    /// <summary>Fans out the event and puzzle cards when both show.</summary>
+    public void UpdatePortraitRotate()
+    {
+        var tilt = activityEntry.Active && puzzleEntry.Active ? TiltDegrees : 0;
+        activityEntry.Rotation = App.Terms.RightToLeft ? -tilt : tilt;
+        puzzleEntry.Rotation = -activityEntry.Rotation;
+    }
+
+    public void StopAllEffects() => exchangeEntry.StopAnimation();
 }

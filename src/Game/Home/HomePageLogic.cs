@@ -22,9 +22,10 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         UI.Start.actionClick = StartGame;
         UI.Settings.actionClick = OpenMenu;
         UI.Leaderboard.actionClick = OpenLeaderboard;
+        UI.Feedback.actionClick = static () => Open(UIType.Feedback);
         UI.Medals.actionClick = OpenCollection;
         UI.TotalScore.actionClick = OpenStatistics;
-        UI.Dock.PuzzleEntry.actionClick = OpenPuzzles;
+        UI.Dock.GetPuzzleEntry().actionClick = OpenPuzzles;
         UI.ModeToggle.AddChangeModeAction(mode => curSelectMode = mode);
     }
 
@@ -32,6 +33,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
     {
         EventBus.Register(this, EventDef.PUZZLE_EXPIRED, _ => OnPuzzleExpired());
         EventBus.Register(this, EventDef.MedalUpdate, _ => ShowMedals());
+        EventBus.Register(this, EventDef.EventMsgChange, _ => ShowMessages());
         RotateManager.Instance.AddRotateCountListener(OnRotateCount);
         RotateManager.Instance.AddRotateAdListener(ShowFreeRotate);
     }
@@ -46,6 +48,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
     protected override void OnShow(bool reshow)
     {
         AudioHelper.PlayMusic(EGameMode.None);
+        UI.FingerMask.Active = false;
         ShowMedals();
         ShowFreeRotate();
         UI.RotateItems.Count = RotateManager.Instance.ItemCount;
@@ -55,17 +58,15 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         UI.ModeToggle.Apply();
         curSelectMode = UI.ModeToggle.SelectedMode; // a player who left a hard game stays in hard mode
         PopOneDialog();
-        UI.Dock.Active = true;
-        UI.Dock.SetExchangeAvailable(!GameABTest.IsStarPot());
-        UI.Dock.ActivityEntry.SetActivity(ActivityManager.Instance.GetCurrentPlayer());
-        ShowPuzzles();
+        ShowDock();
+        ShowMessages();
         if (Source == UISourceType.LoadingScr)
             UI.FadeContentIn();
     }
 
     protected override void OnClose()
     {
-        UI.Dock.Active = false;
+        UI.Dock.DisApply();
         UI.ModeToggle.DisApply();
     }
 
@@ -74,7 +75,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         {
             UIExposeTransType.HomePage_RotateButton => UI.RotateItems,
             UIExposeTransType.HomePage_RotateNumText => UI.RotateItems.Number,
-            UIExposeTransType.HomePage_PUZZLE_BTN => UI.Dock.PuzzleEntry,
+            UIExposeTransType.HomePage_PUZZLE_BTN => UI.Dock.GetPuzzleEntry(),
             _ => null,
         };
 
@@ -114,25 +115,41 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         var next = rotate.NextFreeAdTimeStamp;
         if (rotate.IsFreeRotateLimited())
             next = Math.Max(next, rotate.GetFreeRotateRefreshTimeStampMs());
-        UI.RotateItems.FreePoint.Active = next <= App.Clock.Now.TimestampMs();
+        UI.RotateItems.Free = next <= App.Clock.Now.TimestampMs();
+    }
+
+    void ShowMessages() => UI.FeedbackNew.Active = AIHelpManager.Instance.GetMsgCount() > 0;
+
+    void ShowDock()
+    {
+        var activity = ActivityManager.Instance.GetCurrentPlayer();
+        UI.Dock.Apply();
+        UI.Dock.SetPortrait(activity != null || PuzzleManager.Instance.PuzzleIsActived())
+            .SetExchangeAvailable(!GameABTest.IsStarPot());
+        UI.Dock.GetActivityNode().SetActivity(activity);
+        ShowPuzzles();
+        UI.Dock.UpdatePortraitRotate();
     }
 
     void ShowPuzzles()
     {
         var left = PuzzleManager.Instance.GetUnCompletePuzzleCount();
-        UI.Dock.PuzzleEntry.SetState(PuzzleManager.Instance.PuzzleIsActived(), left > 0);
-        UI.Dock.PuzzleEntry.SetPuzzleCount(left);
-        UI.Dock.PuzzleEntry.SetPuzzleLeftTime(PuzzleManager.Instance.GetPuzzleLeftSeconds());
+        var entry = UI.Dock.GetPuzzleEntry();
+        entry.SetState(PuzzleManager.Instance.PuzzleIsActived(), left > 0);
+        entry.SetPuzzleCount(left);
+        entry.SetPuzzleLeftTime(PuzzleManager.Instance.GetPuzzleLeftSeconds());
     }
 
     void OnPuzzleExpired()
     {
         ShowPuzzles();
         PuzzleManager.Instance.ShowGuideForDailyAdd();
+        UI.Dock.UpdatePortraitRotate();
     }
 
     void StartGame()
     {
+        UI.Dock.StopAllEffects();
         if (curSelectMode != EGameMode.None)
             GameMode.Instance.ChangeMode(curSelectMode);
         AnalyticsBtnClick.Click("start_game_btn", "home_scr");

@@ -9,6 +9,7 @@ public sealed class HomePageUI : Page
     public readonly UIButton Leaderboard = PinToCorner(216, 100, new UIButton(Sprites.IconLeaderboard));
     public readonly UIButton TotalScore = PinToCorner(340, 100, new UIButton(Sprites.IconStatistics));
     public readonly RotateCount RotateItems = PinToCorner(504, 100, new RotateCount());
+    public readonly UIButton Feedback = PinToCorner(92, 250, new UIButton(Sprites.IconFeedback));
     public readonly UIButton Medals = PinToCorner(-92, 250, new UIButton(Sprites.IconMedal));
     public readonly UIButton Start = new(
         TextString.ui_home_play,
@@ -22,9 +23,13 @@ public sealed class HomePageUI : Page
     };
     public readonly HellToggleWidget ModeToggle = new() { Position = At(540, 1510) };
     public readonly HomeDock Dock = new() { Position = At(540, 1742) };
-    public readonly SurveyIcon SurveyIcon = PinToCorner(92, 250, new SurveyIcon { Active = false });
+    public readonly SurveyIcon SurveyIcon = PinToCorner(216, 250, new SurveyIcon { Active = false });
     public readonly Badge LeaderboardNew = Badge.Alert();
     public readonly Badge MedalNew = Badge.Alert();
+    public readonly Badge FeedbackNew = Badge.Alert();
+
+    /// <summary>Blocks the page while a guide's finger points at it.</summary>
+    public readonly HotArea FingerMask = new() { Anchor = Anchor.Fill, Active = false };
     public readonly Node Logo = Decoration(Sprites.Logo, At(540, 450), 1.12f);
     public readonly Node Board = new HomeIllustration { Position = At(540, 892) };
     float shiftedBy;
@@ -34,19 +39,22 @@ public sealed class HomePageUI : Page
     {
         Leaderboard.Add(LeaderboardNew);
         Medals.Add(MedalNew);
+        Feedback.Add(FeedbackNew);
         this.With(
             new BlossomBranch(.86f),
             Settings,
             Leaderboard,
             TotalScore,
             RotateItems,
+            Feedback,
             Medals,
             SurveyIcon,
             Board,
             Logo,
             Start,
             ModeToggle,
-            Dock
+            Dock,
+            FingerMask
         );
     }
 

@@ -1,10 +1,17 @@
 namespace Game.Home;
 
-/// <summary>Shows the number of rotate items, with a badge while a free one can be claimed.</summary>
+/// <summary>Shows the number of rotate items, with a green badge while a free one can be claimed and a red point otherwise.</summary>
 public sealed class RotateCount : Graphic
 {
     readonly PageText count = new("0", Theme.ButtonFont) { Position = new(40, 0) };
-    public readonly Badge FreePoint = new("+", Theme.Leaf)
+    readonly Box redPoint = new(Theme.Coral, 9)
+    {
+        Anchor = Anchor.TopRight,
+        Position = new(-14, -12),
+        Size = new(18),
+        BlocksPointer = false,
+    };
+    readonly Badge freePoint = new("+", Theme.Leaf)
     {
         Anchor = Anchor.TopRight,
         Position = new(-10, -8),
@@ -24,13 +31,22 @@ public sealed class RotateCount : Graphic
             }
         );
         Add(count);
-        Add(FreePoint);
+        Add(redPoint);
+        Add(freePoint);
     }
 
     public Text Number => count;
     public int Count
     {
-        set => count.Value = value < 100 ? value.ToString(System.Globalization.CultureInfo.InvariantCulture) : "99+";
+        set => count.Value = NumberUtils.GetNumStrUnder99(value);
+    }
+    public bool Free
+    {
+        set
+        {
+            freePoint.Active = value;
+            redPoint.Active = !value;
+        }
     }
 
     protected override void Draw(Painter on, SKRect r) => on.Box(r, 40, Theme.PagePlate);

@@ -15,6 +15,7 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
     Routine? enteringFeedback;
 
     bool IsSetting => Type is not (UIType.Menu or UIType.MenuBgm);
+    UIType Kind => IsSetting ? UIType.Setting : UIType.Menu;
     string DialogName => IsSetting ? "setting_dlg" : "menu_dlg";
 
     protected override void AddEvents()
@@ -43,12 +44,31 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
         UI.Vibration.Switch(GlobalSettings.VibrationEnable, withAnim: false);
         UI.Music.Switch(GlobalSettings.MusicEnable, withAnim: false);
         UI.RankBagNew.Active = RankManager.Instance.shouldShowNewBag;
+        ShowBanner();
         UI.Feedback.Active = Source != UISourceType.HomeScr || App.Terms.Language != "ko";
         ShowMessages();
         AnalyticsCommon.SendDlgShow(DialogName, ActiveType, Source);
     }
 
-    protected override void OnClose() => EndFeedbackWait();
+    protected override void Dismiss()
+    {
+        UI.NativeBanner.Hide();
+        base.Dismiss();
+    }
+
+    protected override void OnClose()
+    {
+        EndFeedbackWait();
+        UI.NativeBanner.Hide();
+    }
+
+    void ShowBanner() =>
+        UI.NativeBanner.Show(
+            Kind,
+            size: new(704, IsSetting ? 1050 : 800),
+            offset: new(0, IsSetting ? 125 : 0),
+            position: new(-1, 40)
+        );
 
     void ShowMessages() => UI.FeedbackNew.Active = AIHelpManager.Instance.GetMsgCount() > 0;
 
@@ -89,7 +109,7 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
 
     void GoHome()
     {
-        PlayOutAnimation();
+        Dismiss();
         UIManager.Instance.StartTransformUI(
             new(static () => UIManager.Instance.Show(UIType.HomePage, "main", UISourceType.SettingDlg))
         );
@@ -104,7 +124,8 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
             confirm,
             new RestartConfirmArgs
             {
-                From = IsSetting ? UIType.Setting : UIType.Menu,
+                From = Kind,
+                OnShowed = UI.NativeBanner.Hide,
                 CloseDlgWithNo = () => UIManager.Instance.Close(confirm),
                 CloseDlgWithYes = () =>
                 {
@@ -144,7 +165,16 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
     {
         UIManager.Instance.Show(
             type,
-            new BaseUiArg { From = IsSetting ? UIType.Setting : UIType.Menu },
+            new BaseUiArg
+            {
+                From = Kind,
+                OnShowed = UI.NativeBanner.Hide,
+                OnClosed = () =>
+                {
+                    if (IsActive)
+                        ShowBanner();
+                },
+            },
             source,
             activeType,
             GameAudioType.AudioDlgShow

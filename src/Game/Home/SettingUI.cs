@@ -1,3 +1,5 @@
+using Game.Ads;
+
 namespace Game.Home;
 
 /// <summary>The view of both the settings of the play pages and the menu of the home page.</summary>
@@ -22,6 +24,7 @@ public sealed class SettingUI : Dialog
     public readonly Badge RankBagNew = Badge.Alert();
     public readonly Badge FeedbackNew = Badge.Alert();
     public readonly Spinner FeedbackLoading = new() { Active = false };
+    public readonly NativeBannerWidget NativeBanner = new();
 
     public SettingUI(EGameMode mode, bool isSetting, bool music)
         : base(isSetting ? TextString.ui_setting_title : TextString.ui_menu_title)
@@ -52,6 +55,7 @@ public sealed class SettingUI : Dialog
         if (isSetting)
             AddRows(new ButtonRow(Home, Restart));
         AddRows(new Node { Size = new(0, 72) }.With(Backup));
+        Add(NativeBanner);
     }
 
     public EGameMode Mode { get; }

@@ -1,13 +1,18 @@
 using Game.Modes.Classic;
+using Game.Modes.Hard;
+using Game.Modes.ScoreGame;
 
 namespace Game.Modes;
 
 public static class Restart
 {
-    /// <summary>Abandons the running game of that mode and starts a new one.</summary>
+    /// <summary>Abandons the running hard or classic game and starts a new one.</summary>
     public static void CurrentGame(EGameMode mode)
     {
-        if (mode == EGameMode.Tradition)
-            TraditionalManager.Instance.gameController?.Restart();
+        var game =
+            mode == EGameMode.Hell
+                ? HellManager.Instance.gameController as ScoreGameController
+                : TraditionalManager.Instance.gameController;
+        game?.Restart();
     }
 }

@@ -69,6 +69,8 @@ public sealed class RoundInfo
         var genType = gameSessionInfo.lastGenType;
         if (genType is LAST_GEN_TYPE_AHA or LAST_GEN_TYPE_AHA_PLUS_1_1 or LAST_GEN_TYPE_AHA_PLUS_1_2)
             statistics.Report(DataKind.AHAMODE_TIMES, 1);
+        if (GameMode.Instance.CurGameMode == EGameMode.Tradition)
+            RoundStepInfo.OnRoundEnd();
         AnalyticsGame.SendRoundEnd(this, gameSessionInfo.RoundType);
         if (RountTime >= 20)
             statistics.Report(DataKind.DEEP_THINK_ROUND_20, 1);

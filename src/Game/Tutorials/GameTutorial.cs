@@ -1,7 +1,7 @@
 namespace Game.Tutorials;
 
 [Unbuilt]
-public static class GameTutorial
+public sealed class GameTutorial : Manager<GameTutorial>
 {
     sealed class Memory
     {

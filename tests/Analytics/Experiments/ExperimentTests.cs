@@ -127,6 +127,18 @@ public sealed class ExperimentTests : RunningGame
         Assert.False(App.Prefs.Has(key) || File.Exists(cache));
     }
 
+    [Theory]
+    [InlineData(0, """{"groupId":"0"}""")]
+    [InlineData(-5, null)]
+    public void An_old_group_is_handed_on_unless_it_is_negative(int group, string? expected)
+    {
+        string? merged = null;
+        Bridge["mergeData"] = void (string json) => merged = json;
+        App.Prefs.SetInt("abtest-v4-groupId", group);
+        ABTestManager.Instance.Init(new());
+        Assert.Equal((expected, false), (merged, App.Prefs.Has("abtest-v4-groupId")));
+    }
+
     [Fact]
     public void What_the_experiments_report_becomes_events()
     {

@@ -108,7 +108,7 @@ public sealed class HudTests : StartedGame
         var best = Classic.GetGameDataHandler().CurScore;
         Restart.CurrentGame(EGameMode.Tradition);
         Assert.Equal((true, $"{best}"), (record.Active, record.Value));
-        while (Classic.GetGameDataHandler().CurScore < best)
+        for (var moves = 0; moves < 20 && Classic.GetGameDataHandler().CurScore < best; moves++)
             game.Player.PlayBestMove();
         Assert.False(record.Active);
     }

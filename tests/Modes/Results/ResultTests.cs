@@ -37,7 +37,7 @@ public sealed class ResultTests : IDisposable
     /// <summary>Plays until the result has opened.</summary>
     void PlayToTheEnd()
     {
-        while (game.Player.PlayBestMove())
+        for (var moves = 0; moves < 1000 && game.Player.PlayBestMove(); moves++)
             game.Run(seconds: .1f);
         game.RunUntil(static () => Shown);
     }

@@ -80,6 +80,16 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(["HomePage made", "HomePage shown", "HomePage closed", "HomePage again"], Seen());
     }
 
+    [Fact]
+    public void A_preloaded_screen_waits_unseen_and_is_the_one_that_opens()
+    {
+        ui.AddUIInfoAttribute(Sample(UIType.Menu, UILayer.Dialog, UIOption.Preload));
+        ui.PreloadScreens();
+        Assert.False(ui.GetLayer(UILayer.Dialog).Children.Single().Get<Layer>()!.Enabled);
+        ui.Show(UIType.Menu);
+        Assert.Equal(["Menu made", "Menu again"], Seen());
+    }
+
     sealed class ClipUI : Node
     {
         public ClipUI() =>

@@ -97,14 +97,15 @@ public sealed class LoopViewTests : RunningGame
             list.SetCurrentIndex(7);
             Look();
         }
-        for (
-            list.SetCurrentIndex(0);
-            (across ? -list.Content.Position.X : list.Content.Position.Y) < end;
-            list.OnWheel(new(0, -61))
-        )
+        float Scrolled() => across ? -list.Content.Position.X : list.Content.Position.Y;
+        list.SetCurrentIndex(0);
+        for (var turns = 0; turns < 1000 && Scrolled() < end; turns++)
+        {
             Look();
+            list.OnWheel(new(0, -61));
+        }
         Look();
-        Assert.Equal(end, across ? -list.Content.Position.X : list.Content.Position.Y, .01f);
+        Assert.Equal(end, Scrolled(), .01f);
     }
 
     [Fact]

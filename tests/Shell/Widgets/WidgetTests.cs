@@ -67,6 +67,28 @@ public sealed class WidgetTests : RunningGame
         }
     }
 
+    [Theory]
+    [InlineData(90, 1)]
+    [InlineData(110, 0)]
+    [InlineData(300, 0)] // onto its neighbour
+    public void A_press_is_a_click_only_if_it_ends_on_the_same_button(float releasedAt, int expected)
+    {
+        var clicks = 0;
+        foreach (var x in (float[])[0, 300])
+            App.Root.Add(
+                new UIButton
+                {
+                    Position = new(x, 0),
+                    Size = new(200),
+                    actionClick = () => clicks++,
+                }
+            );
+        Game.Run(1);
+        Game.Hold(new(85, 0), new(releasedAt, 0));
+        Game.Release();
+        Assert.Equal(expected, clicks);
+    }
+
     [Fact]
     public void A_button_that_goes_away_under_the_finger_comes_back_as_it_was()
     {

@@ -1,4 +1,5 @@
 using Game;
+using Game.Home;
 using Game.Shell.Dialogs;
 
 namespace Dev.Gallery;
@@ -14,6 +15,7 @@ sealed class DialogSection : IGallerySection
             new("one-sentence", PopupBubble, "en", "ar"),
             new("toast", Toast, "en", "ar"),
             new("login-confirm", LoginConfirm, "en", "ar"),
+            new("first-failed", FirstFailed, "en", "ar"),
             new("two-sentences", Mask2Sen, "en", "ar"),
         ];
 
@@ -58,6 +60,13 @@ sealed class DialogSection : IGallerySection
     {
         var dialog = new LoginConfirmTipUI();
         dialog.PlayerName.Value = "Marguerite Øverland-Nguyễn";
+        return dialog;
+    }
+
+    static Node FirstFailed()
+    {
+        var dialog = new FirstFailedUI();
+        dialog.BoardImage.Sprite = Sprites.TileHint;
         return dialog;
     }
 

@@ -5,7 +5,7 @@ public static class LocalHelper
     // csharpier-ignore
     static readonly string[] codes =
     [
-        "AF", "AR", "EU", "BE", "BG", "CA", "ZH", "CS", "DA", "NL", "EN", "ET", "FO", "FI",
+        "AF", "AR", "EU", "BG", "CA", "ZH", "CS", "DA", "NL", "EN", "ET", "FO", "FI",
         "FR", "DE", "EL", "IW", "HU", "IS", "IN", "IT", "JA", "KO", "LV", "LT", "NO", "PL",
         "PT", "RO", "RU", "SH", "SK", "SL", "ES", "SV", "TH", "TR", "UK", "VI",
     ];
@@ -19,6 +19,7 @@ public static class LocalHelper
             "ZH-HANT" => "ZH_TW",
             var tag => tag.Split('-')[0] switch
             {
+                "BE" => "BY",
                 "HE" => "IW",
                 "ID" => "IN",
                 "NB" or "NN" => "NO",

@@ -1,5 +1,5 @@
-using Game.Records;
 using static Game.Analytics.Counters.DataKind;
+using static Game.Analytics.Counters.FirstWeekDaysInfoManager;
 
 namespace Game.Analytics.Counters;
 
@@ -8,83 +8,61 @@ public static class FirstWeekDaysInfoHandler
 {
     const int DaysInWeek = 7;
 
-    /// <param name="InARow">The longest streak of days is reported instead of their total.</param>
-    sealed record DayCounter(DataKind Kind, int Times, bool InARow = false);
-
-    static readonly DayCounter[] comboCounters =
-    [
-        new(FirstWeek_Total_Combo34_Days, 34),
-        new(FirstWeek_Total_Combo13_Days, 13),
-        new(FirstWeek_Total_Combo8_Days, 8),
-        new(FirstWeek_Total_Combo5_Days, 5),
-        new(FirstWeek_Total_Combo3_Days, 3),
-        new(FirstWeek_Continuity_Combo13_Days, 13, InARow: true),
-        new(FirstWeek_Continuity_Combo8_Days, 8, InARow: true),
-        new(FirstWeek_Continuity_Combo5_Days, 5, InARow: true),
-    ];
-
-    static readonly DayCounter[] gameCounters =
-    [
-        new(FirstWeek_Total_Normal3_Days, 3),
-        new(FirstWeek_Total_Normal34_Days, 34),
-        new(FirstWeek_Continuity_Normal5_Days, 5, InARow: true),
-    ];
-
-    static readonly DayCounter[] recordCounters = [new(FirstWeek_Total_BreakRecord_Days, 1)];
+    static int Today => Env.DaysSinceFirstLaunch();
 
     public static void OnCombo()
     {
-        if (GetTodayInfo() is not { } day)
+        if (Today > DaysInWeek)
             return;
-        day.ComboTimes++;
-        Report(comboCounters, static day => day.ComboTimes);
+        IncreaseComboTimes(Today);
+        SendTotalGrt(GetComboTimes, FirstWeek_Total_Combo34_Days, 34);
+        SendTotalGrt(GetComboTimes, FirstWeek_Total_Combo13_Days, 13);
+        SendTotalGrt(GetComboTimes, FirstWeek_Total_Combo8_Days, 8);
+        SendTotalGrt(GetComboTimes, FirstWeek_Total_Combo5_Days, 5);
+        SendTotalGrt(GetComboTimes, FirstWeek_Total_Combo3_Days, 3);
+        SendContinuityGrt(GetComboTimes, FirstWeek_Continuity_Combo13_Days, 13);
+        SendContinuityGrt(GetComboTimes, FirstWeek_Continuity_Combo8_Days, 8);
+        SendContinuityGrt(GetComboTimes, FirstWeek_Continuity_Combo5_Days, 5);
     }
 
     public static void OnFinishNormalGame()
     {
-        if (GetTodayInfo() is not { } day)
+        if (Today > DaysInWeek)
             return;
-        day.FinishNormalGameTimes++;
-        Report(gameCounters, static day => day.FinishNormalGameTimes);
+        IncreaseFinishNormalGameTimes(Today);
+        SendTotalGrt(GetFinishNormalGameTimes, FirstWeek_Total_Normal3_Days, 3);
+        SendTotalGrt(GetFinishNormalGameTimes, FirstWeek_Total_Normal34_Days, 34);
+        SendContinuityGrt(GetFinishNormalGameTimes, FirstWeek_Continuity_Normal5_Days, 5);
     }
 
     public static void OnBreakRecord()
     {
-        if (GetTodayInfo() is not { HasBreakRecord: false } day)
+        if (Today > DaysInWeek || GetHasBreakRecord(Today))
             return;
-        day.HasBreakRecord = true;
-        Report(recordCounters, static day => day.HasBreakRecord ? 1 : 0);
+        SetHasBreakRecordTrue(Today);
+        SendBreakRecordGrt(Today);
     }
 
-    static FirstWeekDaysInfo? GetTodayInfo()
-    {
-        var day = Env.DaysSinceFirstLaunch();
-        if (day > DaysInWeek)
-            return null;
-        GameInfo.Instance.SetDirty();
-        if (!GameInfo.Instance.FirstWeekDaysInfoDic.TryGetValue(day, out var today))
-            GameInfo.Instance.FirstWeekDaysInfoDic[day] = today = new();
-        return today;
-    }
+    /// <summary>Reports on how many days so far the target was reached.</summary>
+    public static void SendTotalGrt(Func<int, int> getTimes, DataKind kind, int target) =>
+        GameStatistics.Instance.NewReport(kind, DaysUpTo(Today).Count(day => getTimes(day) >= target));
 
-    static void Report(DayCounter[] counters, Func<FirstWeekDaysInfo, int> timesOf)
+    /// <summary>Reports the longest streak of days on which the target was reached.</summary>
+    public static void SendContinuityGrt(Func<int, int> getTimes, DataKind kind, int target)
     {
-        foreach (var counter in counters)
+        var longest = 0;
+        var streak = 0;
+        foreach (var day in DaysUpTo(Today))
         {
-            var total = 0;
-            var longest = 0;
-            var streak = 0;
-            for (var day = 1; day <= DaysInWeek; day++)
-            {
-                var reached =
-                    GameInfo.Instance.FirstWeekDaysInfoDic.TryGetValue(day, out var info)
-                    && timesOf(info) >= counter.Times;
-                streak = reached ? streak + 1 : 0;
-                if (reached)
-                    total++;
-                longest = Math.Max(longest, streak);
-            }
-            GameStatistics.Instance.NewReport(counter.Kind, counter.InARow ? longest : total);
+            streak = getTimes(day) >= target ? streak + 1 : 0;
+            longest = Math.Max(longest, streak);
         }
+        GameStatistics.Instance.NewReport(kind, longest);
     }
+
+    public static void SendBreakRecordGrt(int day) =>
+        GameStatistics.Instance.NewReport(FirstWeek_Total_BreakRecord_Days, DaysUpTo(day).Count(GetHasBreakRecord));
+
+    // A clock that was set back can put today before the first launch.
+    static IEnumerable<int> DaysUpTo(int day) => Enumerable.Range(1, Math.Max(0, day));
 }

@@ -87,6 +87,17 @@ public static class RoundStepInfo
         SetChanged();
     }
 
+    /// <summary>Skips a step number.</summary>
+    public static void OnStepEnd() => Round.CurStep++;
+
+    /// <summary>Writes down the values that were not recorded, as <see cref="RoundStepInfoData"/> reads them.</summary>
+    public static void OnRoundEnd()
+    {
+        foreach (var piece in Round.SlotStepInfos.Append(Round.HolderStepInfo))
+        foreach (var type in Enum.GetValues<RoundStepInfoType>())
+            piece.Values[type] = piece[type];
+    }
+
     static void SetChanged() => run.Value.Unsaved = run.Value.ReportIsStale = true;
 
     /// <summary>

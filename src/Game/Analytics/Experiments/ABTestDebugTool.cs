@@ -120,13 +120,11 @@ public sealed class ABTestDebugTool : Box
     /// </summary>
     IEnumerator<Wait> CaculateGroupId()
     {
-        var settings = new ABTestSettings
-        {
-            IsDebug = true,
-            IsShowLog = true,
-            StainingEnabled = true,
-            ResultMode = ABTestResultMode.CreateLocalMode(),
-        };
+        var settings = new ABTestSettings()
+            .SetDebug(true)
+            .SetShowLog(true)
+            .SetStainingEnabled(true)
+            .SetResultMode(ABTestResultMode.CreateLocalMode());
         var found = calculated.Value.Groups;
         found.Clear();
         for (var group = 0; group < GroupCount; group++)

@@ -6,6 +6,7 @@ static class ABTestDefine
     public const string LocalCacheConfigName = "abtest_cache_config_v4";
     public const string PlayerGroupIdKey = "abtest-v4-groupId";
     public const string ABTestConfigPathRelativeToAssets = "abTest/abTestConfig.json";
+    public const string LogPrefixTag = "[ABTestLib]:";
     public const string GameObjectName = "ABTestManager";
 
     public const string EventNameKey = "eventNameKey";

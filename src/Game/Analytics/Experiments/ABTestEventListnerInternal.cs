@@ -3,8 +3,10 @@ using System.Text.Json.Nodes;
 namespace Game.Analytics.Experiments;
 
 /// <summary>Parses the phone's JSON messages and forwards them to the event listener.</summary>
-public sealed class ABTestEventListnerInternal(IABTestEventListener? listener)
+public sealed class ABTestEventListnerInternal(IABTestEventListener? listener) : IABTestEventListenerInternal
 {
+    public void SetListener(IABTestEventListener? value) => listener = value;
+
     public void SendEvent(string jsonWithEventNameKey)
     {
         if (listener == null)

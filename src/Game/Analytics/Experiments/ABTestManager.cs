@@ -85,11 +85,7 @@ public sealed class ABTestManager
         Platform.SetCountry(country);
     }
 
-    public void ForceSetDebugMode()
-    {
-        if (settings != null)
-            settings.IsDebug = true;
-    }
+    public void ForceSetDebugMode() => settings?.SetDebug(true);
 
     public static IEnumerator<Wait> ShowDebugTool(string? configPath, string country) =>
         ABTestDebugTool.ShowDebugTool(configPath, country);
@@ -104,7 +100,7 @@ public sealed class ABTestManager
             Verbose(msg);
     }
 
-    public void Verbose(string msg) => App.Current.Log.Info("[ABTestLib]::" + msg);
+    public void Verbose(string msg) => App.Current.Log.Info($"{ABTestDefine.LogPrefixTag}:{msg}");
 
     public void Error(string msg) => App.Current.Log.Error(msg);
 }

@@ -11,18 +11,18 @@ public static class DataMigrationTo4130
         var files = App.Current.Files;
         var prefs = App.Current.Prefs;
         var values = files.Read(ABTestDefine.LocalCacheConfigName, static bytes => JsonNode.Parse(bytes)!.AsObject());
-        if (prefs.Has(ABTestDefine.PlayerGroupIdKey))
+        var groupId = prefs.Has(ABTestDefine.PlayerGroupIdKey) ? prefs.GetInt(ABTestDefine.PlayerGroupIdKey) : -1;
+        if (groupId >= 0)
         {
-            var groupId = prefs.GetInt(ABTestDefine.PlayerGroupIdKey);
             values ??= [];
             values["groupId"] = groupId.ToString(CultureInfo.InvariantCulture);
         }
-        if (values == null)
-            return;
-        platform.MigrateData(values.ToJsonString());
+        if (values != null)
+            platform.MigrateData(values.ToJsonString());
 
         // Deleted last, so that an interrupted migration is repeated at the next launch.
         prefs.Delete(ABTestDefine.PlayerGroupIdKey);
-        File.Delete(files.PathOf(ABTestDefine.LocalCacheConfigName));
+        if (values != null)
+            File.Delete(files.PathOf(ABTestDefine.LocalCacheConfigName));
     }
 }

@@ -66,15 +66,13 @@ public static class GameABTest
         else
             AFConversionManager.Get().AddListener(OnAfData);
         manager.Init(
-            new()
-            {
-                IsDebug = isDebug,
-                IsShowLog = isDebug,
-                ProductId = Const.ProductionId,
-                EventListener = new ABTestEventListener(),
-                StainingEnabled = true,
-                ResultMode = ABTestResultMode.CreateLocalMode(),
-            }
+            new ABTestSettings()
+                .SetDebug(isDebug)
+                .SetShowLog(isDebug)
+                .SetProductId(Const.ProductionId)
+                .SetEventListener(new ABTestEventListener())
+                .SetStainingEnabled(true)
+                .SetResultMode(ABTestResultMode.CreateLocalMode())
         );
 
         var clock = App.Current.Clock;

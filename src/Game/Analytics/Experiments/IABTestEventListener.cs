@@ -7,3 +7,11 @@ public interface IABTestEventListener
     void SetUserProperty(string key, string value);
     void SetEventProperty(string key, string value);
 }
+
+/// <summary>The same reports as the phone sends them, as JSON.</summary>
+public interface IABTestEventListenerInternal
+{
+    void SendEvent(string jsonWithEventNameKey);
+    void SetUserProperty(string jsonKeyValue);
+    void SetEventProperty(string jsonKeyValue);
+}

@@ -27,8 +27,14 @@ public static class AnalyticsSes
 
     static void Begin(bool isLaunch)
     {
-        run.Value.Id = App.Current.NewId();
         run.Value.StartTime = App.Current.Clock.UtcNow;
+        GenerateSesId();
+        SendSesStart(isLaunch);
+    }
+
+    public static void GenerateSesId() => run.Value.Id = App.Current.NewId();
+
+    public static void SendSesStart(bool isLaunch) =>
         GameAnalytics.SendEvent(
             new SesStart
             {
@@ -37,5 +43,4 @@ public static class AnalyticsSes
                     : SesStart.StartTypeEnum.StartTypeBackground,
             }
         );
-    }
 }

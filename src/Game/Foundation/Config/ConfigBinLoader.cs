@@ -86,9 +86,13 @@ public sealed class ConfigBinLoader : IConfigLoader
 
     // A table that the configuration file lacks may have a file of its own. The result is cached, so a miss is logged
     // once.
-    byte[]? GetBin(string path) => tables.TryGetValue(path, out var table) ? table : tables[path] = LoadBin(path);
+    public byte[]? GetBin(string path) =>
+        tables.TryGetValue(path, out var table) ? table : tables[path] = LoadBin(path);
 
-    static byte[] LoadBin(string path)
+    /// <summary>A table has the same path in both forms.</summary>
+    public static string GetBinPathWithJsonPath(string path) => path;
+
+    public static byte[] LoadBin(string path)
     {
         if (ReadFile(path) is { } file)
             return file;

@@ -92,7 +92,9 @@ public abstract class ResultLogic<TView> : BaseUI<TView>
     protected abstract void ShowContent();
 
     protected void ShowButtons() =>
-        UI.ShowButtons(withHint: GameInfo.Instance.NewGameCount == 1 && Env.IsSameOrLaterLaunchVersion(new(1, 3, 0)));
+        UI.ShowButtons(
+            withHint: GameInfo.Instance.NewGameCount == 1 && Env.IsSameOrLaterLaunchVersion(Const.Versions.V1_3_0)
+        );
 
     protected override void OnInAnimationFinished() => isNoMoreMoveEnd = true;
 

@@ -42,13 +42,12 @@ public sealed partial class Histogram
             BlocksPointer = false,
             Active = false,
         };
-        readonly float maxHeight;
+        float maxHeight;
         bool isCurrent;
 
         public Column(float maxHeight)
         {
-            this.maxHeight = maxHeight;
-            Size = new(Width, maxHeight);
+            SetMaxHeight(maxHeight);
             Pivot = new(.5f, 0);
             deltaValue.Gradient = deltaGradient;
             deltaValue.Active = false;
@@ -71,6 +70,12 @@ public sealed partial class Histogram
             colNameText.Value = colName;
             SetCurrent(false);
             SetCurImgHeight(maxHeight * value);
+        }
+
+        public void SetMaxHeight(float height)
+        {
+            maxHeight = height;
+            Size = new(Width, height);
         }
 
         public void SetDetail(bool showNumber, bool showColName)

@@ -96,7 +96,7 @@ public sealed partial class Histogram : Node
 
     void GenerateLines()
     {
-        lineCarrier.DestroyChildren();
+        ClearLines();
         for (var i = FirstVisible; i < columns.Count - 1; i++)
             GenerateSingleLine(columns[i].GetColumnHeight(), columns[i + 1].GetColumnHeight());
     }
@@ -141,10 +141,17 @@ public sealed partial class Histogram : Node
 
     public void Clear()
     {
+        ClearColumns();
+        ClearLines();
+    }
+
+    public void ClearColumns()
+    {
         columns.Clear();
         colCarrier.DestroyChildren();
-        lineCarrier.DestroyChildren();
     }
+
+    public void ClearLines() => lineCarrier.DestroyChildren();
 
     float Height => TopPadding + maxHeight + BottomPadding;
 

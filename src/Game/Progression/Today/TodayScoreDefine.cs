@@ -2,6 +2,9 @@ namespace Game.Progression.Today;
 
 public static class TodayScoreDefine
 {
+    public const string DailyTrophyRecordKey = "DailyTrophyRecord";
+    public const string FirstTrophyRecordKey = "FirstTrophyRecord";
+
     /// <summary>The trophy step at which all cups are won.</summary>
     public const int TrophyLevelMax = -1;
 

@@ -14,7 +14,6 @@ namespace Game.Progression.Today;
 /// </summary>
 public sealed class TodayScoreManager : Manager<TodayScoreManager>
 {
-    const string DailyTrophyRecordKey = "DailyTrophyRecord";
     const string TrophySeenKeyPrefix = "newTrophy_";
 
     readonly List<int> newGifts = [];
@@ -26,6 +25,11 @@ public sealed class TodayScoreManager : Manager<TodayScoreManager>
 
     static TodayScoreData Data => GameInfo.Instance.todayScoreData;
     static List<RewardCupConfig> Cups => Config<RewardCupConfig>.Instance.GetDataList();
+
+#pragma warning disable CS0067
+    /// <summary>Never raised: the views read today's score after each move.</summary>
+    public event Action<int>? OnTodayScoreUpdate;
+#pragma warning restore CS0067
 
     /// <summary>Raised when at least one gift was opened.</summary>
     public event Action? OnGetGift;
@@ -234,8 +238,10 @@ public sealed class TodayScoreManager : Manager<TodayScoreManager>
     public void UpdateDailyTrophyRecord(int year, int month, int day, int trophy)
     {
         calendar[DateKey(year, month, day)] = new() { trophyId = trophy };
-        Json.SaveToPrefs(DailyTrophyRecordKey, calendar);
+        SaveDailyTrophyRecord();
     }
+
+    void SaveDailyTrophyRecord() => Json.SaveToPrefs(DailyTrophyRecordKey, calendar);
 
     void LoadDailyTrophyRecord() =>
         calendar = Json.LoadFromPrefs<Dictionary<int, DailyTrophyRecord>>(DailyTrophyRecordKey) ?? [];

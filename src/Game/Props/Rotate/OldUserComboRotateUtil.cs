@@ -8,8 +8,6 @@ namespace Game.Props.Rotate;
 /// </summary>
 public static class OldUserComboRotateUtil
 {
-    static readonly VersionTools.GameVersion lastRewardedVersion = new(2, 5, 0);
-
     // The analytics source codes for combos of three to eight lines.
     static readonly string[] classicSourceCodes = ["15", "16", "17", "18", "24", "25"];
     static readonly string[] hardSourceCodes = ["20", "21", "22", "23", "24", "25"];
@@ -18,7 +16,7 @@ public static class OldUserComboRotateUtil
         curMode is EGameMode.Tradition or EGameMode.Hell
         && !GameTutorial.IsPlayingTutorial
         && GuideManager.Instance is { IsAllCompleted: true, IsTutorialRunning: false }
-        && VersionTools.IsSameOrLater(lastRewardedVersion, Env.FirstGameVersion);
+        && VersionTools.IsSameOrLater(Const.Versions.V2_5_0, Env.FirstGameVersion);
 
     public static CoolEffectType GetComboEffectType(int clearCount) =>
         clearCount is >= 3 and <= 8 ? (CoolEffectType)(clearCount - 1) : CoolEffectType.None;

@@ -5,6 +5,8 @@ namespace Game.Shell.Audio;
 /// <summary>Looks up the file name of a sound and the music of a game mode.</summary>
 public static class AudioHelper
 {
+    static readonly IAudioParser parser = new NewAudioParser();
+
     /// <summary>The frequent sounds, which are preloaded at start-up.</summary>
     public static readonly IReadOnlyList<GameAudioType> FreqAudios =
     [
@@ -36,24 +38,21 @@ public static class AudioHelper
         AudioRanking,
     ];
 
-    public static IReadOnlyDictionary<GameAudioType, string> GetAudioToNameDict() => AudioNames.Sounds;
+    public static IReadOnlyDictionary<GameAudioType, string> GetAudioToNameDict() => parser.GetAudioToNameDict();
 
-    public static IReadOnlyDictionary<GameAudioType, string> GetMusicToNameDict() => AudioNames.Music;
+    public static IReadOnlyDictionary<GameAudioType, string> GetMusicToNameDict() => parser.GetMusicToNameDict();
 
-    public static bool TryGetAudioName(GameAudioType type, bool isMusic, out string name)
-    {
-        name = (isMusic ? AudioNames.Music : AudioNames.Sounds).GetValueOrDefault(type, "");
-        return name != "";
-    }
+    public static bool TryGetAudioName(GameAudioType type, bool isMusic, out string name) =>
+        parser.TryGetAudioName(type, isMusic, out name);
 
-    public static string GetExtensionName(string audioName) => ".ogg";
+    public static string GetExtensionName(string audioName) => parser.GetSuffix(audioName);
 
     public static string GetAndroidAssetPath(string audioName) => $"audio/{audioName}{GetExtensionName(audioName)}";
 
-    public static bool IsTypeMusic(GameAudioType type) => AudioNames.Music.ContainsKey(type);
+    public static bool IsTypeMusic(GameAudioType type) => parser.IsTypeMusic(type);
 
     /// <summary>Returns None for an unknown name, which brick animations may pass.</summary>
-    public static GameAudioType GetAudioTypeWithName(string name) => AudioNames.Types.GetValueOrDefault(name);
+    public static GameAudioType GetAudioTypeWithName(string name) => parser.GetAudioTypeWithName(name);
 
     public static bool HasMusic() => true;
 

@@ -3,17 +3,12 @@ namespace Game.Shell.Audio;
 /// <summary>Plays sounds and music by type. It is silent until <see cref="Init"/> is called.</summary>
 public static class AudioPlayer
 {
-    static AudioSystem? System => AudioSystem.Exists ? AudioSystem.Instance : null;
+    static readonly IAudioPlayer player = new AudioPlayerDefaultImpl();
 
     public static void Init()
     {
-        var system = AudioSystem.Create();
-        if (GlobalSettings.AudioEnable)
-            foreach (var type in AudioHelper.FreqAudios)
-                system.Preload(AudioNames.Sounds[type]);
-        // Decoding a tune takes longer than a frame, and the first page starts with this one.
-        if (GlobalSettings.MusicEnable)
-            system.Preload(AudioNames.Music[GameAudioType.MusicClassic]);
+        player.Init();
+        player.Preload();
     }
 
     /// <summary>Never throws: a failure is logged.</summary>
@@ -21,8 +16,7 @@ public static class AudioPlayer
     {
         try
         {
-            if (AudioHelper.TryGetAudioName(type, isMusic: false, out var name))
-                System?.Play(name);
+            player.PlayAudio(type);
         }
         catch (Exception e)
         {
@@ -30,23 +24,19 @@ public static class AudioPlayer
         }
     }
 
-    public static void StartBackground(GameAudioType type)
-    {
-        if (AudioHelper.TryGetAudioName(type, isMusic: true, out var name))
-            System?.PlayBackground(name);
-    }
+    public static void StartBackground(GameAudioType type) => player.StartBackground(type);
 
-    public static void StopBackground() => System?.StopBackground();
+    public static void StopBackground() => player.StopBackground();
 
-    public static void PauseBackground() => System?.PauseBackground();
+    public static void PauseBackground() => player.PauseBackground();
 
-    public static void ResumeBackground() => System?.ResumeBackground();
+    public static void ResumeBackground() => player.ResumeBackground();
 
-    public static void SetAudioEnable(bool enable) => System?.SetAudioState(enable);
+    public static void SetAudioEnable(bool enable) => player.SetAudioState(enable);
 
-    public static void SetMusicEnable(bool enable) => System?.SetMusicState(enable);
+    public static void SetMusicEnable(bool enable) => player.SetBgState(enable);
 
     public static void DebugPlaySound() => PlayAudio(GameAudioType.AudioTrophy);
 
-    public static void DebugSetMusicVolume(float volume) => App.Current.Sounds.Music.Volume = volume;
+    public static void DebugSetMusicVolume(float volume) => player.SetBackgroundVolume(volume);
 }

@@ -16,6 +16,8 @@ public sealed class ToastWidget : Graphic
 
     public void SetText(string message) => text.Value = message;
 
+    public void DestroyMe() => Destroy();
+
     protected override void OnWake() => Run(ShowAndFade());
 
     IEnumerator<Wait> ShowAndFade()
@@ -24,7 +26,7 @@ public sealed class ToastWidget : Graphic
         yield return this.FadeTo(1, .18f, from: 0);
         yield return Wait.Seconds(Seconds);
         yield return this.FadeTo(0, .3f);
-        Destroy();
+        DestroyMe();
     }
 
     protected override void Draw(Painter on, SKRect r)

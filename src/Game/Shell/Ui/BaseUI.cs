@@ -56,24 +56,24 @@ public abstract class BaseUI : Component
     {
         var motions = new List<Motion>();
         Node.FindAll(motions);
-        Tween? longestIn = null;
-        Tween? longestOut = null;
+        Motion? longestIn = null;
+        Motion? longestOut = null;
         motions.RemoveAll(static m => m.Tween.Loops < 0);
         foreach (var motion in motions)
             if (motion.Id == "in")
             {
                 inAnims.Add(motion.Tween);
-                if (longestIn == null || motion.Tween.Length > longestIn.Length)
-                    longestIn = motion.Tween;
+                if (longestIn == null || motion.Tween.Length > longestIn.Tween.Length)
+                    longestIn = motion;
             }
             else if (motion.Id == "out")
             {
                 outAnims.Add(motion.Tween);
-                if (longestOut == null || motion.Tween.Length > longestOut.Length)
-                    longestOut = motion.Tween;
+                if (longestOut == null || motion.Tween.Length > longestOut.Tween.Length)
+                    longestOut = motion;
             }
-        longestIn?.Then(OnInAnimationFinished);
-        longestOut?.Then(FinishOutAnimation);
+        longestIn?.AddCompleteCallback(OnInAnimationFinished);
+        longestOut?.AddCompleteCallback(FinishOutAnimation);
         AnimatorWith("show")?.Play("show");
         Prepare();
         OnCreate();

@@ -23,7 +23,10 @@ public sealed partial class UIManager
         foreach (var type in screens.Keys)
         {
             if (skippedByShowAll.Contains(type))
+            {
+                D.Error(type.ToString());
                 continue;
+            }
             try
             {
                 Show(type, audioType: GameAudioType.AudioDlgShow);

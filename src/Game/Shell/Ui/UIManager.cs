@@ -31,11 +31,22 @@ public sealed partial class UIManager : Manager<UIManager>
     public void InitUiInfoAttributes(ReadOnlySpan<ScreenInfo> rows)
     {
         foreach (var screen in rows)
-        {
-            screens[screen.Type] = screen;
-            if (screen.View != null)
-                Templates.Register(screen.Template, screen.View);
-        }
+            AddUIInfoAttribute(screen);
+    }
+
+    public void AddUIInfoAttribute(ScreenInfo screen)
+    {
+        screens[screen.Type] = screen;
+        if (screen.View != null)
+            Templates.Register(screen.Template, screen.View);
+    }
+
+    /// <summary>Creates the screens marked <see cref="UIOption.Preload"/> in advance, hidden.</summary>
+    public void PreloadScreens()
+    {
+        foreach (var screen in screens.Values)
+            if (screen.Options.HasFlag(UIOption.Preload) && !IsCachedObject(screen.Type))
+                Create(screen)?.Node.Get<Layer>()!.Enabled = false;
     }
 
     public void OnInit() => GameModuleInit = true;
@@ -56,6 +67,12 @@ public sealed partial class UIManager : Manager<UIManager>
     public float GetUIScaleFactor() => App.Stage.Viewport.Scale;
 
     public float GetUIComplementScaleFactor() => GetUIScaleFactor() is not 0 and var scale ? 1 / scale : 1;
+
+    /// <summary>1 when the canvas is scaled to the window's height, 0 when to its width.</summary>
+    public float GetMatchRatio() => UICanvas.Rect.Size.X > Stage.CanvasSize.X ? 1 : 0;
+
+    /// <summary>Every screen has one template, whatever the theme.</summary>
+    public static string GetUIPath(UIType type, string path) => path;
 
     public void Show(
         UIType type,
@@ -115,7 +132,10 @@ public sealed partial class UIManager : Manager<UIManager>
         if (screen.Cache)
             logic.Node.Get<Layer>()!.Enabled = false; // hidden, but its routines and tweens go on
         else
+        {
             logic.Node.Destroy();
+            ResourceManager.Instance.UnLoadGameObject(screen.Template);
+        }
         EventBus.Call(EventDef.UI_CLOSE, type);
     }
 

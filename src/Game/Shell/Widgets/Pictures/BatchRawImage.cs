@@ -13,11 +13,19 @@ public sealed class BatchRawImage : Graphic
         BlocksPointer = false;
     }
 
+    /// <summary>Gives it an empty picture of the window's size, unless it has one. No target is drawn or hidden.</summary>
+    public void PrepareTexture()
+    {
+        if (texture != null)
+            return;
+        using var surface = CreateSurface();
+        texture = surface.Snapshot();
+    }
+
     public void Apply()
     {
         DisApply();
-        var window = App.Stage.Viewport.PixelCenter * 2;
-        using var surface = SKSurface.Create(new SKImageInfo((int)window.X, (int)window.Y));
+        using var surface = CreateSurface();
         foreach (var target in batchTargets)
             if (target.DrawTexture(surface.Canvas))
                 target.Hide();
@@ -30,6 +38,12 @@ public sealed class BatchRawImage : Graphic
         texture = null;
         foreach (var target in batchTargets)
             target.Show();
+    }
+
+    SKSurface CreateSurface()
+    {
+        var window = App.Stage.Viewport.PixelCenter * 2;
+        return SKSurface.Create(new SKImageInfo((int)window.X, (int)window.Y));
     }
 
     protected override void OnDestroy() => texture?.Dispose();

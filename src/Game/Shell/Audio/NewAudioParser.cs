@@ -3,9 +3,9 @@ using static Game.Shell.Audio.GameAudioType;
 namespace Game.Shell.Audio;
 
 /// <summary>The file name of each sound. Some names mislead: the classic tune is "music_event".</summary>
-static class AudioNames
+public sealed class NewAudioParser : IAudioParser
 {
-    public static readonly IReadOnlyDictionary<GameAudioType, string> Sounds = new Dictionary<GameAudioType, string>
+    static readonly IReadOnlyDictionary<GameAudioType, string> sounds = new Dictionary<GameAudioType, string>
     {
         [AudioQuindleHit] = "audio_quindle_hit1",
         [AudioQuindleLeafHit] = "audio_quindle_hit2",
@@ -88,15 +88,31 @@ static class AudioNames
         [AudioVineHit] = "audio_vine_hit",
     };
 
-    public static readonly IReadOnlyDictionary<GameAudioType, string> Music = new Dictionary<GameAudioType, string>
+    static readonly IReadOnlyDictionary<GameAudioType, string> music = new Dictionary<GameAudioType, string>
     {
         [MusicClassic] = "music_event",
         [MusicEvent] = "music_puzzle",
     };
 
     /// <summary>Maps a file name to its sound; of several sounds that share a file, the last one wins.</summary>
-    public static readonly IReadOnlyDictionary<string, GameAudioType> Types = Sounds
-        .Concat(Music)
+    static readonly IReadOnlyDictionary<string, GameAudioType> types = sounds
+        .Concat(music)
         .GroupBy(static row => row.Value, static row => row.Key)
         .ToDictionary(static file => file.Key, static file => file.Last());
+
+    public IReadOnlyDictionary<GameAudioType, string> GetAudioToNameDict() => sounds;
+
+    public IReadOnlyDictionary<GameAudioType, string> GetMusicToNameDict() => music;
+
+    public bool TryGetAudioName(GameAudioType type, bool isMusic, out string name)
+    {
+        name = (isMusic ? music : sounds).GetValueOrDefault(type, "");
+        return name != "";
+    }
+
+    public string GetSuffix(string audioName) => ".ogg";
+
+    public GameAudioType GetAudioTypeWithName(string audioName) => types.GetValueOrDefault(audioName);
+
+    public bool IsTypeMusic(GameAudioType type) => music.ContainsKey(type);
 }
