@@ -173,7 +173,7 @@ public sealed class App : IDisposable
         Pointer.Deliver();
         Keyboard.Deliver();
         UpdateLoop.Update(this);
-        Tweens.Update();
+        Tweens.Update(Focused);
         Routines.Continue(FramePhase.Frame);
         UpdateLoop.LateUpdate(this);
         SystemLayer.UpdateLoop.LateUpdate(this);

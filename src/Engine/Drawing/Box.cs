@@ -9,6 +9,8 @@ public class Box(SKColor color, float radius = 0) : Graphic, IColored
     /// <summary>When set, it is drawn instead of <see cref="Color"/>.</summary>
     public Gradient? Gradient { get; set; }
 
+    protected internal override bool IsOpaque => Gradient == null && Color.Alpha == 255 && Radius == 0;
+
     protected internal override void Draw(Painter on, SKRect r)
     {
         if (Gradient != null)

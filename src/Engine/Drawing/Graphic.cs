@@ -17,12 +17,15 @@ public abstract class Graphic : Node
     /// <summary>A colour filter for this graphic alone; it needs no offscreen layer.</summary>
     protected SKColorFilter? Filter { get; set; }
 
+    /// <summary>Whether the graphic fills its whole rectangle so that nothing shows through.</summary>
+    protected internal virtual bool IsOpaque => false;
+
     /// <summary>Whether a point in the node's local coordinates hits the graphic.</summary>
     protected internal virtual bool HitTest(Vector2 place) => Rect.Contains(place);
 
     /// <summary>
-    /// Called for every drawn frame, so it must not allocate. <paramref name="r"/> is the node's local rectangle in
-    /// Skia coordinates (y down).
+    /// Called once or twice every frame, to find what changed and to draw it, so it must neither allocate nor advance
+    /// anything. <paramref name="r"/> is the node's local rectangle in Skia coordinates (y down).
     /// </summary>
     protected internal abstract void Draw(Painter on, SKRect r);
 

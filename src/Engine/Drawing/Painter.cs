@@ -1,7 +1,9 @@
+using Engine.Drawing.Repainting;
+
 namespace Engine.Drawing;
 
 /// <summary>
-/// What graphics draw with: the Skia canvas, the inherited alpha and one reused paint, so that drawing allocates
+/// What graphics draw with: the canvas, the inherited alpha and one reused paint, so that drawing allocates
 /// nothing. Coordinates are Skia's (y down), in canvas units.
 /// </summary>
 public sealed class Painter
@@ -12,7 +14,7 @@ public sealed class Painter
     readonly BoxShadows shadows = new();
 
     /// <summary>Valid only during a draw call. Restore whatever you save or transform.</summary>
-    public SKCanvas Canvas { get; private set; } = null!;
+    public Canvas Canvas { get; } = new();
 
     /// <summary>The alpha inherited by the current graphic; <see cref="Paint"/> already applies it.</summary>
     public float Alpha { get; internal set; }
@@ -30,11 +32,20 @@ public sealed class Painter
         set => paint.ColorFilter = value;
     }
 
-    internal void Begin(SKCanvas canvas, float scale)
+    /// <summary>Draws into the target; with damage, only the calls that touch it.</summary>
+    internal void Begin(SKCanvas target, Viewport viewport, Damage? damage = null)
     {
-        Canvas = canvas;
-        Software = canvas.Context == null;
-        Scale = scale;
+        Canvas.Begin(viewport.PixelSize, target, damage, tracker: null);
+        Software = target.Context == null;
+        Scale = viewport.Scale;
+    }
+
+    /// <summary>Draws nothing, and tells the tracker of every call.</summary>
+    internal void BeginTracking(DamageTracker tracker, Viewport viewport, bool software)
+    {
+        Canvas.Begin(viewport.PixelSize, target: null, damage: null, tracker);
+        Software = software;
+        Scale = viewport.Scale;
     }
 
     /// <summary>
@@ -78,7 +89,7 @@ public sealed class Painter
     {
         const float Margin = 64;
         r.Inflate(Margin, Margin);
-        Canvas.SaveLayer(r, null);
+        Canvas.SaveLayer(r);
     }
 
     public void Sprite(Sprite sprite, SKRect r) => Region(sprite.Sheet, sprite.Source, r);

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Engine.Drawing.Repainting;
 using SDL;
 using static SDL.SDL3;
 
@@ -64,7 +65,7 @@ sealed unsafe class GpuRenderer : Renderer
         return GRContext.CreateGl(api);
     }
 
-    public override SKCanvas BeginFrame(int width, int height)
+    SKCanvas CanvasFor(int width, int height)
     {
         if (surface != null && size == (width, height))
             return surface.Canvas;
@@ -75,8 +76,10 @@ sealed unsafe class GpuRenderer : Renderer
         return surface.Canvas;
     }
 
-    public override void Present()
+    // Swapping loses the previous picture, so the whole frame is drawn.
+    public override void Present(Stage stage, Repainter repainter, Damage damage)
     {
+        stage.Draw(CanvasFor(damage.Size.Width, damage.Size.Height));
         gpu.Flush();
         SDL_GL_SwapWindow(Window);
     }

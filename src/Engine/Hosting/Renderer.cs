@@ -1,9 +1,10 @@
+using Engine.Drawing.Repainting;
 using SDL;
 using static SDL.SDL3;
 
 namespace Engine.Hosting;
 
-/// <summary>Owns an SDL window, created hidden, and provides the canvas that draws into it.</summary>
+/// <summary>Owns an SDL window, created hidden, and shows the stage in it.</summary>
 abstract unsafe class Renderer(SDL_Window* window) : IDisposable
 {
     public SDL_Window* Window => window;
@@ -11,11 +12,8 @@ abstract unsafe class Renderer(SDL_Window* window) : IDisposable
     /// <summary>Whether <see cref="Present"/> waits for the monitor's refresh.</summary>
     public virtual bool VSync => false;
 
-    /// <summary>
-    /// Returns this frame's canvas for a window of that size in pixels. The renderer owns the canvas.
-    /// </summary>
-    public abstract SKCanvas BeginFrame(int width, int height);
-    public abstract void Present();
+    /// <summary>Draws a frame that has changed, and hands it to the window.</summary>
+    public abstract void Present(Stage stage, Repainter repainter, Damage damage);
 
     public virtual void Dispose() => SDL_DestroyWindow(window);
 

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Engine.Drawing.Repainting;
 using SDL;
 using static SDL.SDL3;
 
@@ -13,6 +14,7 @@ public sealed unsafe class Window : IDisposable
     readonly App app;
     readonly SDL_Window* window;
     readonly Renderer renderer;
+    readonly Repainter repainter;
     readonly AudioOutput audio;
     readonly WindowPointer pointer;
     int width;
@@ -35,6 +37,7 @@ public sealed unsafe class Window : IDisposable
         if (SDL_GetDisplayUsableBounds(display, &bounds))
             scale = Math.Min(scale, Math.Min(bounds.w / (float)width, (bounds.h - 40) / (float)height));
         renderer = Renderer.Open(title, (int)(width * scale), (int)(height * scale));
+        repainter = new(app.Stage, software: renderer is SoftwareRenderer);
         window = renderer.Window;
         if (window == null)
             throw Failure();
@@ -77,8 +80,6 @@ public sealed unsafe class Window : IDisposable
         using var end = QuitOn(PosixSignal.SIGTERM);
         using var interrupt = QuitOn(PosixSignal.SIGINT);
         using var hangUp = QuitOn(PosixSignal.SIGHUP);
-        // Some drivers ignore vsync, for example while the window is covered, so the frame rate is capped too.
-        var minFrameNanoseconds = renderer.VSync ? FrameNanoseconds / 4 : FrameNanoseconds;
         var last = SDL_GetTicksNS();
         var due = 0ul;
         while (PumpEvents() && !app.WantsToQuit)
@@ -95,7 +96,8 @@ public sealed unsafe class Window : IDisposable
             last = now;
             pointer.SyncCursor();
             SyncTextInput();
-            Draw();
+            // Some drivers ignore vsync, for example while the window is covered, so the frame rate is capped too.
+            var minFrameNanoseconds = DrawChanges() && renderer.VSync ? FrameNanoseconds / 4 : FrameNanoseconds;
             now = SDL_GetTicksNS();
             due = Math.Max(due + minFrameNanoseconds, now);
             SDL_DelayNS(due - now);
@@ -138,6 +140,9 @@ public sealed unsafe class Window : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                     app.Focus(true);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                    repainter.Invalidate();
                     break;
                 default:
                     pointer.Handle(e);
@@ -193,11 +198,14 @@ public sealed unsafe class Window : IDisposable
         app.Stage.Arrange(app.Root);
     }
 
-    void Draw()
+    /// <summary>Returns false if the frame looks like the last one, so that nothing was drawn.</summary>
+    bool DrawChanges()
     {
         SyncSize();
-        app.Stage.Draw(renderer.BeginFrame(width, height));
-        renderer.Present();
+        var damage = repainter.FindDamage();
+        if (!damage.IsEmpty)
+            renderer.Present(app.Stage, repainter, damage);
+        return !damage.IsEmpty;
     }
 
     public void Dispose()

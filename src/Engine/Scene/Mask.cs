@@ -28,7 +28,7 @@ public sealed class Mask(float radius = 0) : DrawScope
         else
             on.Canvas.ClipRect(r, SKClipOperation.Intersect, antialias: true);
         if (Softness != Vector2.Zero)
-            on.Canvas.SaveLayer(r, null);
+            on.Canvas.SaveLayer(r);
     }
 
     protected internal override void Close(Painter on, SKRect r)

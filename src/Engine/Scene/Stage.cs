@@ -26,13 +26,17 @@ public sealed class Stage
     readonly List<Item> items = [];
     readonly List<ScopeEntry> scopes = [];
     readonly List<LayoutGroup> dirtyLayouts = [];
-    readonly Painter painter = new();
     bool sorted;
 
     public Viewport Viewport { get; internal set; } = Viewport.Fit(CanvasSize, CanvasSize.X, CanvasSize.Y);
 
     /// <summary>The node that is drawn a little brighter, with all that it holds.</summary>
     internal Node? Highlighted { get; set; }
+
+    internal Painter Painter { get; } = new();
+
+    /// <summary>Whether some graphic covers the whole window.</summary>
+    internal bool IsOpaque => FrontCover() >= 0;
 
     internal void QueueLayout(LayoutGroup layout)
     {
@@ -93,22 +97,30 @@ public sealed class Stage
         return scopes.Count - 1;
     }
 
-    public void Draw(SKCanvas canvas)
+    /// <summary>Draws the whole frame.</summary>
+    public void Draw(SKCanvas target)
     {
-        painter.Begin(canvas, Viewport.Scale);
+        Painter.Begin(target, Viewport);
+        Paint();
+    }
+
+    /// <summary>Hands the graphics to the painter, except those that an opaque one hides.</summary>
+    internal void Paint()
+    {
+        var canvas = Painter.Canvas;
         var open = -1;
         canvas.Save();
-        foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
+        foreach (ref readonly var item in CollectionsMarshal.AsSpan(items)[Math.Max(0, FrontCover())..])
         {
             if (item.Scope != open)
                 open = SwitchScope(open, item.Scope);
-            painter.Alpha = item.Alpha;
-            painter.Filter = item.Graphic.CombinedFilter(painter.Grey, item.Lit);
+            Painter.Alpha = item.Alpha;
+            Painter.Filter = item.Graphic.CombinedFilter(Painter.Grey, item.Lit);
             canvas.SetMatrix(Viewport.ToSkia(item.Graphic.World));
             var depth = canvas.SaveCount;
             try
             {
-                item.Graphic.Draw(painter, Viewport.ToSkia(item.Graphic.Rect));
+                item.Graphic.Draw(Painter, Viewport.ToSkia(item.Graphic.Rect));
             }
             catch (Exception e)
             {
@@ -118,6 +130,26 @@ public sealed class Stage
         }
         SwitchScope(open, -1);
         canvas.Restore();
+    }
+
+    int FrontCover()
+    {
+        for (var i = items.Count - 1; i >= 0; i--)
+            if (items[i] is { Alpha: >= 1, Scope: < 0, Graphic: { IsOpaque: true } graphic } && FillsWindow(graphic))
+                return i;
+        return -1;
+    }
+
+    bool FillsWindow(Graphic graphic)
+    {
+        const float Rounding = .01f;
+        var corner = Viewport.VisibleSize / 2 - new Vector2(Rounding);
+        foreach (
+            var point in (ReadOnlySpan<Vector2>)[corner, -corner, new(corner.X, -corner.Y), new(-corner.X, corner.Y)]
+        )
+            if (!graphic.Rect.Contains(graphic.ToLocal(point)))
+                return false;
+        return true;
     }
 
     // Closes scopes up to the common ancestor, then opens those that lead down to the new scope.
@@ -148,18 +180,18 @@ public sealed class Stage
 
     void CallScope(DrawScope scope, bool opens)
     {
-        var canvas = painter.Canvas;
+        var canvas = Painter.Canvas;
         var rect = Viewport.ToSkia(scope.Node.Rect);
         if (opens)
             canvas.Save();
-        painter.Alpha = 1;
-        painter.Filter = null;
+        Painter.Alpha = 1;
+        Painter.Filter = null;
         canvas.SetMatrix(Viewport.ToSkia(scope.Node.World));
         if (opens)
-            scope.Open(painter, rect);
+            scope.Open(Painter, rect);
         else
         {
-            scope.Close(painter, rect);
+            scope.Close(Painter, rect);
             canvas.Restore();
         }
     }

@@ -14,6 +14,8 @@ public readonly record struct Viewport(float Scale, Vector2 PixelCenter)
     /// <summary>The size of the window in canvas units.</summary>
     public Vector2 VisibleSize => PixelCenter * 2 / Scale;
 
+    public SKSizeI PixelSize => new((int)MathF.Ceiling(PixelCenter.X * 2), (int)MathF.Ceiling(PixelCenter.Y * 2));
+
     public Vector2 ToCanvas(Vector2 pixel) => (pixel - PixelCenter) / Scale * new Vector2(1, -1);
 
     public Vector2 ToPixel(Vector2 point) => point * new Vector2(1, -1) * Scale + PixelCenter;

@@ -41,7 +41,7 @@ public sealed class Particles : Graphic
     /// <summary>The number of live particles.</summary>
     public int Count { get; private set; }
 
-    /// <summary>Particles emitted per second, at random points of the node's rectangle.</summary>
+    /// <summary>Particles emitted per second, at random points of the node's rectangle, while the window has the focus.</summary>
     public float Rate { get; set; }
 
     /// <summary>Emits particles at once from a point in the node's local coordinates.</summary>
@@ -80,7 +80,7 @@ public sealed class Particles : Graphic
     protected internal override void OnUpdate()
     {
         var seconds = App.Clock.Delta;
-        due = Rate > 0 ? due + Rate * seconds : 0;
+        due = Rate > 0 && App.Focused ? due + Rate * seconds : 0;
         Burst((int)due, Rect);
         due -= (int)due;
         if (Count == 0)
@@ -132,14 +132,6 @@ public sealed class Particles : Graphic
             colors[visible++] = particle.Color.WithAlpha((byte)(particle.Color.Alpha * opacity));
         }
         transforms.AsSpan(visible).Clear(); // live ones go first: an empty first transform hides them all
-        on.Canvas.DrawAtlas(
-            sheet.ImageAt(density),
-            sources,
-            transforms,
-            colors,
-            SKBlendMode.Modulate,
-            Painter.Sampling,
-            on.Paint(SKColors.White)
-        );
+        on.Canvas.DrawAtlas(sheet.ImageAt(density), sources, transforms, colors, on.Paint(SKColors.White));
     }
 }

@@ -39,7 +39,7 @@ public sealed class Sheen(SKColor color) : DrawScope
         canvas.Translate(r.Left - width - lean / 2 + Progress * (r.Width + width + lean), r.MidY);
         canvas.Skew(Slant, 0);
         canvas.Scale(width, r.Height);
-        canvas.DrawRect(0, -.5f, 1, 1, light);
+        canvas.DrawRect(SKRect.Create(0, -.5f, 1, 1), light);
         canvas.Restore();
         canvas.Restore();
     }

@@ -6,7 +6,7 @@ sealed class FillClip
     SKPath? path;
     (SKRect, FillFrom, float) pathKey;
 
-    public void Apply(SKCanvas canvas, SKRect r, FillFrom from, float amount)
+    public void Apply(Canvas canvas, SKRect r, FillFrom from, float amount)
     {
         if (from is FillFrom.Clockwise or FillFrom.AntiClockwise)
             canvas.ClipPath(Sector(r, from, amount), SKClipOperation.Intersect, antialias: true);

@@ -11,6 +11,7 @@ sealed class QuadMesh(SpriteSheet sheet, int count) : IDisposable
     readonly SKColor[] colors = new SKColor[4 * count];
     readonly ushort[] indices = Indices(count);
     SKVertices? vertices;
+    SKRect? bounds;
     bool colored;
 
     public SpriteSheet Sheet => sheet;
@@ -53,6 +54,7 @@ sealed class QuadMesh(SpriteSheet sheet, int count) : IDisposable
     {
         vertices?.Dispose();
         vertices = null;
+        bounds = null;
     }
 
     public void Draw(Painter on)
@@ -63,7 +65,22 @@ sealed class QuadMesh(SpriteSheet sheet, int count) : IDisposable
             return;
         }
         vertices ??= SKVertices.CreateCopy(SKVertexMode.Triangles, positions, texels, colors, indices);
-        on.Canvas.DrawVertices(vertices, SKBlendMode.Modulate, on.Paint(SKColors.White, sheet.ShaderFor(on.Scale)));
+        on.Canvas.DrawVertices(vertices, bounds ??= Bounds(), on.Paint(SKColors.White, sheet.ShaderFor(on.Scale)));
+    }
+
+    SKRect Bounds()
+    {
+        var min = new Vector2(float.MaxValue);
+        var max = new Vector2(float.MinValue);
+        for (var i = 0; i < positions.Length; i++)
+        {
+            var quad = i / 4 * 4;
+            if (positions[quad] == positions[quad + 2])
+                continue;
+            min = Vector2.Min(min, positions[i]);
+            max = Vector2.Max(max, positions[i]);
+        }
+        return min.X <= max.X ? new(min.X, min.Y, max.X, max.Y) : default;
     }
 
     // The software renderer takes twenty times as long for triangles as for images.

@@ -46,6 +46,9 @@ public abstract class Tween
     /// <summary>True once the tween has finished, been killed or lost its owner, but not when paused.</summary>
     public bool Over { get; private set; }
 
+    /// <summary>An endless tween is ambient motion once its first loop, which may bring something in, is over.</summary>
+    internal bool IsAmbient => Loops < 0 && Elapsed >= LoopSeconds;
+
     protected double LoopSeconds { get; set; }
     internal double TotalSeconds => Loops < 0 ? double.PositiveInfinity : Delay + LoopSeconds * Loops;
     internal Sequence? Parent { get; set; }

@@ -36,7 +36,8 @@ public sealed class TweenRunner(Clock clock)
         pending.Enqueue(tween);
     }
 
-    internal void Update()
+    /// <summary>Ambient motion rests while the window has no focus.</summary>
+    internal void Update(bool focused)
     {
         BeginPending();
         for (int i = 0, n = running.Count; i < n; i++)
@@ -45,7 +46,7 @@ public sealed class TweenRunner(Clock clock)
             if (tween.OwnerDestroyed)
                 tween.Kill();
             var seconds = tween.RealTime ? clock.RealDelta : clock.Delta;
-            if (tween.Playing && tween.StartFrame < clock.Frame && seconds > 0)
+            if (tween.Playing && tween.StartFrame < clock.Frame && seconds > 0 && (focused || !tween.IsAmbient))
                 tween.Advance(seconds);
             if (pending.Count > 0)
                 BeginPending();

@@ -36,18 +36,4 @@ public abstract class Page : Node
             Size = sprite.Size * scale,
             BlocksPointer = false,
         };
-
-    /// <summary>Scales its sprite to cover a window of any shape, cropping the excess.</summary>
-    sealed class Backdrop(Sprite sprite) : Graphic
-    {
-        protected override void Draw(Painter on, SKRect r)
-        {
-            var scale = Math.Max(r.Width / sprite.Size.X, r.Height / sprite.Size.Y);
-            var width = sprite.Size.X * scale;
-            var height = sprite.Size.Y * scale;
-            on.Sprite(sprite, SKRect.Create(r.MidX - width / 2, r.MidY - height / 2, width, height));
-        }
-
-        protected override void OnWake() => Anchor = Anchor.Fill;
-    }
 }

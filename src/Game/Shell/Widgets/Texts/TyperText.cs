@@ -80,7 +80,7 @@ public sealed class TyperText : Text
         if (clippedCount != shownCount)
             BuildClip();
         on.Canvas.Save();
-        on.Canvas.ClipPath(clip, SKClipOperation.Intersect, antialias: true);
+        on.Canvas.ClipPath(clip!, SKClipOperation.Intersect, antialias: true);
         base.Draw(on, r);
         on.Canvas.Restore();
     }

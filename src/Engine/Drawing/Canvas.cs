@@ -1,0 +1,195 @@
+using Engine.Drawing.Repainting;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// The calls of <see cref="SKCanvas"/> that graphics use. Each also says what it paints and where, which is how the
+/// window finds the changed part of a frame. A call that is added here must put all its arguments into its fingerprint.
+/// </summary>
+public sealed class Canvas
+{
+    readonly Stack<CanvasState> saved = [];
+    CanvasState state;
+    SKCanvas? target;
+    Damage? damage;
+    DamageTracker? tracker;
+
+    internal int SaveCount => saved.Count;
+
+    /// <summary>Calls go to the target, as far as they touch the damage, or else to the tracker.</summary>
+    internal void Begin(SKSizeI size, SKCanvas? target, Damage? damage, DamageTracker? tracker)
+    {
+        this.target = target;
+        this.damage = damage;
+        this.tracker = tracker;
+        saved.Clear();
+        state = new(Matrix3x2.Identity, SKRect.Create(size), default);
+    }
+
+    public void Save()
+    {
+        saved.Push(state);
+        target?.Save();
+    }
+
+    /// <summary>Draws into an offscreen layer until the canvas is restored, which is slow.</summary>
+    public void SaveLayer(SKRect bounds)
+    {
+        saved.Push(state);
+        target?.SaveLayer(bounds, null);
+        state = state.Clipped(Fingerprint.Of(bounds), bounds, SKClipOperation.Intersect);
+        tracker?.Add(state.ClipsAndLayers, state.Clip);
+    }
+
+    public void Restore()
+    {
+        state = saved.Pop();
+        target?.Restore();
+    }
+
+    internal void RestoreToCount(int count)
+    {
+        while (saved.Count > count)
+            Restore();
+    }
+
+    internal void SetMatrix(in SKMatrix matrix)
+    {
+        state = state with { Transform = Affine(matrix) };
+        target?.SetMatrix(matrix);
+    }
+
+    public void Concat(in SKMatrix matrix)
+    {
+        state = state.After(Affine(matrix));
+        target?.Concat(matrix);
+    }
+
+    public void Translate(float x, float y) => Concat(SKMatrix.CreateTranslation(x, y));
+
+    public void Scale(float x, float y) => Concat(SKMatrix.CreateScale(x, y));
+
+    public void Skew(float x, float y) => Concat(SKMatrix.CreateSkew(x, y));
+
+    public void RotateDegrees(float degrees) => Concat(SKMatrix.CreateRotationDegrees(degrees));
+
+    static Matrix3x2 Affine(in SKMatrix m) => new(m.ScaleX, m.SkewY, m.SkewX, m.ScaleY, m.TransX, m.TransY);
+
+    public void ClipRect(SKRect r, SKClipOperation operation = SKClipOperation.Intersect, bool antialias = false)
+    {
+        state = state.Clipped(Fingerprint.Of((r, antialias ? 1 : 0)), r, operation);
+        target?.ClipRect(r, operation, antialias);
+    }
+
+    public void ClipRoundRect(SKRoundRect round, SKClipOperation operation, bool antialias)
+    {
+        var shape = Fingerprint.Of((round.Rect, antialias ? 1 : 0));
+        for (var corner = SKRoundRectCorner.UpperLeft; corner <= SKRoundRectCorner.LowerLeft; corner++)
+            shape = shape.With(round.GetRadii(corner));
+        state = state.Clipped(shape, round.Rect, operation);
+        target?.ClipRoundRect(round, operation, antialias);
+    }
+
+    public void ClipPath(SKPath path, SKClipOperation operation, bool antialias)
+    {
+        state = state.Clipped(Fingerprint.Of(antialias ? 1 : 0).With(path), BoundsOf(path), operation);
+        target?.ClipPath(path, operation, antialias);
+    }
+
+    public void DrawPaint(SKPaint paint) => Paints(Fingerprint.Of(0), Everywhere, paint)?.DrawPaint(paint);
+
+    public void DrawRect(SKRect r, SKPaint paint) => Paints(Fingerprint.Of(r), r, paint)?.DrawRect(r, paint);
+
+    public void DrawRoundRect(SKRect r, float radiusX, float radiusY, SKPaint paint) =>
+        Paints(Fingerprint.Of((r, radiusX, radiusY)), r, paint)?.DrawRoundRect(r, radiusX, radiusY, paint);
+
+    public void DrawOval(SKRect r, SKPaint paint) => Paints(Fingerprint.Of(r), r, paint)?.DrawOval(r, paint);
+
+    public void DrawCircle(float x, float y, float radius, SKPaint paint) =>
+        DrawOval(new(x - radius, y - radius, x + radius, y + radius), paint);
+
+    public void DrawArc(SKRect r, float start, float sweep, bool useCenter, SKPaint paint) =>
+        Paints(Fingerprint.Of((r, start, sweep, useCenter ? 1 : 0)), r, paint)
+            ?.DrawArc(r, start, sweep, useCenter, paint);
+
+    public void DrawLine(SKPoint from, SKPoint to, SKPaint paint)
+    {
+        var width = paint.StrokeWidth; // a line is stroked whatever the paint's style
+        var bounds = SKRect.Inflate(new SKRect(from.X, from.Y, to.X, to.Y).Standardized, width, width);
+        Paints(Fingerprint.Of((from, to, width, paint.StrokeCap)), bounds, paint)?.DrawLine(from, to, paint);
+    }
+
+    public void DrawPath(SKPath path, SKPaint paint) =>
+        Paints(Fingerprint.Of(0).With(path), BoundsOf(path), paint)?.DrawPath(path, paint);
+
+    public void DrawText(SKTextBlob text, float x, float y, SKPaint paint)
+    {
+        var bounds = text.Bounds;
+        bounds.Offset(x, y);
+        Paints(Fingerprint.Of((x, y)).WithIdentity(text), bounds, paint)?.DrawText(text, x, y, paint);
+    }
+
+    public void DrawImage(SKImage image, SKRect r, SKSamplingOptions sampling, SKPaint paint) =>
+        DrawImage(image, SKRect.Create(image.Width, image.Height), r, sampling, paint);
+
+    public void DrawImage(SKImage image, SKRect source, SKRect r, SKSamplingOptions sampling, SKPaint paint) =>
+        Paints(Fingerprint.Of((source, r, sampling.Filter, sampling.Mipmap)).WithIdentity(image), r, paint)
+            ?.DrawImage(image, source, r, sampling, paint);
+
+    public void DrawImageNinePatch(SKImage image, SKRectI center, SKRect r, SKFilterMode filter, SKPaint paint) =>
+        Paints(Fingerprint.Of((center, r, filter)).WithIdentity(image), r, paint)
+            ?.DrawImageNinePatch(image, center, r, filter, paint);
+
+    /// <summary>Draws triangles that lie within the bounds; their colours multiply the paint's.</summary>
+    internal void DrawVertices(SKVertices vertices, SKRect bounds, SKPaint paint) =>
+        Paints(Fingerprint.Of(0).WithIdentity(vertices), bounds, paint)
+            ?.DrawVertices(vertices, SKBlendMode.Modulate, paint);
+
+    /// <summary>Draws tinted parts of an image. Each counts by itself, so a few sparks damage only a few tiles.</summary>
+    internal void DrawAtlas(
+        SKImage image,
+        SKRect[] sources,
+        SKRotationScaleMatrix[] transforms,
+        SKColor[] colors,
+        SKPaint paint
+    )
+    {
+        for (var i = 0; tracker != null && i < transforms.Length; i++)
+        {
+            if (transforms[i] is { SCos: 0, SSin: 0 })
+                continue;
+            Save();
+            Concat(transforms[i].ToMatrix());
+            Paints(Fingerprint.Of((sources[i], colors[i])).WithIdentity(image), SKRect.Create(sources[i].Size), paint);
+            Restore();
+        }
+        target?.DrawAtlas(image, sources, transforms, colors, SKBlendMode.Modulate, Painter.Sampling, paint);
+    }
+
+    static SKRect Everywhere => Viewport.ToSkia(Rect.Unbounded);
+
+    static SKRect BoundsOf(SKPath path) =>
+        path.FillType is SKPathFillType.Winding or SKPathFillType.EvenOdd ? path.Bounds : Everywhere;
+
+    /// <summary>Tracks a call, and returns the canvas on which to make it if it has to be made.</summary>
+    SKCanvas? Paints(Fingerprint shape, SKRect bounds, SKPaint paint)
+    {
+        if (damage == null && tracker == null)
+            return target;
+        if (paint.Style != SKPaintStyle.Fill)
+        {
+            var reach = paint.StrokeWidth * Math.Max(1, paint.StrokeMiter / 2);
+            bounds = SKRect.Inflate(bounds.Standardized, reach, reach);
+        }
+        if (paint.MaskFilter != null || paint.ImageFilter != null || paint.PathEffect != null)
+        {
+            bounds = Everywhere; // a blur or an effect can reach anywhere
+            shape = shape.WithIdentity(paint.MaskFilter).WithIdentity(paint.ImageFilter).WithIdentity(paint.PathEffect);
+        }
+        var pixels = state.PixelsOf(bounds);
+        if (pixels.IsEmpty)
+            return null;
+        tracker?.Add(state.FingerprintOf(shape.With(paint)), pixels);
+        return damage?.Touches(pixels) == true ? target : null;
+    }
+}

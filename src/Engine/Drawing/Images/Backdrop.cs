@@ -1,0 +1,69 @@
+namespace Engine.Drawing.Images;
+
+/// <summary>
+/// An opaque picture that fills its parent. It always shows its whole height; in a wider space it goes on, mirrored, to
+/// both sides.
+/// </summary>
+public sealed class Backdrop : Graphic
+{
+    static readonly SKSamplingOptions pixelForPixel = new(SKFilterMode.Nearest);
+
+    // Scaled once, because every change in front of it draws a part of it again.
+    SKImage? scaled;
+    Sprite? scaledSprite;
+
+    public Backdrop(Sprite sprite)
+    {
+        Sprite = sprite;
+        Anchor = Anchor.Fill;
+    }
+
+    public Sprite Sprite { get; set; }
+
+    protected internal override bool IsOpaque => true;
+
+    protected internal override void Draw(Painter on, SKRect r)
+    {
+        var width = Math.Max(1, (int)MathF.Round(r.Width * on.Scale));
+        var height = Math.Max(1, (int)MathF.Round(r.Height * on.Scale));
+        if (scaled == null || (scaledSprite, scaled.Width, scaled.Height) != (Sprite, width, height))
+        {
+            scaled?.Dispose();
+            scaled = Bake(width, height);
+            scaledSprite = Sprite;
+        }
+        var paint = on.Paint(SKColors.White);
+        paint.IsAntialias = false;
+        on.Canvas.DrawImage(scaled, r, pixelForPixel, paint);
+        paint.IsAntialias = true;
+    }
+
+    SKImage Bake(int width, int height)
+    {
+        var density = Sprite.Sheet.DensityFor(height / Sprite.Size.Y);
+        var sheet = Sprite.Sheet.ImageAt(density);
+        var picture = sheet.Subset(SKRectI.Round(Sprite.SourceInPixels(density)));
+        using var copy = picture == sheet ? null : picture; // a sprite that fills its sheet is the sheet itself
+        var scale = (float)height / picture.Height;
+        var centered = SKMatrix.CreateScaleTranslation(scale, scale, (width - picture.Width * scale) / 2, 0);
+        using var shader = picture.ToShader(
+            SKShaderTileMode.Mirror,
+            SKShaderTileMode.Clamp,
+            new SKSamplingOptions(SKFilterMode.Linear),
+            centered
+        );
+        using var paint = new SKPaint { Shader = shader };
+        using var surface = SKSurface.Create(
+            new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque)
+        );
+        surface.Canvas.Clear(SKColors.Black);
+        surface.Canvas.DrawPaint(paint);
+        return surface.Snapshot();
+    }
+
+    protected internal override void OnDisable()
+    {
+        scaled?.Dispose();
+        scaled = null;
+    }
+}
