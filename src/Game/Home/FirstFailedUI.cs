@@ -21,5 +21,5 @@ public sealed class FirstFailedUI : Dialog
             new Row { TryAgain }
         );
 
-    static Node CreateAnchor() => new() { Size = new(SlotSize) };
+    static Node CreateAnchor() => new Box(Theme.PagePlate, 32) { Size = new(SlotSize) };
 }

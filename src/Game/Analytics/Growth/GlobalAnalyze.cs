@@ -35,7 +35,7 @@ public sealed class GlobalAnalyze : Analyze
 
     void StartFirstDay()
     {
-        App.Current.Root.Run(AfterTwoHours(TwoHoursInSeconds - Env.SecondsSinceFirstLaunch()));
+        DontDestory.Instance.Run(AfterTwoHours(TwoHoursInSeconds - Env.SecondsSinceFirstLaunch()));
         PlayerLifeCycle.AddGameEndListener(game =>
         {
             EmitAtTimes("grt_1r_time250_ending3", 3, game.GameTime >= 250);
