@@ -62,7 +62,13 @@ public sealed class App : IDisposable
     public FileStore Files { get; }
     public Prefs Prefs { get; }
     public PhoneBridge Phone { get; }
-    public Terms Terms { get; }
+    public Terms Terms { get; private set; }
+
+    /// <summary>Asks the host about the machine. The window sets this.</summary>
+    public Func<HardwareInfo> ReadHardware { get; set; } = static () => new();
+
+    /// <summary>Whether the calling thread is this game's.</summary>
+    public bool IsCurrent => current == this;
 
     /// <summary>The top of the scene tree. It is as large as the visible part of the canvas.</summary>
     public Node Root { get; }
@@ -114,6 +120,9 @@ public sealed class App : IDisposable
         Stage.Viewport = Viewport.Fit(Stage.CanvasSize, pixelWidth, pixelHeight);
         Root.Size = Stage.Viewport.VisibleSize;
     }
+
+    /// <summary>Changes the language of the texts asked for from now on. What is on screen keeps its words.</summary>
+    public void SetLanguage(string code) => Terms = new(Path.Combine(Setup.ContentFolder, "texts"), code);
 
     /// <summary>Returns a unique id. It includes the time, because two players may start with the same seed.</summary>
     public string NewId()

@@ -7,6 +7,7 @@ using Game.Analytics.Growth;
 using Game.Analytics.Senders;
 using Game.Board;
 using Game.Board.Pieces;
+using Game.Debugging.Cheats;
 using Game.Events;
 using Game.Foundation.Commands;
 using Game.Home;
@@ -53,6 +54,8 @@ public sealed class GameInit : Component
         ShellHost.Connect(new GameShellHost());
     }
 
+    public static void AddDebugTool() => CheatManager.Init();
+
     protected override void OnWake()
     {
         ConnectLayers();
@@ -64,6 +67,8 @@ public sealed class GameInit : Component
         DontDestory.Create();
         CrashReporter.Init();
         AnalyticsPrefMonitor.Init();
+        if (App.Settings.Debug)
+            AddDebugTool(); // before the screens, so that the console gets Escape first
         UIManager.Create();
         GameTutorial.Create();
     }

@@ -75,7 +75,7 @@ sealed class Launcher(LaunchOptions options)
         using var recording =
             options.AudioFile == null ? null : game.App.SystemLayer.Add(new AudioRecorder(options.AudioFile));
         game.Start();
-        new ScriptPlayer(game, options.PictureFolder, game.Player.RunCommand).Play(lines);
+        new ScriptPlayer(game, options.PictureFolder, new ScriptWords(game).Run).Play(lines);
     }
 
     /// <summary>Plays while holding the data folder and writing the log into it.</summary>

@@ -87,6 +87,10 @@ public class Text : Graphic, IColored
     /// </summary>
     public float MinFontSize { get; init; }
 
+    /// <summary>Keeps the text's direction in right-to-left languages too, as code and logs need.</summary>
+    public bool LeftToRight { get; init; }
+    internal bool RightToLeft => !LeftToRight && App.Terms.RightToLeft;
+
     /// <summary>Whether markup tags are parsed. Turn it off for text that players write.</summary>
     public bool Rich { get; init; } = true;
 
@@ -127,7 +131,7 @@ public class Text : Graphic, IColored
         Parent?.ChildChanged();
     }
 
-    ShapedText Shaped => shaped ??= new(value, fontSize, App.Terms.Language, App.Terms.RightToLeft, Rich, Light);
+    ShapedText Shaped => shaped ??= new(value, fontSize, App.Terms.Language, RightToLeft, Rich, Light);
 
     TextBlock Block
     {
@@ -151,7 +155,7 @@ public class Text : Graphic, IColored
             TextAlign.Left => 0,
             TextAlign.Right => 1,
             TextAlign.Center => .5f,
-            _ => align == TextAlign.End ^ App.Terms.RightToLeft ? 1 : 0,
+            _ => align == TextAlign.End ^ RightToLeft ? 1 : 0,
         };
 
     float VerticalShare =>

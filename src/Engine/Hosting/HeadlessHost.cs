@@ -116,6 +116,14 @@ public class HeadlessHost(App app) : IDisposable
         Run(FrameSeconds);
     }
 
+    /// <summary>Presses and releases the key of that character, without typing it.</summary>
+    public void Stroke(char key)
+    {
+        app.Keyboard.SetKey(key, down: true);
+        app.Keyboard.SetKey(key, down: false);
+        Run(FrameSeconds);
+    }
+
     public void Press(Key key, bool selects = false)
     {
         app.Keyboard.Press(key, selects);

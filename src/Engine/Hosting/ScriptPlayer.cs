@@ -13,7 +13,7 @@ namespace Engine.Hosting;
 /// release
 /// mouse | touch            what the player points with from here on; at first a finger
 /// hover HomePageUI.Play
-/// back | type TEXT | press KEY | minimise | restore | leave | return | kill | quit
+/// back | type TEXT | press KEY | key CHARACTER | minimise | restore | leave | return | kill | quit
 /// </code>
 /// Pictures are saved in <paramref name="folder"/>. Any other command goes to <paramref name="gameCommands"/>,
 /// as verb and arguments, which returns whether it knows the command.
@@ -82,6 +82,9 @@ public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, 
                 break;
             case "press":
                 game.Press(ParseKey(arguments));
+                break;
+            case "key":
+                game.Stroke(char.Parse(arguments));
                 break;
             case "minimise":
                 game.App.Pause(true);

@@ -46,6 +46,7 @@ public sealed unsafe class Window : IDisposable
         SDL_ShowWindow(window);
         audio = new(app);
         pointer = new(app, window);
+        app.ReadHardware = () => HardwareProbe.Read(window);
         app.Keyboard.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         app.Keyboard.WriteClipboard = static text => SDL_SetClipboardText(text);
         SyncSize();
@@ -124,7 +125,11 @@ public sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_QUIT:
                     return false;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                    app.Keyboard.SetKey((int)e.key.key, down: true);
                     KeyDown(e.key);
+                    break;
+                case SDL_EventType.SDL_EVENT_KEY_UP:
+                    app.Keyboard.SetKey((int)e.key.key, down: false);
                     break;
                 case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                     app.Keyboard.Type(e.text.GetText() ?? "");

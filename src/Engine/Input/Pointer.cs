@@ -46,6 +46,9 @@ public sealed class Pointer(Stage stage)
     public Vector2 Delta { get; private set; }
     public bool Down { get; private set; }
 
+    /// <summary>The wheel's movement in this frame.</summary>
+    public Vector2 WheelDelta { get; private set; }
+
     /// <summary>True during the frame of a press, whether or not it hit anything.</summary>
     public bool WentDown { get; private set; }
 
@@ -72,10 +75,12 @@ public sealed class Pointer(Stage stage)
     internal void Deliver()
     {
         WentDown = false;
+        WheelDelta = default;
         while (events.TryDequeue(out var e))
         {
             if (e.kind == EventKind.Wheel)
             {
+                WheelDelta += e.value;
                 SendWheel(e.value);
                 continue;
             }

@@ -9,12 +9,14 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
 
     readonly Text text;
     readonly Text placeholder;
+    readonly bool leftToRight;
     int caret;
     int selectionAnchor; // the selection lies between this and the caret
     double caretMovedAt;
 
-    public TextField(float fontSize = 44)
+    public TextField(float fontSize = 44, bool leftToRight = false)
     {
+        this.leftToRight = leftToRight;
         text = AddText(fontSize);
         placeholder = AddText(fontSize, minFontSize: fontSize * .6f);
         Size = new(400, fontSize * 2);
@@ -71,6 +73,9 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
     /// </summary>
     public Action<string>? EditEnded;
 
+    /// <summary>Called on Enter only, after <see cref="EditEnded"/>.</summary>
+    public Action? Submitted;
+
     public bool Editing => App.Keyboard.Focus == this;
     public string SelectedText => Value[Math.Min(caret, selectionAnchor)..Math.Max(caret, selectionAnchor)];
 
@@ -81,6 +86,7 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
                 MinFontSize = minFontSize,
                 Wrap = false,
                 Rich = false,
+                LeftToRight = leftToRight,
                 Align = TextAlign.Start,
                 Anchor = Anchor.Fill,
             }
@@ -126,6 +132,7 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
         {
             case Key.Enter:
                 EndEdit();
+                Submitted?.Invoke();
                 break;
             case Key.Paste:
                 Insert(App.Keyboard.ReadClipboard());
@@ -183,10 +190,7 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
         var overflow = Editing ? Math.Max(0, text.Extent.X + CaretWidth - bounds.Size.X) : 0;
         var caretX = text.CaretPosition(caret).X;
         shift = Math.Clamp(shift, bounds.Min.X - caretX + CaretWidth, bounds.Max.X - caretX - CaretWidth);
-        text.Position = new(
-            App.Terms.RightToLeft ? Math.Clamp(shift, 0, overflow) : Math.Clamp(shift, -overflow, 0),
-            0
-        );
+        text.Position = new(text.RightToLeft ? Math.Clamp(shift, 0, overflow) : Math.Clamp(shift, -overflow, 0), 0);
     }
 
     int IndexAt(Vector2 point)

@@ -1,0 +1,22 @@
+using Game.Debugging.Commands;
+using Game.Props.Holder;
+using Game.Props.Rotate;
+
+namespace Game.Debugging.Cheats;
+
+/// <summary>Commands for items and props.</summary>
+[Unbuilt]
+static class PropCheats
+{
+    [DebugConsoleCheatCommand("AddRotate", "添加一定的旋转道具")]
+    static void AddRotate(int num) => RotateManager.Instance.AddFromDebug(num);
+
+    [DebugConsoleCheatCommand("AddKey", "添加一定的钥匙")]
+    static void AddKey(int num) => HolderManager.Instance.AddKeyForDebug(num);
+
+    [DebugConsoleCheatCommand("addkey", "添加钥匙")]
+    static void AddKeyInLowerCase(int count) => AddKey(count);
+
+    [DebugConsoleCheatCommand("AddStar", "加星星")]
+    static void AddStar(int count) => RotateManager.Instance.AddStar(count, updateUi: true);
+}

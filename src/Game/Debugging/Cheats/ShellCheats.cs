@@ -1,0 +1,30 @@
+using Game.Debugging.Commands;
+
+namespace Game.Debugging.Cheats;
+
+/// <summary>Commands for screens, sounds and the language.</summary>
+static class ShellCheats
+{
+    [DebugConsoleCheatCommand("ShowAllUI", "开启所有UI")]
+    static void ShowAllUI() => UIManager.Instance.ShowAll();
+
+    [DebugConsoleCheatCommand("ForcePopUI", "强制关闭")]
+    static void ForcePopUI() => UIManager.Instance.PopUI();
+
+    [DebugConsoleCheatCommand("SetLang", "设置语言")]
+    static void SetLang(string lang) => App.Current.SetLanguage(lang);
+
+    [DebugConsoleCheatCommand("PlayAudio", "播放音效")]
+    static void PlayAudio(string audioName)
+    {
+        if (!Enum.IsDefined(typeof(GameAudioType), audioName))
+            throw new ArgumentException($"There is no sound called {audioName}.");
+        AudioPlayer.PlayAudio(Enum.Parse<GameAudioType>(audioName));
+    }
+
+    [DebugConsoleCheatCommand("PlaySound")]
+    static void PlaySound() => AudioPlayer.DebugPlaySound();
+
+    [DebugConsoleCheatCommand("SetMusicVolume", "设置背景音音量")]
+    static void SetMusicVolume(float value) => AudioPlayer.DebugSetMusicVolume(value);
+}

@@ -1,0 +1,5 @@
+using System.Reflection;
+
+namespace Game.Debugging.Commands;
+
+public readonly record struct CheatMethod(int MethodParamCount, MethodInfo Method, string Desc);

@@ -1,0 +1,3 @@
+namespace Game.Debugging;
+
+public sealed record DebugConsoleBuildInfoObject(string Version = "", string BuildingTime = "");
