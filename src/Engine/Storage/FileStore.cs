@@ -9,9 +9,10 @@ public sealed class FileStore(string folder, App app)
 {
     const double RetrySeconds = 5;
 
-    // The writing thread owns these two while a batch runs.
+    // The writing thread owns these three while it runs.
     readonly Dictionary<string, byte[]> unwritten = [];
     readonly HashSet<string> unreadableInPlace = [];
+    readonly HashSet<string> warnedOf = [];
 
     Dictionary<string, (byte[] Bytes, Action<bool>? Done)> pending = [];
     Task lastBatch = Task.CompletedTask;
@@ -179,7 +180,7 @@ public sealed class FileStore(string folder, App app)
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            if (!unwritten.ContainsKey(name))
+            if (warnedOf.Add(name))
                 app.Log.Warn($"[Files] {PathOf(name)} could not be written: {e.Message}");
             return false;
         }

@@ -9,7 +9,8 @@ public sealed class SaveWarning : Manager<SaveWarning>
     {
         if (!App.Files.IsFailing || !UIManager.Instance.GameModuleInit)
             return;
-        UIManager.Instance.UICanvas.Add(new ToastWidget { Seconds = 8 }).SetText(TextString.save_failed_des);
+        var toast = new ToastWidget { Seconds = 8, Position = new(0, 690) }; // clear of the board and of dialogs
+        UIManager.Instance.UICanvas.Add(toast).SetText(TextString.save_failed_des);
         Enabled = false;
     }
 }
