@@ -52,7 +52,8 @@ public sealed class RotateManager : Manager<RotateManager>
         PrefsTool.SetKey(ItemCountKey, Data.count);
         IsRotateUnlocked =
             GuideManager.Instance.HasRotateTutorialComplete || IsRotateTutorialComplete() || !Env.Is200OrLater();
-        IsFirstStarChest = Env.IsSameOrLaterLaunchVersion(new(1, 9, 7)) && PrefsTool.GetKey(FirstStarChestKey, 1) == 1;
+        IsFirstStarChest =
+            Env.IsSameOrLaterLaunchVersion(Const.Versions.V1_9_7) && PrefsTool.GetKey(FirstStarChestKey, 1) == 1;
         if (PrefsTool.GetKey(FirstGiftGivenKey, 0) > 0)
             return;
         if (Data.count <= 0)
