@@ -207,7 +207,6 @@ public sealed class GameManager : Manager<GameManager>
             StateTagManager.SetState("GameManagerAwake_StartTutorial");
             GuideManager.Instance.CheckAllTutorials();
         }
-        if (RotateManager.Instance is { IsRotateUnlocked: false, IsRotateAward: true })
-            RotateManager.Instance.CheckTutorial();
+        RotateManager.Instance.CheckCanStartRotateTutorial();
     }
 }

@@ -3,6 +3,7 @@ using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.Home;
 using Game.Modes.Classic;
+using Game.Modes.Results;
 using Vorlet;
 
 namespace Tests.Modes;
@@ -23,6 +24,9 @@ public abstract class PlayedGame : StartedGame
     protected static BlockSlotDataManager Tray => Classic.GetBlockSlotDataManager();
     protected static int Score => Classic.GetGameDataHandler().CurScore;
 
+    /// <summary>A board with no full line on which no two empty cells lie side by side.</summary>
+    protected static readonly string[] stripes = [.. Enumerable.Repeat("X.X.X.X.X.", 9), ".X.X.X.X.X"];
+
     protected static int Count(DataKind kind) => GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, kind);
 
     /// <summary>Sets up the slots (a fourth piece goes into the holder) and the top rows, where a dot is empty.</summary>
@@ -34,5 +38,22 @@ public abstract class PlayedGame : StartedGame
             cells[row, column] = rows[row][column] == '.' ? 0 : 1;
         Classic.NewTutorialGame(pieces, -1, BlockSlotDataManager.InvalidPos, cells, false, null, false);
         game.Run(seconds: .1f);
+    }
+
+    /// <summary>Clears up to five rows at once with an upright bar of five cells.</summary>
+    protected void ClearRows(int count)
+    {
+        SetBoard([109, 101, 101], [.. Enumerable.Repeat("XXXXXXXXX.", count)]);
+        game.Player.Put(0, new(0, 9));
+    }
+
+    protected void Lose() => SetBoard([118, 118, 118], stripes);
+
+    /// <summary>Waits for the result's button and goes on to the next game.</summary>
+    protected void ContinueFromResult()
+    {
+        game.Run(seconds: 8);
+        game.Tap(game.One<NewResultUI>().ContinueButton);
+        game.RunUntil(static () => !UIManager.Instance.IsUIOpened(UIType.NewResult));
     }
 }

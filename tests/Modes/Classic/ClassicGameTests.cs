@@ -20,6 +20,17 @@ public sealed class ClassicGameTests : PlayedGame
     }
 
     [Fact]
+    public void Every_line_after_the_second_multiplies_the_points_once_more()
+    {
+        foreach (var (lines, points) in (ReadOnlySpan<(int, int)>)[(2, 25), (3, 2 * 35), (4, 3 * 45), (5, 4 * 55)])
+        {
+            var before = Score;
+            ClearRows(lines);
+            Assert.Equal(points, Score - before);
+        }
+    }
+
+    [Fact]
     public void A_piece_dropped_beside_the_board_or_on_others_flies_home()
     {
         SetBoard([101, 101, 101], "X.........");
@@ -131,6 +142,27 @@ public sealed class ClassicGameTests : PlayedGame
             KillAndStart();
             Assert.Equal(before, DescribeState());
         }
+    }
+
+    [Fact]
+    public void A_saved_game_outlives_its_preferences()
+    {
+        game.Player.Play(moves: 4);
+        var before = DescribeGame();
+        game.Dispose();
+        var preferences = Directory.GetFiles(folder, "prefs.*");
+        Assert.NotEmpty(preferences);
+        Array.ForEach(preferences, File.Delete);
+        game = Begin();
+        Assert.Equal(before, DescribeGame());
+
+        static (int, int, string, string) DescribeGame() =>
+            (
+                Score,
+                Classic.GetGameDataHandler().BestScore,
+                string.Concat(Grid.GetBoardData().Cast<int>()),
+                string.Join(',', Tray.GetSlotBlocks())
+            );
     }
 
     static string DescribeState() =>

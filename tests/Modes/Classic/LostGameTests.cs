@@ -12,8 +12,6 @@ public sealed class LostGameTests : PlayedGame
         public RevivalUIArgs Args => (RevivalUIArgs)Arg!;
     }
 
-    static readonly string[] stripes = [.. Enumerable.Repeat("X.X.X.X.X.", 9), ".X.X.X.X.X"];
-
     static (int, int) EndCounts => (Count(DataKind.GAME_TIMES_OVER), Count(DataKind.GAME_TIMES_END));
     static RevivalDialog? OpenRevival => (RevivalDialog?)UIManager.Instance.GetBaseUI(UIType.Revival);
 
@@ -70,6 +68,16 @@ public sealed class LostGameTests : PlayedGame
         game.Tap(Classic.GetSlotsContainer().GetSlotView(0));
         game.Run(seconds: .3f);
         Assert.Equal(Theme.Porcelain, marks[0].Tint);
+    }
+
+    [Fact]
+    public void A_game_that_only_a_turn_could_save_ends_when_rotate_mode_is_left()
+    {
+        game.Tap(game.One<RotatePropPanel>());
+        SetBoard([102, 119, 0], stripes);
+        Assert.False(Classic.IsEnding);
+        game.Tap(game.One<RotatePropPanel>());
+        Assert.True(Classic.IsEnding);
     }
 
     [Fact]

@@ -9,8 +9,6 @@ namespace Tests.Modes.Classic;
 [Collection(nameof(ManyGamesTests))]
 public sealed class ManyGamesTests : PlayedGame
 {
-    static readonly string[] stripes = [.. Enumerable.Repeat("X.X.X.X.X.", 9), ".X.X.X.X.X"];
-
     /// <summary>
     /// Plays through the real screens, from the first piece to the result and on to the next game. Every game is the
     /// same, so effects and screens have reached their size after the first few.

@@ -83,9 +83,9 @@ public sealed class ResultTests : IDisposable
     }
 
     [Theory]
-    [InlineData(7, 1)]
-    [InlineData(3, 0)]
-    public void A_player_who_stays_for_the_whole_result_is_asked_once_to_rate_the_game(float seconds, int expected)
+    [InlineData(7)]
+    [InlineData(3)]
+    public void The_player_is_asked_once_to_rate_the_game_however_soon_the_result_is_left(float seconds)
     {
         game.Dispose();
         game = Begin(day: 20);
@@ -96,7 +96,7 @@ public sealed class ResultTests : IDisposable
         game.Run(seconds);
         game.Back();
         game.Run(seconds: 5);
-        Assert.Equal(expected, asked);
+        Assert.Equal(1, asked);
     }
 
     [Theory]

@@ -1,7 +1,7 @@
 namespace Engine.Drawing.Effects;
 
 /// <summary>Desaturates a node and its children.</summary>
-public sealed class Greyscale(float amount = 1) : DrawScope
+public class Greyscale(float amount = 1) : DrawScope
 {
     float inherited;
 

@@ -1,7 +1,7 @@
 namespace Engine.Drawing.Effects;
 
 /// <summary>A band of light that sweeps over a node and its children, masked to what they draw.</summary>
-public sealed class Sheen(SKColor color) : DrawScope
+public class Sheen(SKColor color) : DrawScope
 {
     const float Slant = -.35f;
 

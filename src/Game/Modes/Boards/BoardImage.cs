@@ -4,7 +4,7 @@ namespace Game.Modes.Boards;
 /// Draws all cells of a board in one call: tiles, highlights, shadows, markers and wooden covers.
 /// Values are addressed by (row, column), marks by (column, row).
 /// </summary>
-public sealed class BoardImage : Graphic
+public sealed class BoardImage : Graphic, IBoardMarks
 {
     public const int CellsPerSide = 10;
     const float LightInSeconds = .09f;
@@ -47,14 +47,16 @@ public sealed class BoardImage : Graphic
         BlocksPointer = false;
     }
 
+    internal int[,] BoardData { get; } = new int[CellsPerSide, CellsPerSide];
+
     /// <summary>The centre of a cell, measured in cells from the centre of the board.</summary>
     public static Vector2 CellCenter(float row, float column) =>
         new(column - (CellsPerSide - 1) / 2f, (CellsPerSide - 1) / 2f - row);
 
     /// <summary>0 is empty, 1 is a tile, and a higher value is a covered tile that needs that many clears.</summary>
-    public void SetValue(int row, int column, int value) => cells[row * CellsPerSide + column].Value = value;
+    public void SetValue(int row, int column, int value) => BoardData[row, column] = value;
 
-    public int GetValue(int row, int column) => cells[row * CellsPerSide + column].Value;
+    public int GetValue(int row, int column) => BoardData[row, column];
 
     public void Show(BoardMark mark, int column, int row) => cells[row * CellsPerSide + column].Marks |= mark;
 
@@ -69,7 +71,7 @@ public sealed class BoardImage : Graphic
     /// <summary>Removes one marker from a cell; a second marker on the same cell stays.</summary>
     public void RemoveItem(int column, int row)
     {
-        var markers = (int)(cells[row * CellsPerSide + column].Marks & BoardMark.Markers);
+        var markers = (int)(cells[row * CellsPerSide + column].Marks & BoardMark.Collected);
         Clear((BoardMark)(markers & -markers), column, row);
     }
 
@@ -91,6 +93,7 @@ public sealed class BoardImage : Graphic
         for (var i = 0; i < cells.Length; i++)
         {
             ref var cell = ref cells[i];
+            cell.Value = BoardData[i / CellsPerSide, i % CellsPerSide];
             if (LightOf(cell.Marks) is { } light)
             {
                 cell.Light = light;
@@ -154,7 +157,9 @@ public sealed class BoardImage : Graphic
         : null;
 
     static Sprite? MarkerOf(BoardMark marks) =>
-        marks.HasFlag(BoardMark.Key) ? Sprites.MarkKey
+        marks.HasFlag(BoardMark.Hammer) ? Sprites.MarkHammer
+        : marks.HasFlag(BoardMark.Egg) ? Sprites.MarkEgg
+        : marks.HasFlag(BoardMark.Key) ? Sprites.MarkKey
         : marks.HasFlag(BoardMark.Flower) ? Sprites.MarkFlower
         : marks.HasFlag(BoardMark.Star) ? Sprites.MarkStar
         : marks.HasFlag(BoardMark.RotateItem) ? Sprites.MarkRotate

@@ -19,8 +19,12 @@ public enum BoardMark
     Clearing = 8,
 
     Flower = 16,
-    RotateItem = 32,
-    Star = 64,
-    Key = 128,
-    Markers = Flower | RotateItem | Star | Key,
+    Hammer = 32,
+    RotateItem = 64,
+    Star = 128,
+    Key = 256,
+    Egg = 512,
+
+    /// <summary>The markers that a clear collects, the lowest first.</summary>
+    Collected = Flower | Hammer | RotateItem | Star | Key,
 }

@@ -1,5 +1,6 @@
 using Game.Board.Grid;
 using Game.Board.Pieces;
+using Game.Modes.Boards.Clearing;
 using Game.Props.Effects;
 using Game.Props.Markers;
 
@@ -16,6 +17,7 @@ public sealed class BoardPanel : Node
     const int CellsPerSide = BoardImage.CellsPerSide;
 
     readonly BoardImage boardImage;
+    readonly BoardImageController boardImageController;
     readonly ClearEffectImage clearEffectImage;
     readonly GameEndGrayEffect grayEffect;
     readonly LineClearAnimation lineClear;
@@ -36,6 +38,7 @@ public sealed class BoardPanel : Node
         var petals = new Particles(ParticlePresets.Petals, ParticlePresets.MaxPetals);
         var sparkles = new Particles(ParticlePresets.Sparkles, ParticlePresets.MaxSparkles);
         boardImage = new(theme, GridWidth);
+        boardImageController = new(boardImage);
         clearEffectImage = new(boardImage, theme, GridWidth, petals, sparkles) { Size = Size };
         grayEffect = new(boardImage, GridWidth);
         lineClear = new(this, boardImage, clearEffectImage, collectPanel, effects);
@@ -65,8 +68,23 @@ public sealed class BoardPanel : Node
     /// </summary>
     public Action? clearEffectPlayFinish { get; set; }
 
+    /// <summary>Where the points of a move pop up: the centre of the screen.</summary>
+    public static Vector2 ClearScorePos => Vector2.Zero;
+
     /// <summary>Makes this board the one on which shared effects play. Call it when its mode is entered.</summary>
     public void Apply() => BoardEffectManager.Instance.EffectContainer = effects;
+
+    /// <summary>Leaves everything as it is: effects that are playing run to their end.</summary>
+    public void DisApply() { }
+
+    public Node GetEffectContainer() => effects;
+
+    public ClearEffectImage GetClearEffectImage() => clearEffectImage;
+
+    public void StopAllAnimations() => clearEffectImage.StopAllAnimations();
+
+    /// <summary>Shows an empty board.</summary>
+    public void InitBlockBoard() => boardImageController.Clear();
 
     public void SetBoardImageEnable(bool enable) => boardImage.Active = enable;
 
@@ -76,7 +94,7 @@ public sealed class BoardPanel : Node
             return;
         for (var row = 0; row < gridData.GetLength(0); row++)
         for (var column = 0; column < gridData.GetLength(1); column++)
-            boardImage.SetValue(row, column, gridData[row, column]);
+            boardImageController.SetValue(row, column, gridData[row, column]);
         HideNoMovesGrayAnim();
     }
 
@@ -99,11 +117,15 @@ public sealed class BoardPanel : Node
     /// <summary>The centre of a cell. Fractions give positions between cells.</summary>
     public Vector2 GetBlockWorldPosition(float row, float column) => ToWorld(CellPosition(row, column));
 
+    /// <summary>The window pixel at the centre of a cell.</summary>
+    public Vector2 GetBlockWorldScreenPosition(int row, int column) =>
+        ScreenHelper.WorldToScreen(GetBlockWorldPosition(row, column));
+
     public Vector2 GetBoardWorldCorners() => WorldPosition;
 
-    public void ShowShadow(int column, int row) => boardImage.Show(BoardMark.Shadow, column, row);
+    public void ShowShadow(int column, int row) => boardImage.ShowShadow(column, row);
 
-    public void ClearBlockShadow() => boardImage.Clear(BoardMark.Shadow);
+    public void ClearBlockShadow() => boardImage.ClearShadow();
 
     /// <param name="xs">The rows that would be full.</param>
     /// <param name="ys">The columns that would be full.</param>
@@ -113,10 +135,10 @@ public sealed class BoardPanel : Node
         for (var row = 0; row < xs.Length; row++)
         for (var column = 0; column < ys.Length; column++)
             if ((xs[row] || ys[column]) && gridData[row, column] >= 1)
-                boardImage.Show(BoardMark.Hint, column, row);
+                boardImage.ShowHint(column, row);
     }
 
-    public void HideLineClearHint() => boardImage.Clear(BoardMark.Hint);
+    public void HideLineClearHint() => boardImage.ClearHint();
 
     /// <summary>Marks the only place where a piece fits, unless a tutorial is highlighting cells.</summary>
     /// <param name="offsetList">The piece's cells, column first.</param>
@@ -127,11 +149,11 @@ public sealed class BoardPanel : Node
         foreach (var offset in offsetList)
         {
             var cell = ColumnFirst.FromCell(pos) + new IntVector2(offset);
-            boardImage.Show(BoardMark.OnlyFit, cell.x, cell.y);
+            boardImage.ShowOnlyPossible(cell.x, cell.y);
         }
     }
 
-    public void ClearOnlyOnePossibleList() => boardImage.Clear(BoardMark.OnlyFit);
+    public void ClearOnlyOnePossibleList() => boardImage.ClearOnlyPossible();
 
     /// <summary>Highlights where a piece belongs, until <see cref="ClearTutorialBlock"/> is called.</summary>
     /// <param name="offsetList">The piece's cells, column first.</param>
@@ -156,7 +178,7 @@ public sealed class BoardPanel : Node
     /// <param name="gridStars">The kind of marker on each cell that has one.</param>
     public void RefreshItemStatus(Dictionary<IntVector2, int> gridStars)
     {
-        boardImage.Clear(BoardMark.Markers);
+        boardImage.Clear(BoardMark.RotateItem | BoardMark.Star | BoardMark.Key | BoardMark.Flower);
         foreach (var (cell, kind) in gridStars)
             boardImage.Show(MarkOf(kind), cell.y, cell.x);
     }
@@ -170,6 +192,14 @@ public sealed class BoardPanel : Node
             BlockItemRewardManager.Flower => BoardMark.Flower,
             _ => BoardMark.None,
         };
+
+    public void ShowCacheFillBlock(int column, int row) => boardImage.ShowCacheFillEffect(column, row);
+
+    public void RemoveCacheFillBlock(int column, int row) => boardImage.RemoveCacheFillEffect(column, row);
+
+    public void RemoveItemBlock(int column, int row) => boardImage.RemoveItem(column, row);
+
+    public void PureClearKey(int column, int row) => boardImage.ClearCollectKey(column, row);
 
     /// <summary>Flies a key from a cell to the key counter.</summary>
     public void ShowKey(int row, int col, Action? action) =>

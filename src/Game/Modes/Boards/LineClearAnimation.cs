@@ -1,3 +1,4 @@
+using Game.Modes.Boards.Clearing;
 using Game.Props.Markers;
 
 namespace Game.Modes.Boards;
@@ -27,6 +28,8 @@ sealed class LineClearAnimation(
         int[,] gridAfter
     )
     {
+        var rowCount = fullRows.AsSpan().Count(true);
+        var type = (EffectType)Math.Min(rowCount + fullColumns.AsSpan().Count(true), (int)EffectType.Line6);
         for (var row = 0; row < CellsPerSide; row++)
         for (var column = 0; column < CellsPerSide; column++)
         {
@@ -36,16 +39,20 @@ sealed class LineClearAnimation(
                 continue;
             }
             // A line clears from its first cell to its last. A cell where two lines cross is timed with its row.
-            var delay = ClearAnimationHelper.GetStartTimeForBatch(fullRows[row] ? column : row);
+            var batch = fullRows[row] ? column : row;
+            var line = fullRows[row] ? Ordinal(fullRows, row) : rowCount + Ordinal(fullColumns, column);
+            var delay = ClearAnimationHelper.GetStartTimeForBatch(batch);
             if (hasObstacle && gridAfter[row, column] > 0)
                 BreakWood(row, column, gridAfter[row, column], delay);
             else
             {
-                tiles.PlayClearEffectAnim(column, row, delay);
+                tiles.PlayClearEffectAnim(type, batch, line, column, row, delay);
                 CollectMarker(markers.GetValueOrDefault(new(row, column)), row, column, delay);
             }
         }
     }
+
+    static int Ordinal(bool[] fullLines, int line) => fullLines.AsSpan(0, line + 1).Count(true);
 
     /// <summary>The nearer a tile is to a cleared line, the sooner and higher it bobs.</summary>
     void BobIfNear(int row, int column, bool[] fullRows, bool[] fullColumns)

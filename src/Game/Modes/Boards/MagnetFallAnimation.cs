@@ -1,4 +1,5 @@
 using Game.Board.Grid;
+using Game.Modes.Boards.Clearing;
 using Game.Props.Effects;
 
 namespace Game.Modes.Boards;
@@ -13,6 +14,8 @@ sealed class MagnetFallAnimation(BoardPanel panel, ClearEffectImage tiles, Parti
     {
         AudioPlayer.PlayAudio(GameAudioType.AudioBlockDrop);
         panel.SetBoardImageEnable(false);
+        tiles.SetFallEffectDuration(FallSeconds);
+        tiles.SetFallEffectEase(Ease.InQuad);
         tiles.PlayMagnetFallEffect(result);
         ShowMagnetBelowBoard();
         yield return Wait.Seconds(FallSeconds);
@@ -21,6 +24,7 @@ sealed class MagnetFallAnimation(BoardPanel panel, ClearEffectImage tiles, Parti
         {
             foreach (var row in result.ClearRows)
                 sparkles.Burst(CellsPerSide, new Rect(BoardPanel.CellPosition(row, -.5f), new(panel.Size.X, 0)));
+            tiles.SetFallEffectEase(Ease.Linear);
             tiles.PlayFallEffect(result);
             panel.Shake(new(6, 6), .15f, times: 4);
             yield return Wait.Seconds(FallSeconds);

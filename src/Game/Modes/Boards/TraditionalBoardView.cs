@@ -12,5 +12,11 @@ public sealed class TraditionalBoardView(BoardPanel panel, BlockBoardNormal hud)
 
     public void UpdateDashInfo(DashType type, int score) => Hud.UpdateTargetDashInfo(type, score);
 
+    public void ShowKey(int row, int column, Action? callback) => Panel.ShowKey(row, column, callback);
+
+    public void PlayPostRecordEffect(Action? onFinish) => Panel.PlayPostRecordEffect(onFinish);
+
+    public void StopRotateTutorial() => Hud.StopRotateTutorial();
+
     protected override void OnFloatWindow(FillResult result) => result.ShowFloatWindow = true;
 }

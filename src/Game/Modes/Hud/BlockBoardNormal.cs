@@ -63,6 +63,8 @@ public class BlockBoardNormal : Node, IBlockBoard
         this.With(topBar, scores.Numbers, propButtons, floatWindow, mask, celebrations);
     }
 
+    /// <summary>Called when the top bar has slid in.</summary>
+    public Action? OnTweenPlayComplete { get; set; }
     protected BoardScoreWidget ScoreWidget => scores.Numbers;
     protected virtual string InactiveName => BlockBoardUI.DISABLE_NAME;
 
@@ -157,7 +159,13 @@ public class BlockBoardNormal : Node, IBlockBoard
     protected virtual void PlayEntrance()
     {
         topBar.FadeTo(1, .3f, from: 0);
-        topBar.MoveYTo(0, .3f, from: 60).Then(GameManager.StartTutorial);
+        topBar.MoveYTo(0, .3f, from: 60).Then(OnEnterGameTweenPlayComplete);
+    }
+
+    void OnEnterGameTweenPlayComplete()
+    {
+        GameManager.StartTutorial();
+        OnTweenPlayComplete?.Invoke();
     }
 
     public virtual void RestartEnterAnim() => PlayEntrance();
@@ -218,10 +226,13 @@ public class BlockBoardNormal : Node, IBlockBoard
 
     public void OnScoreActionEnd(FillScore fillScore)
     {
-        scores.GiftBar.RefreshScore(isInit: false);
+        RefreshScore(isInit: false);
         fingerHints.StopDragToHolderTutorial();
         puzzleEntry.ShowPendingUpdate();
     }
+
+    /// <summary>Brings the gift bar up to the score; with <paramref name="isInit"/> it jumps there.</summary>
+    public void RefreshScore(bool isInit) => scores.GiftBar.RefreshScore(isInit);
 
     protected virtual void InitScore(FillScore fillScore)
     {
@@ -381,7 +392,7 @@ public class BlockBoardNormal : Node, IBlockBoard
             or UIExposeTransType.BlockBoard_ROTATE_STATE_BTN
             or UIExposeTransType.BlockBoard_ROTATE_LOCK => rotate.Panel.GetExportUiItem(type),
             UIExposeTransType.BlockBoard_MASK => mask,
-            UIExposeTransType.BlockBoard_ROTATE_ICON => rotate.Panel,
+            UIExposeTransType.BlockBoard_ROTATE_ICON => rotate.Panel.Icon,
             UIExposeTransType.BlockBoard_PUZZLE_BTN => puzzleEntry.Button.Active ? puzzleEntry.Button : menuButton,
             UIExposeTransType.BlockBoard_Holder => holder.HolderUI,
             UIExposeTransType.BlockBoard_ScoreUI => scores.GiftBar,

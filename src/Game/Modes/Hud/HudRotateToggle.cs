@@ -1,4 +1,5 @@
 using Game.Analytics.Senders;
+using Game.Props.Effects;
 using Game.Props.Rotate;
 
 namespace Game.Modes.Hud;
@@ -9,9 +10,9 @@ namespace Game.Modes.Hud;
 /// </summary>
 sealed class HudRotateToggle
 {
-    readonly Sheen rotateFlow = new(SKColors.White.WithAlpha(200));
+    readonly ImageFlowlight rotateFlow = new(Theme.Honey);
 
-    public HudRotateToggle() => Panel.Add(rotateFlow);
+    public HudRotateToggle() => Panel.Icon.Add(rotateFlow);
 
     public RotatePropPanel Panel { get; } = new();
 
@@ -97,7 +98,7 @@ sealed class HudRotateToggle
     {
         AudioPlayer.PlayAudio(GameAudioType.AudioKeyAdd);
         var pulse = Panel.PlayFlowRotateAnimation();
-        for (rotateFlow.Progress = 0; rotateFlow.Progress < 1; rotateFlow.Progress += Panel.App.Clock.Delta)
+        for (rotateFlow.moveTime = 0; rotateFlow.moveTime < 1; rotateFlow.moveTime += Panel.App.Clock.Delta)
             yield return Wait.Frame;
         yield return pulse;
         onEnd?.Invoke();

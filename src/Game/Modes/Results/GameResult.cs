@@ -26,10 +26,4 @@ public sealed class ResultLogic : ResultLogic<GameResultUI>
             .Play(Result.CurScore, Result.BestScore, Result.PrevBestScore);
         UI.Gifts.Show();
     }
-
-    protected override void OnInAnimationFinished()
-    {
-        base.OnInAnimationFinished();
-        OnBoardAnimEnd();
-    }
 }

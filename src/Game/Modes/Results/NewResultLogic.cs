@@ -63,7 +63,6 @@ public sealed class NewResultLogic : ResultLogic<NewResultUI>
     {
         yield return Wait.Seconds(MainBoardSeconds);
         ShowButtons();
-        OnBoardAnimEnd();
         AndroidNotificationPrompt.TryToShowRequestPermission(isFromEnd: true);
     }
 }

@@ -91,23 +91,20 @@ public abstract class ResultLogic<TView> : BaseUI<TView>
 
     protected abstract void ShowContent();
 
-    protected void ShowButtons() =>
-        UI.ShowButtons(
-            withHint: GameInfo.Instance.NewGameCount == 1 && Env.IsSameOrLaterLaunchVersion(Const.Versions.V1_3_0)
-        );
+    static bool HasFirstGameHint =>
+        GameInfo.Instance.NewGameCount == 1 && Env.IsSameOrLaterLaunchVersion(Const.Versions.V1_3_0);
 
-    protected override void OnInAnimationFinished() => isNoMoreMoveEnd = true;
+    protected void ShowButtons() => UI.ShowButtons(HasFirstGameHint);
 
-    /// <summary>
-    /// Shows the rating prompt and the ads that follow a game, unless the player has already continued.
-    /// </summary>
-    protected void OnBoardAnimEnd()
+    protected override void OnInAnimationFinished() => OnBoardAnimEnd();
+
+    /// <summary>Shows the rating prompt and the ads that follow a game. Only then does the back key work.</summary>
+    void OnBoardAnimEnd()
     {
-        if (isExiting)
-            return;
+        isNoMoreMoveEnd = true;
         var askedToRate = CheckAndroidRateUs();
         GameManager.Instance.ShowInterAd(isNewGame: false, null);
-        if (UI.FirstGameHint.Active)
+        if (HasFirstGameHint || isExiting)
             return;
         UI.VideoWidget.Apply(Result.CurScore, Result.BestScore, Result.GameMode);
         if (!askedToRate)

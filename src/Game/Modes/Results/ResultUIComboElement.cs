@@ -1,3 +1,5 @@
+using Game.Props.Effects;
+
 namespace Game.Modes.Results;
 
 /// <summary>A tile that shows how often one size of combo was made.</summary>
@@ -7,7 +9,7 @@ public sealed class ResultUIComboElement : Node
     readonly Surface bgImage = new(Panel.Style(36)) { Size = new(240, 132), BlocksPointer = false };
     readonly Label countText = new("", Theme.ButtonFont) { Position = new(0, 20) };
     readonly Caption comboText = new("") { Position = new(0, -32) };
-    readonly Sheen flowlight = new(SKColors.White.WithAlpha(200));
+    readonly ImageFlowlight flowlight = new(SKColors.White.WithAlpha(200));
 
     public ResultUIComboElement()
     {
@@ -32,7 +34,7 @@ public sealed class ResultUIComboElement : Node
 
     public void Jump() => hook.JumpTo(default, 140, .5f);
 
-    public void PlayFlowlight(float value) => flowlight.Progress = value;
+    public void PlayFlowlight(float value) => flowlight.moveTime = value;
 
-    public void StopFlowlight() => flowlight.Progress = 0;
+    public void StopFlowlight() => flowlight.moveTime = 0;
 }

@@ -28,6 +28,11 @@ public sealed class BoardEffectManager : Manager<BoardEffectManager>
     /// <summary>While this is true, a lost game waits to end and the back key is ignored.</summary>
     public bool IsPlayingBreakRecord => celebrations?.IsPlayingBreakRecord == true;
 
+    public void OnPlayBreakRecordFinish() => celebrations?.OnPlayBreakRecordFinish();
+
+    public void PlayPointerRewardEffect(int count, Node? rotateFallTarget) =>
+        PlayCombRewardEffect(count, rotateFallTarget);
+
     public void PlayCombRewardEffect(int number, Node? rotateFallTarget) =>
         FlyRotateItems(number, center, rotateFallTarget, scatter: 120);
 

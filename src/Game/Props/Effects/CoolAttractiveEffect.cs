@@ -1,4 +1,6 @@
 using Game.Modes;
+using Game.Modes.Boards;
+using Game.Modes.Hud;
 using Game.Tutorials;
 
 namespace Game.Props.Effects;
@@ -6,6 +8,9 @@ namespace Game.Props.Effects;
 /// <summary>The layer above the play pages that shows combos, record banners and score pop-ups.</summary>
 public sealed class CoolAttractiveEffect : Node
 {
+    /// <summary>The points of a combo pop up below its caption.</summary>
+    static readonly Vector2 comboScorePosition = new(0, -120);
+
     readonly FlowerComboEffect flowers = new() { Position = new(0, 84) };
     readonly RecordBanner record = new();
     readonly PageText score = new("", Theme.HeadlineFont) { Scale = default };
@@ -20,20 +25,20 @@ public sealed class CoolAttractiveEffect : Node
     /// <summary>True during the banner of a new record and the board effect that follows it.</summary>
     public bool IsPlayingBreakRecord { get; private set; }
 
+    /// <summary>Called once, when the effects of the next new record are over.</summary>
+    public Action? playBreakRecordFinishCallBack { get; set; }
+
     protected override void OnDisable() => IsPlayingBreakRecord = false;
 
     public void PlayEffect(CoolEffectType type)
     {
         switch (type)
         {
-            case CoolEffectType.None:
-                break;
             case CoolEffectType.Amazing:
                 flowers.Play(TextString.ui_guide_amazing, 5);
                 break;
             case <= CoolEffectType.Combo8:
-                var lines = type - CoolEffectType.Combo3 + 3;
-                flowers.Play($"×{lines}", lines);
+                flowers.PlayEffect(type);
                 break;
             case CoolEffectType.BreakRecord:
                 IsPlayingBreakRecord = true;
@@ -47,12 +52,19 @@ public sealed class CoolAttractiveEffect : Node
 
     static int CurScore => GameMode.Instance.GetCurrentGameController()?.GetGameDataHandler()?.CurScore ?? 0;
 
-    void OnPlayBreakRecordFinish()
+    public void OnPlayBreakRecordFinish()
     {
         if (GameMode.Instance.GetCurrentGameController()?.GetBoardPanel() is { } board)
-            board.PlayPostRecordEffect(() => IsPlayingBreakRecord = false);
+            board.PlayPostRecordEffect(EndBreakRecord);
         else
-            IsPlayingBreakRecord = false;
+            EndBreakRecord();
+    }
+
+    void EndBreakRecord()
+    {
+        playBreakRecordFinishCallBack?.Invoke();
+        playBreakRecordFinishCallBack = null;
+        IsPlayingBreakRecord = false;
     }
 
     /// <summary>Pops up the points of a move if they are 10 or more.</summary>
@@ -60,6 +72,8 @@ public sealed class CoolAttractiveEffect : Node
     {
         if (num < 10 || GameTutorial.IsPlayingTutorial)
             return;
+        var isCombo = num > 30 && BlockBoardUI.LastClearCount >= 3;
+        score.Position = isCombo ? comboScorePosition : BoardPanel.ClearScorePos;
         score.Value = $"+{num}";
         score.Alpha = 1;
         new Sequence(score)

@@ -5,7 +5,7 @@ namespace Game.Props.Effects;
 /// <summary>
 /// Opens one blossom for each line of a combo, in time with the notes of its sound, then scatters their petals.
 /// </summary>
-sealed class FlowerComboEffect : Node
+public sealed class FlowerComboEffect : Node
 {
     const int MaxBlossoms = 8;
     const int PetalsEach = 5;
@@ -45,6 +45,15 @@ sealed class FlowerComboEffect : Node
 
     /// <summary>Clears the view of the board when the player picks up the next piece.</summary>
     void FinishEarly(Draggable piece) => playing?.Finish();
+
+    /// <summary>Does nothing unless the type is a combo.</summary>
+    public void PlayEffect(CoolEffectType type)
+    {
+        if (type is < CoolEffectType.Combo3 or > CoolEffectType.Combo8)
+            return;
+        var lines = type - CoolEffectType.Combo3 + 3;
+        Play($"×{lines}", lines);
+    }
 
     public void Play(string text, int count)
     {

@@ -4,6 +4,7 @@ public static class HolderDefine
 {
     /// <summary>The preference that is 1 once the holder is permanently unlocked.</summary>
     public const string KeySpecial = "special-holder-state";
+    public const string UnlockFromStarKey = "holder-unlock-from-star-key";
     public const string RewardAdKeyCountKey = "holder_key_from_reward_ad";
 
     /// <summary>The daily limit of videos that reward keys.</summary>

@@ -16,6 +16,7 @@ public sealed class HolderManager : Manager<HolderManager>
     const string KeyCountPrefsKey = "key_number_back";
 
     bool unlocked;
+    bool needPlayUnlockEffect;
 
     static HolderData Data => GameInfo.Instance.holderData;
 
@@ -41,7 +42,32 @@ public sealed class HolderManager : Manager<HolderManager>
     }
 
     /// <summary>Unlocks the holder until the program ends. The guide saves its own progress.</summary>
-    public void UnLockedFromTeachingGuide() => unlocked = true;
+    public void UnLockedFromTeachingGuide() => UnLocked();
+
+    public void UnLocked() => unlocked = true;
+
+    /// <summary>False, because gifts unlock the holder instead of stars.</summary>
+    public bool IsActiveUnlockFromStar() => false;
+
+    public bool IsUnlockedFromStar() => PrefsTool.GetKey(HolderDefine.UnlockFromStarKey, 0) == 1;
+
+    public void SetUnlockedFromStar(bool value)
+    {
+        PrefsTool.SetKey(HolderDefine.UnlockFromStarKey, value ? 1 : 0);
+        needPlayUnlockEffect = true;
+        EventBus.Call(EventDef.HolderKeyAdd, 0);
+    }
+
+    public bool IsNeedPlayUnlockEffect() => needPlayUnlockEffect;
+
+    public void RestorePlayUnlockEffect() => needPlayUnlockEffect = false;
+
+    /// <summary>Lets the first star unlock the holder where no gift of the day does.</summary>
+    public void OnAddStar()
+    {
+        if (!IsUnlockedFromStar() && !unlocked && !GameABTest.IsTodayScore())
+            SetUnlockedFromStar(true);
+    }
 
     public void AddKeyForFree(int num) => AddKey(num, "1");
 
@@ -55,7 +81,7 @@ public sealed class HolderManager : Manager<HolderManager>
 
     static bool InHardMode => GameMode.Instance.CurGameMode == EGameMode.Hell;
 
-    static void AddKey(int num, string source = "")
+    public static void AddKey(int num, string source = "")
     {
         SetKeys(Data.keys + num, num, KeyChangedType.Add);
         if (source != "")
@@ -63,11 +89,19 @@ public sealed class HolderManager : Manager<HolderManager>
     }
 
     /// <summary>The caller must check that the player has enough keys.</summary>
-    public void UseKeyForPuzzle(int count) => SetKeys(Data.keys - count, -count);
+    public void UseKey(int count) => SetKeys(Data.keys - count, -count);
+
+    public void UseKeyForPuzzle(int count) => UseKey(count);
+
+    public void UseOneKey()
+    {
+        AudioPlayer.PlayAudio(GameAudioType.AudioClick);
+        UseKey(1);
+    }
 
     public void UseKeyForExchangeRotate(int count)
     {
-        SetKeys(Data.keys - count, -count);
+        UseKey(count);
         AnalyticsItem.SendPropUse("key", "rotate_chest", count, Data.keys);
     }
 

@@ -1,5 +1,6 @@
 using Game.Analytics.Experiments;
 using Game.Modes.Tray;
+using Game.Props.Effects;
 using Game.Tutorials;
 
 namespace Game.Props.Holder;
@@ -22,7 +23,7 @@ public sealed class HolderUI : ZoneUI
     readonly Box canPut = CreateHighlight();
     readonly Node keyCounter = new() { Anchor = Anchor.Bottom, Position = new(0, 6) };
     readonly Badge count = new("", Theme.Ink) { Position = new(12, 0) };
-    readonly Sheen shine = new(SKColors.White.WithAlpha(220));
+    readonly ImageFlowlight shine = new(SKColors.White.WithAlpha(220));
     int curKeyCount;
     bool animating;
 
@@ -155,7 +156,7 @@ public sealed class HolderUI : ZoneUI
         AudioPlayer.PlayAudio(GameAudioType.AudioKeyAdd);
         ShowCount();
         keyCounter.ScaleTo(1, .4f, Ease.OutBack, from: 1.3f);
-        this.TweenFloat(0, 1, 1, at => shine.Progress = at, Ease.Linear)
+        this.TweenFloat(0, 1, 1, at => shine.moveTime = at, Ease.Linear)
             .Then(() =>
             {
                 animating = false;

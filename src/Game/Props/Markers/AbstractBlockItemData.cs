@@ -18,6 +18,8 @@ public abstract class AbstractBlockItemData
     public Dictionary<IntVector2, int> Grid { get; } = [];
     protected IReadOnlyDictionary<int, SlotSerializedData> Slots => slots;
 
+    public Dictionary<IntVector2, int> GetGridData() => Grid;
+
     public virtual void Enter() { }
 
     public virtual void BeforeNewGame() => ClearItemData();

@@ -37,7 +37,7 @@ public sealed class BlockItemRewardManager : ISerializableData
     public void LoadGrid(Dictionary<IntVector2, int>? board) => markers.LoadGrid(board);
 
     /// <summary>Returns the live dictionary of marker kinds by cell, not a copy.</summary>
-    public Dictionary<IntVector2, int> GetBlockItemGridData() => markers.Grid;
+    public Dictionary<IntVector2, int> GetBlockItemGridData() => markers.GetGridData();
 
     /// <summary>Returns the kind of marker on the cell, and removes it when <paramref name="take"/> is set.</summary>
     public int CheckExist(int x, int y, bool take)
@@ -69,12 +69,25 @@ public sealed class BlockItemRewardManager : ISerializableData
             markers.OnGenBlocks(gen, blankRate);
     }
 
+    /// <inheritdoc cref="AbstractBlockItemData.GetOffset"/>
+    public int GetOffset(BlockSlot slot, out IntVector2 cell) => markers.GetOffset(slot, out cell);
+
+    public int GetSlot(BlockSlot slot, out IntVector2 cell) => GetOffset(slot, out cell);
+
+    public void SaveSlot() => markers.SaveSlots();
+
+    public void SaveGrid() => markers.SaveGrid();
+
+    public void SaveGame()
+    {
+        SaveSlot();
+        SaveGrid();
+        IsDirty = false;
+    }
+
     public void SaveData()
     {
-        if (!IsDirty)
-            return;
-        markers.SaveSlots();
-        markers.SaveGrid();
-        IsDirty = false;
+        if (IsDirty)
+            SaveGame();
     }
 }

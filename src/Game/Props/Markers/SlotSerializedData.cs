@@ -12,6 +12,10 @@ public sealed class SlotSerializedData(int id)
 
     public void SetBlockItem(int x, int y, int value) => blocks[new(x, y)] = value;
 
+    public bool CheckBlockItem(int x, int y, out int value) => blocks.TryGetValue(new(x, y), out value);
+
+    public void ClearBlockStar(int x, int y) => blocks.Remove(new(x, y));
+
     public void Clear() => blocks.Clear();
 
     /// <summary>Returns the first marker; any others are ignored.</summary>

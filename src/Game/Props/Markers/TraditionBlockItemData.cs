@@ -10,8 +10,8 @@ namespace Game.Props.Markers;
 public class TraditionBlockItemData(BlockSlotDataManager offered, BlockStateHandler solver, GameDataHandler data)
     : AbstractBlockItemData(GameConst.Tradition.SlotsCount)
 {
-    const string SlotKey = "block_item_slot_key";
-    const string GridKey = "block_item_grid_key";
+    public const string BLOCK_ITEM_SLOT_KEY = "block_item_slot_key";
+    public const string BLOCK_ITEM_GRID_KEY = "block_item_grid_key";
 
     static Random Random => App.Current.Random;
 
@@ -59,9 +59,9 @@ public class TraditionBlockItemData(BlockSlotDataManager offered, BlockStateHand
             _ => rule.star_rate,
         };
 
-    public override void SaveSlots() => Save(SlotKey, BlockSerializedData.SerializeSlot(Slots));
+    public override void SaveSlots() => Save(BLOCK_ITEM_SLOT_KEY, BlockSerializedData.SerializeSlot(Slots));
 
-    public override void SaveGrid() => Save(GridKey, BlockSerializedData.SerializeGrid(Grid));
+    public override void SaveGrid() => Save(BLOCK_ITEM_GRID_KEY, BlockSerializedData.SerializeGrid(Grid));
 
     static void Save(string key, string markers)
     {

@@ -31,6 +31,8 @@ public sealed class RotatePropPanel : Node
         this.With(button, rotateLock, floatingLabels.With(costLabel, addedLabel));
     }
 
+    public Node Icon => button.Picture;
+
     static PageText CreateFloatingLabel() => new("", Theme.ButtonFont) { Alpha = 0 };
 
     public void AddRotateStateBtnClick(Action action) => button.actionClick += action;
