@@ -14,7 +14,7 @@ namespace Tests;
 public abstract class RunningGame : IDisposable
 {
     readonly bool ownContent;
-    Settings settings = Settings.Defaults;
+    Settings settings = Settings.Defaults.With("device.notificationsAllowed=true");
     protected readonly string Folder = Directory.CreateTempSubdirectory("game").FullName;
     protected readonly FakeTimeProvider WallClock = new(new(2024, 7, 10, 12, 0, 0, TimeSpan.Zero));
     protected HeadlessHost Game { get; private set; }

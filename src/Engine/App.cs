@@ -31,6 +31,7 @@ public sealed class App : IDisposable
         CosmeticRandom = new(setup.Seed);
         Files = new(setup.DataFolder, this);
         Prefs = new(Files);
+        DevicePrefs = new(Files, "device/prefs.json");
         Phone = new(this);
         Terms = new(Path.Combine(setup.ContentFolder, "texts"), Device.Language);
         culture = DigitGrouping.CultureFor(Terms.Language);
@@ -61,6 +62,9 @@ public sealed class App : IDisposable
     public Random CosmeticRandom { get; }
     public FileStore Files { get; }
     public Prefs Prefs { get; }
+
+    /// <summary>What the phone's services remember. It is not the game's to read or to clear.</summary>
+    public Prefs DevicePrefs { get; }
     public PhoneBridge Phone { get; }
     public Terms Terms { get; private set; }
 
@@ -79,6 +83,12 @@ public sealed class App : IDisposable
     public TweenRunner Tweens { get; }
     internal RoutineRunner Routines { get; }
     public Mixer Sounds { get; } = new();
+
+    /// <summary>
+    /// Raised for the phone's services after the game has paused, and before it resumes. The messages that they send
+    /// then are delivered at once.
+    /// </summary>
+    public event Action<bool>? MinimisedChanged;
 
     public bool WantsToQuit { get; private set; }
 
@@ -165,6 +175,7 @@ public sealed class App : IDisposable
             RunGameFrame(deltaSeconds);
         Pointer.BackKey = false;
         Prefs.Save();
+        DevicePrefs.Save();
         Files.StartWriting();
     }
 
@@ -221,8 +232,15 @@ public sealed class App : IDisposable
     /// </summary>
     public void Pause(bool minimised)
     {
+        if (Minimised == minimised)
+            return;
         Minimised = minimised;
+        if (minimised)
+            SyncPause();
+        MinimisedChanged?.Invoke(minimised);
+        RunPosted();
         SyncPause();
+        FlushSaves();
     }
 
     internal void SyncPause()
@@ -264,6 +282,7 @@ public sealed class App : IDisposable
     public void FlushSaves()
     {
         Prefs.Save();
+        DevicePrefs.Save();
         Files.RetryFailedWrites();
         Files.Flush();
     }

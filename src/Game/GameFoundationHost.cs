@@ -1,6 +1,5 @@
 using Game.Ads;
 using Game.Analytics.Experiments;
-using Game.Platform;
 
 namespace Game;
 
@@ -11,8 +10,9 @@ sealed class GameFoundationHost : IFoundationHost
     public bool IsHolderForbidden => GameABTest.IsForbidHolder();
     public string? AdValueOverride => GameABTest.GetNewInterPriceRule();
 
+    // The crash reporter listens to the log, so this both logs and reports the exception, once.
     public void ReportException(Exception exception) =>
-        CrashReporter.Report(exception.Message, exception.StackTrace ?? "", LogLevel.Error);
+        App.Current.Log.Error(exception.Message, exception.StackTrace ?? "");
 
     public void OnDayChanged()
     {

@@ -19,6 +19,9 @@ using Game.Modes.Puzzle;
 using Game.Modes.Tray;
 using Game.Online;
 using Game.Platform;
+using Game.Platform.Attribution;
+using Game.Platform.Crashes;
+using Game.Platform.Startup;
 using Game.Progression.Jigsaw;
 using Game.Progression.Keys;
 using Game.Progression.Statistics;
@@ -87,7 +90,7 @@ public sealed class GameInit : Component
     {
         Env.Init();
         GameAnalytics.Init(new());
-        AFConversionManager.Get();
+        AFConversionManager.Get().Init();
         AnalyticsSes.InitSesId();
         yield return Run(GameABTest.Init(false));
         GameABTest.Request();
@@ -242,7 +245,7 @@ public sealed class GameInit : Component
     IEnumerator<Wait> InitAndLoadAds()
     {
         yield return Wait.Until(static () => GameAdManager.Instance.initialized && UIManager.Instance.GameModuleInit);
-        if (Env.IsNewUser && !AFConversionManager.IsLowCampaign)
+        if (Env.IsNewUser && !AFConversionManager.IsLowCampaign())
             yield break;
         GameAdManager.Instance.LoadBannerAds();
         if (MainTutorialStage.FinishTutorial)

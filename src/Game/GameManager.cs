@@ -10,6 +10,8 @@ using Game.Modes.Classic;
 using Game.Modes.Hard;
 using Game.Modes.Puzzle;
 using Game.Platform;
+using Game.Platform.Attribution;
+using Game.Platform.Notifications;
 using Game.Progression.Keys;
 using Game.Progression.Statistics;
 using Game.Progression.Wheel;
@@ -152,7 +154,7 @@ public sealed class GameManager : Manager<GameManager>
 
     public void ShowInterAd(bool isNewGame, Action<bool>? isShowed)
     {
-        if (AFConversionManager.IsLowCampaign || !Env.IsNewUser)
+        if (AFConversionManager.IsLowCampaign() || !Env.IsNewUser)
             GameAdManager.Instance.ShowInterAd(GetInterPosition(isNewGame), isShowed);
         else
             isShowed?.Invoke(false);
@@ -180,7 +182,7 @@ public sealed class GameManager : Manager<GameManager>
             yield return Wait.Seconds(.5f);
         StopTutorial();
         var firstLaunch = GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, DataKind.SCREEN_SPLASH) == 1;
-        if (!GameABTest.IsAdTest() || AFConversionManager.IsLowCampaign || !firstLaunch)
+        if (!GameABTest.IsAdTest() || AFConversionManager.IsLowCampaign() || !firstLaunch)
             yield return Run(GameAdManager.Instance.LoadAdsAfterTutorial());
         AnalyticsCommon.SendScrShow("main_scr", UISourceType.GuideScr);
     }

@@ -2,6 +2,7 @@ using Game.Home;
 using Game.Modes;
 using Game.Modes.Hard;
 using Game.Modes.Results;
+using Game.Platform.Reminders;
 using Game.Progression.Bests;
 using Game.Shell.Dialogs;
 using static Game.Shell.Ui.UIOption;
@@ -121,7 +122,7 @@ public static class Screens
         // Platform
         Dialog(ATTDialog, "Dialog/iOSATTDialog/"),
         Dialog(ATTSettingDialog, "Dialog/iOSATTSettingDialog/"),
-        Dialog(Android13Push, "Dialog/Android13Push/"),
+        Dialog<Android13PushUI, Android13PushLogic>(Android13Push, "Dialog/Android13Push/"),
 
         // Surveys and rating
         Dialog(Rate, "Dialog/RateUsUI/"),

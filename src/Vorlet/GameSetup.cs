@@ -19,6 +19,9 @@ public sealed record GameSetup
             DataFolder = DataFolder,
             Seed = Seed,
             WallClock = new FrameTimeProvider(Now),
-            Settings = Settings.Defaults.With($"device.language={Language}").WithFileIn(DataFolder).With(Set),
+            Settings = Settings
+                .Defaults.With($"device.language={Language}", "device.notificationsAllowed=true")
+                .WithFileIn(DataFolder)
+                .With(Set),
         };
 }

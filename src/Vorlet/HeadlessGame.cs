@@ -26,10 +26,5 @@ public sealed class HeadlessGame(GameSetup setup) : HeadlessHost(new App(setup.T
     }
 
     /// <summary>Connects the device and adds the game, without running a frame.</summary>
-    public void Launch()
-    {
-        App.MakeCurrent();
-        DeviceServices.Connect(App);
-        App.Root.Add(new GameInit());
-    }
+    public void Launch() => DeviceServices.Launch(App, new GameInit());
 }

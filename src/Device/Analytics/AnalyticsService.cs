@@ -1,12 +1,12 @@
+using Device.Attribution;
+
 namespace Device.Analytics;
 
 /// <summary>Receives the game's events as numbered transactions and writes each sent event to the journal.</summary>
 public sealed class AnalyticsService : Manager<AnalyticsService>
 {
     const int RecentEventLimit = 500;
-    const string IdentifierKey = "phone-uuid";
-    const string AttributionKey = "phone-attribution";
-    const string Attribution = """{"af_status":"Organic"}""";
+    const string IdentifierKey = "uuid";
     const string ReceiverName = "AnalyticsEngineHelper";
 
     readonly Dictionary<long, AnalyticsEvent> openTransactions = [];
@@ -31,7 +31,7 @@ public sealed class AnalyticsService : Manager<AnalyticsService>
                 ["setEventProperty"] = (string name, string value) => RecordProperty("event property", name, value),
                 ["setLuid"] = (string id) => RecordProperty("user property", "luid", id),
                 ["getUUID"] = GetOrCreateIdentifier,
-                ["getAfConversionData"] = GetAttribution,
+                ["getAfConversionData"] = AttributionService.Instance.GetConversionData,
                 ["getHarvoltId"] = () => App.Phone.Send(ReceiverName, "OnHarvoltIdFetched", GetOrCreateIdentifier()),
             }
         );
@@ -79,19 +79,8 @@ public sealed class AnalyticsService : Manager<AnalyticsService>
 
     string GetOrCreateIdentifier()
     {
-        if (App.Prefs.GetText(IdentifierKey) == "")
-            App.Prefs.SetText(IdentifierKey, App.NewId());
-        return App.Prefs.GetText(IdentifierKey);
-    }
-
-    // On the first launch the attribution is not known yet and arrives later as a message.
-    string GetAttribution()
-    {
-        var known = App.Prefs.GetText(AttributionKey);
-        if (known == Attribution) // a damaged one is fetched again
-            return known;
-        App.Prefs.SetText(AttributionKey, Attribution);
-        App.Phone.Send(ReceiverName, "OnAppsflyerConversionDataSucceed", Attribution);
-        return "";
+        if (App.DevicePrefs.GetText(IdentifierKey) == "")
+            App.DevicePrefs.SetText(IdentifierKey, App.NewId());
+        return App.DevicePrefs.GetText(IdentifierKey);
     }
 }

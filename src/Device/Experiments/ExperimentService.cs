@@ -10,8 +10,8 @@ namespace Device.Experiments;
 public sealed class ExperimentService : Manager<ExperimentService>
 {
     const int GroupCount = 1_000_000_000;
-    const string GroupKey = "phone-group";
-    const string CountryKey = "phone-country";
+    const string GroupKey = "group";
+    const string CountryKey = "country";
 
     readonly SortedSet<string> exposed = [];
     JsonObject experiments = [];
@@ -31,9 +31,9 @@ public sealed class ExperimentService : Manager<ExperimentService>
                 ["getExperimentValue"] = (string experiment) => ValueOf(experiment)?.ToString(),
                 ["getAbTestData"] = AllValuesAsJson,
                 ["getGroupId"] = GetOrCreateGroup,
-                ["setGroupId"] = (string group) => App.Prefs.SetText(GroupKey, group),
-                ["getCountry"] = () => App.Prefs.GetText(CountryKey, App.Device.Country),
-                ["setCountry"] = (string country) => App.Prefs.SetText(CountryKey, country),
+                ["setGroupId"] = (string group) => App.DevicePrefs.SetText(GroupKey, group),
+                ["getCountry"] = () => App.DevicePrefs.GetText(CountryKey, App.Device.Country),
+                ["setCountry"] = (string country) => App.DevicePrefs.SetText(CountryKey, country),
             }
         );
     }
@@ -48,16 +48,16 @@ public sealed class ExperimentService : Manager<ExperimentService>
 
     string GetOrCreateGroup()
     {
-        if (!App.Prefs.Has(GroupKey))
-            App.Prefs.SetInt(GroupKey, App.CosmeticRandom.Next(GroupCount));
-        return App.Prefs.GetText(GroupKey);
+        if (!App.DevicePrefs.Has(GroupKey))
+            App.DevicePrefs.SetInt(GroupKey, App.CosmeticRandom.Next(GroupCount));
+        return App.DevicePrefs.GetText(GroupKey);
     }
 
     // Keeps the group that an older version of the game had assigned.
     void MergeOldData(string old)
     {
         if (JsonNode.Parse(old)?["groupId"]?.ToString() is { } group)
-            App.Prefs.SetText(GroupKey, group);
+            App.DevicePrefs.SetText(GroupKey, group);
     }
 
     JsonNode? ValueOf(string experiment)

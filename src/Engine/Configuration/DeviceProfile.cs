@@ -13,6 +13,9 @@ public sealed record DeviceProfile
 
     /// <summary>The version of the phone's system; from 33 on, notifications need the player's permission.</summary>
     public required int SystemLevel { get; init; }
+
+    /// <summary>Grants that permission from the start, so that nobody asks for it.</summary>
+    public required bool NotificationsAllowed { get; init; }
     public required float DotsPerInch { get; init; }
     public required bool Tablet { get; init; }
     public required SafeArea SafeArea { get; init; }

@@ -49,6 +49,9 @@ public sealed record ServiceKeys
     public required string HelpAppId { get; init; }
     public required string HelpDomain { get; init; }
 
+    /// <summary>The ids of the advertising campaigns that count as low, separated by commas.</summary>
+    public required string LowCampaignIds { get; init; }
+
     // A record prints its members, and these must not reach a log.
     public override string ToString() => nameof(ServiceKeys);
 }

@@ -44,6 +44,7 @@ public sealed unsafe class Window : IDisposable
         SDL_SetWindowMinimumSize(window, 270, 480);
         SetIcon(icon);
         SDL_ShowWindow(window);
+        app.SystemLayer.FlashWindow = () => SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
         audio = new(app);
         pointer = new(app, window);
         app.ReadHardware = () => HardwareProbe.Read(window);

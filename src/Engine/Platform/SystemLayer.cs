@@ -19,6 +19,9 @@ public sealed class SystemLayer : Node
     /// <summary>The open panel that was opened last, if any.</summary>
     public SystemPanel? FrontPanel => panels.Count > 0 ? panels[^1] : null;
 
+    /// <summary>Draws the player's attention to the window until it has the focus. The window sets this.</summary>
+    public Action FlashWindow { get; set; } = static () => { };
+
     internal void Opened(SystemPanel panel)
     {
         panels.Add(panel);

@@ -6,15 +6,13 @@ namespace Engine.Storage;
 /// <summary>
 /// A key-value store for integers and strings. Changes are saved automatically at the end of the frame.
 /// </summary>
-public sealed class Prefs(FileStore files)
+public sealed class Prefs(FileStore files, string fileName = "prefs.json")
 {
-    const string FileName = "prefs.json";
-
     Dictionary<string, string>? loaded;
     bool dirty;
 
     // Loaded on first use, when the log already has a listener for a warning about an unreadable file.
-    Dictionary<string, string> Values => loaded ??= files.Read(FileName, Parse) ?? [];
+    Dictionary<string, string> Values => loaded ??= files.Read(fileName, Parse) ?? [];
 
     // A key whose value is null counts as missing, and a file without any value as damaged.
     static Dictionary<string, string>? Parse(byte[] bytes)
@@ -67,6 +65,6 @@ public sealed class Prefs(FileStore files)
         if (!dirty)
             return;
         dirty = false;
-        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(Values));
+        files.Write(fileName, JsonSerializer.SerializeToUtf8Bytes(Values));
     }
 }

@@ -7,6 +7,8 @@ public sealed class GameAdManager : Manager<GameAdManager>
 
     public bool initialized => true;
 
+    public void Init(bool isDebug) { }
+
     public void LoadBannerAds() { }
 
     public void ShowBannerAd() { }

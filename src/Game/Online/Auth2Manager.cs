@@ -1,4 +1,9 @@
 namespace Game.Online;
 
 [Unbuilt]
-public sealed class Auth2Manager : Manager<Auth2Manager>;
+public sealed class Auth2Manager : Manager<Auth2Manager>
+{
+    public void OnLUIDCreated(string luid) { }
+
+    public void OnFireBaseInit() { }
+}

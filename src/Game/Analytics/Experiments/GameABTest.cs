@@ -1,4 +1,5 @@
-using Game.Platform;
+using Game.Platform.Attribution;
+using Game.Platform.Crashes;
 
 namespace Game.Analytics.Experiments;
 

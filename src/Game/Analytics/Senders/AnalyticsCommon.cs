@@ -38,6 +38,8 @@ public static class AnalyticsCommon
             }
         );
 
+    public static void SendPushSet() => GameAnalytics.SendEvent(new PushSet { PushId = "-" });
+
     /// <summary>Returns a source's reported name, and whether dialog events and screen events accept it.</summary>
     static (string name, bool dialogs, bool screens) NameOf(UISourceType source) =>
         source switch

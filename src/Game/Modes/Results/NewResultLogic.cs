@@ -2,7 +2,7 @@ using Game.Analytics.Experiments;
 using Game.Board;
 using Game.Modes.Classic;
 using Game.Online;
-using Game.Platform;
+using Game.Platform.Reminders;
 using Game.Progression.Statistics;
 
 namespace Game.Modes.Results;

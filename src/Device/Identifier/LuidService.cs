@@ -1,0 +1,28 @@
+namespace Device.Identifier;
+
+/// <summary>Gives the install an identifier that outlasts the game's own data. Refusing, it answers with none.</summary>
+public sealed class LuidService : DeviceService<LuidService>
+{
+    const string LuidKey = "luid";
+
+    bool started;
+
+    protected override void OnWake() =>
+        App.Phone.Add(
+            new("com.harvolt.engine.luid.LuidHelper")
+            {
+                ["init"] = void (bool isDebug, string uuid) => started = true,
+                ["generate"] = Generate,
+            }
+        );
+
+    void Generate(string receiver) =>
+        Responder.Send(receiver, "OnGenerate", started && !Responder.Refuses ? GetOrCreateLuid() : "");
+
+    string GetOrCreateLuid()
+    {
+        if (App.DevicePrefs.GetText(LuidKey) == "")
+            App.DevicePrefs.SetText(LuidKey, App.NewId());
+        return App.DevicePrefs.GetText(LuidKey);
+    }
+}

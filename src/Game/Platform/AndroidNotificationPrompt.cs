@@ -1,7 +1,0 @@
-namespace Game.Platform;
-
-[Unbuilt]
-public static class AndroidNotificationPrompt
-{
-    public static void TryToShowRequestPermission(bool isFromEnd) { }
-}

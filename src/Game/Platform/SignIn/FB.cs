@@ -1,0 +1,42 @@
+using Engine.Platform;
+using PhoneToken = (string Text, System.DateTime ExpiresUtc);
+
+namespace Game.Platform.SignIn;
+
+/// <summary>The phone's Facebook service. Its callbacks come in a later frame, on the game's thread.</summary>
+public static class FB
+{
+    static PhoneClass Service => App.Current.Phone.Class("FacebookSdk");
+
+    public static bool IsInitialized => Service.Method<Func<bool>>("isInitialized")();
+
+    public static AccessToken? CurrentAccessToken
+    {
+        get => FromPhone(Service.Method<Func<PhoneToken?>>("getCurrentAccessToken")());
+        set =>
+            Service.Method<Action<PhoneToken?>>("setCurrentAccessToken")(
+                value == null ? null : (value.TokenString, value.ExpirationTime)
+            );
+    }
+
+    /// <param name="done">Also called when the start has failed; see <see cref="IsInitialized"/>.</param>
+    public static void Init(Action done) => Service.Method<Action<Action>>("init")(done);
+
+    public static void ActivateApp() => Service.Method<Action>("activateApp")();
+
+    public static void SetAdvertiserTrackingEnabled(bool enabled) =>
+        Service.Method<Action<bool>>("setAdvertiserTrackingEnabled")(enabled);
+
+    /// <param name="done">Gets the new token, or null when the refresh was cancelled.</param>
+    public static void RefreshCurrentAccessToken(Action<AccessToken?> done) =>
+        Service.Method<Action<Action<PhoneToken?>>>("refreshCurrentAccessToken")(token => done(FromPhone(token)));
+
+    static AccessToken? FromPhone(PhoneToken? token) => token is var (text, expires) ? new(text, expires) : null;
+}
+
+/// <param name="ExpirationTime">In UTC.</param>
+public sealed record AccessToken(string TokenString, DateTime ExpirationTime)
+{
+    // A record prints its members, and the token must not reach a log.
+    public override string ToString() => nameof(AccessToken);
+}
