@@ -1,3 +1,4 @@
+using Engine.Web;
 using Vorlet;
 
 namespace Tests;
@@ -24,7 +25,10 @@ public abstract class StartedGame : IDisposable
         return started;
     }
 
-    protected HeadlessGame Launched() => new(new() { DataFolder = folder, Set = settings });
+    protected HeadlessGame Launched() => new(new() { DataFolder = folder, Set = settings, Network = Connect });
+
+    /// <summary>No network. <see cref="OnlineGame"/> has one.</summary>
+    protected virtual IConnection Connect(App app) => new NoConnection();
 
     /// <summary>Kills the game and starts it again on the same folder.</summary>
     protected void KillAndStart()
@@ -33,7 +37,7 @@ public abstract class StartedGame : IDisposable
         game = Begin();
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         var errors = game.App.Log.Errors.Select(static line => line.Text).ToArray();
         game.Dispose();

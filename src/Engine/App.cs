@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Collections.Concurrent;
 using System.Globalization;
 using Engine.Platform;
+using Engine.Web;
 
 namespace Engine;
 
@@ -32,6 +33,7 @@ public sealed class App : IDisposable
         Files = new(setup.DataFolder, this);
         Prefs = new(Files);
         DevicePrefs = new(Files, "device/prefs.json");
+        Network = new(this);
         Phone = new(this);
         Terms = new(Path.Combine(setup.ContentFolder, "texts"), Device.Language);
         culture = DigitGrouping.CultureFor(Terms.Language);
@@ -66,6 +68,7 @@ public sealed class App : IDisposable
     /// <summary>What the phone's services remember. It is not the game's to read or to clear.</summary>
     public Prefs DevicePrefs { get; }
     public PhoneBridge Phone { get; }
+    public Network Network { get; }
     public Terms Terms { get; private set; }
 
     /// <summary>Asks the host about the machine. The window sets this.</summary>
@@ -190,6 +193,7 @@ public sealed class App : IDisposable
             Stage.Arrange(Root); // a panel has just opened
             return;
         }
+        Network.Deliver();
         Pointer.Deliver();
         Keyboard.Deliver();
         UpdateLoop.Update(this);
@@ -293,6 +297,7 @@ public sealed class App : IDisposable
     public void Dispose()
     {
         Files.Flush();
+        Network.Dispose();
         if (current != this)
             return;
         current = null;

@@ -1,3 +1,5 @@
+using Engine.Web;
+
 namespace Engine;
 
 /// <summary>What a game is given from outside. The defaults suit a test.</summary>
@@ -15,6 +17,6 @@ public sealed record AppSetup
     public TimeProvider WallClock { get; init; } = TimeProvider.System;
     public Settings Settings { get; init; } = Settings.Defaults;
 
-    /// <summary>Creates the handler for web requests; a test supplies one that answers them itself.</summary>
-    public Func<HttpMessageHandler> Network { get; init; } = static () => new SocketsHttpHandler();
+    /// <summary>Makes the connection for web requests, at its first use.</summary>
+    public Func<App, IConnection> Network { get; init; } = static _ => new NoConnection();
 }

@@ -21,6 +21,7 @@ public sealed class CommandLine
         HelpName = "URL",
         Description = "Use this game server instead of the one inside the game",
     };
+    readonly Option<bool> serve = new("--serve") { Description = "Run only the server, at the address of --server" };
     readonly Option<string[]> set = new("--set")
     {
         HelpName = "NAME=VALUE",
@@ -64,6 +65,7 @@ public sealed class CommandLine
             language,
             debug,
             server,
+            serve,
             set,
             seed,
             offscreen,
@@ -111,6 +113,7 @@ public sealed class CommandLine
             DataFolder = parsed.GetValue(data),
             Set = [.. ReadOverrides(parsed)],
             Seed = parsed.GetResult(seed)?.GetValueOrDefault<int>(),
+            Serve = parsed.GetValue(serve),
             Script = parsed.GetValue(script),
             PictureFolder = parsed.GetRequiredValue(pictures),
             AudioFile = parsed.GetValue(record),

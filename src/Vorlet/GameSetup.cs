@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Engine.Web;
 
 namespace Vorlet;
 
@@ -13,11 +14,15 @@ public sealed record GameSetup
     /// <summary>Overrides of the settings, as after <c>--set</c>: <c>["device.country=DE", "debug=true"]</c>.</summary>
     public IReadOnlyList<string> Set { get; init; } = [];
 
+    /// <summary>Without it the game has no network. <see cref="Connections.FromSettings"/> gives it the real one.</summary>
+    public Func<App, IConnection> Network { get; init; } = static _ => new NoConnection();
+
     internal AppSetup ToAppSetup() =>
         new()
         {
             DataFolder = DataFolder,
             Seed = Seed,
+            Network = Network,
             WallClock = new FrameTimeProvider(Now),
             Settings = Settings
                 .Defaults.With($"device.language={Language}", "device.notificationsAllowed=true")

@@ -15,6 +15,9 @@ public sealed record LaunchOptions
     public IReadOnlyList<string> Set { get; init; } = [];
     public int? Seed { get; init; }
 
+    /// <summary>Runs the server alone, and no game.</summary>
+    public bool Serve { get; init; }
+
     /// <summary>With a script the game opens no window.</summary>
     public string? Script { get; init; }
     public required string PictureFolder { get; init; }

@@ -34,6 +34,7 @@ sealed class Launcher(LaunchOptions options)
         {
             DataFolder = folder,
             Seed = options.Seed ?? Environment.TickCount,
+            Network = Connections.FromSettings,
             Settings = SystemLocale.ApplyTo(Settings.Defaults).WithFileIn(folder).With(options.Set),
         };
         using var app = new App(setup);
@@ -45,6 +46,7 @@ sealed class Launcher(LaunchOptions options)
         using var window = new Window(app, Title, Sprites.AppIcon, 540, 960);
         DeviceServices.Connect(app);
         app.Root.Add(new GameInit());
+        app.Post(() => app.Post(app.Network.ConnectInBackground)); // the first frame does not wait for the server
         window.Run();
     }
 
@@ -56,6 +58,7 @@ sealed class Launcher(LaunchOptions options)
             DataFolder = options.DataFolder ?? Directory.CreateTempSubdirectory("vorlet").FullName,
             Seed = options.Seed ?? 1,
             Set = options.Set,
+            Network = Connections.FromSettings,
         };
         try
         {

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
+using Engine.Web;
 
 namespace Engine.Configuration;
 
@@ -20,8 +21,8 @@ static class SettingsReader
 
     static readonly (string Name, Func<Settings, bool> Holds, string Expected)[] Rules =
     [
-        ("server.address", s => IsAddress(s.Server.Address), AddressRule),
-        ("server.fileHost", s => IsAddress(s.Server.FileHost), AddressRule),
+        ("server.address", s => IsAddress(s.Server.Address), WebAddress.Rule),
+        ("server.fileHost", s => IsAddress(s.Server.FileHost), WebAddress.Rule),
         ("device.country", s => IsCountry(s.Device.Country), "two capital letters, or empty"),
         ("device.systemLevel", s => s.Device.SystemLevel > 0, "above 0"),
         ("device.dotsPerInch", s => s.Device.DotsPerInch is >= 100 and <= 1000, "from 100 to 1000"),
@@ -31,8 +32,6 @@ static class SettingsReader
             "from 0 to 400 on every side"
         ),
     ];
-
-    const string AddressRule = "an https address, or an http address on this machine";
 
     public static Settings ReadDefaults()
     {
@@ -115,8 +114,5 @@ static class SettingsReader
 
     static bool IsCountry(string code) => code.Length is 0 or 2 && code.All(char.IsAsciiLetterUpper);
 
-    static bool IsAddress(string address) =>
-        address == ""
-        || Uri.TryCreate(address, UriKind.Absolute, out var uri)
-            && uri is { Scheme: "https" } or { Scheme: "http", IsLoopback: true };
+    static bool IsAddress(string address) => address == "" || WebAddress.IsAllowed(address);
 }

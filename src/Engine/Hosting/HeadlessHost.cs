@@ -23,6 +23,7 @@ public class HeadlessHost(App app) : IDisposable
         app.MakeCurrent();
         for (var n = Math.Max(1, (int)MathF.Round(seconds / FrameSeconds)); n > 0; n--)
         {
+            app.Network.WaitForReplies();
             (app.Clock.WallClock as FrameTimeProvider)?.Advance(TimeSpan.FromSeconds(FrameSeconds));
             app.Frame(FrameSeconds);
         }

@@ -1,0 +1,82 @@
+namespace Engine.Web;
+
+/// <summary>
+/// The game's web requests; call it on the game's thread. Each request gets exactly one reply, at the start of a later
+/// frame. Failures are replies too.
+/// </summary>
+public sealed class Network(App app) : IDisposable
+{
+    internal const string Unreachable = "The network is unreachable";
+
+    readonly List<Transfer> transfers = [];
+    readonly Lock connecting = new();
+    IConnection? connection;
+
+    /// <summary>The game server's base address, without a slash at its end. It is the same at every start.</summary>
+    public string ServerAddress => Connection.ServerAddress;
+
+    /// <summary>The static file host's base address, without a slash at its end.</summary>
+    public string FileHost => app.Settings.Server.FileHost is { Length: > 0 } host ? host.TrimEnd('/') : ServerAddress;
+    public bool IsReachable => Connection.IsReachable;
+
+    IConnection Connection
+    {
+        get
+        {
+            lock (connecting)
+                return connection ??= app.Setup.Network(app);
+        }
+    }
+
+    /// <summary>Makes the connection on another thread, ahead of its first use.</summary>
+    public void ConnectInBackground() => Task.Run(() => Connection);
+
+    public void Send(WebRequest request, Action<WebReply> done)
+    {
+        var transfer = new Transfer(request, done, Connection, app.Clock.RealTime);
+        transfers.Add(transfer);
+        transfer.StartIfDue(app.Clock.RealTime);
+    }
+
+    public Task<WebReply> SendAsync(WebRequest request)
+    {
+        var reply = new TaskCompletionSource<WebReply>();
+        Send(request, reply.SetResult);
+        return reply.Task;
+    }
+
+    /// <summary>Hands out the replies that have arrived. Requests that their callbacks send wait for a later frame.</summary>
+    internal void Deliver()
+    {
+        for (int i = 0, left = transfers.Count; left > 0; left--)
+        {
+            var transfer = transfers[i];
+            if (transfer.Poll(app.Clock.RealTime) is not { } reply)
+            {
+                i++;
+                continue;
+            }
+            transfers.RemoveAt(i);
+            app.RunGuarded((transfer, reply), static ended => ended.transfer.Done(ended.reply));
+        }
+    }
+
+    /// <summary>Blocks until the requests that have left are answered, so that replies come in a fixed frame.</summary>
+    internal void WaitForReplies()
+    {
+        foreach (var transfer in transfers)
+            transfer.Wait();
+    }
+
+    public void Dispose()
+    {
+        foreach (var transfer in transfers)
+            transfer.Abort();
+        transfers.Clear();
+        lock (connecting)
+        {
+            connection?.Dispose();
+            connection = new NoConnection();
+        }
+    }
+}

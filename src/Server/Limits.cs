@@ -1,0 +1,44 @@
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Mvc;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+
+namespace Server;
+
+/// <summary>The bounds on what a request may bring. A body may have 64 KB unless its route allows more.</summary>
+public static class Limits
+{
+    const int BodyBytes = 64 << 10;
+
+    internal static void Apply(KestrelServerOptions kestrel)
+    {
+        kestrel.AddServerHeader = false;
+        kestrel.Limits.MaxRequestBodySize = BodyBytes;
+        kestrel.Limits.MaxConcurrentConnections = 10_000;
+    }
+
+    public static RouteHandlerBuilder AllowBody(this RouteHandlerBuilder route, int bytes) =>
+        route.WithMetadata(new RequestSizeLimitAttribute(bytes));
+
+    /// <summary>Reads a form, multipart or URL-encoded, into memory. Anything else is refused.</summary>
+    public static async Task<IFormCollection> ReadForm(this HttpRequest request)
+    {
+        if (!request.HasFormContentType)
+            throw Refusal.BadBody("A form is expected.");
+        try
+        {
+            return await request.ReadFormAsync(new FormOptions { ValueCountLimit = 100, MemoryBufferThreshold = int.MaxValue });
+        }
+        catch (Exception e) when (e is InvalidDataException or NotSupportedException or IOException and not Microsoft.AspNetCore.Http.BadHttpRequestException)
+        {
+            throw Refusal.BadBody("The form cannot be read.");
+        }
+    }
+
+    /// <summary>Reads a body or a form's file, which the route's limit has bounded.</summary>
+    public static async Task<byte[]> ReadAllBytes(this Stream body)
+    {
+        using var bytes = new MemoryStream();
+        await body.CopyToAsync(bytes);
+        return bytes.ToArray();
+    }
+}

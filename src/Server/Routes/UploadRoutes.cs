@@ -1,0 +1,90 @@
+using System.Security.Claims;
+using System.Security.Cryptography;
+
+namespace Server.Routes;
+
+/// <summary>
+/// The storage for players' files. A signed-in player gets a permit for one file with a promised digest; the upload
+/// and the download need no session, and a file's address cannot be guessed.
+/// </summary>
+public sealed class UploadRoutes(ServerOptions options, Database database, Tokens tokens) : IRoutes
+{
+    public const int MaxBytes = 4 << 20;
+    public const int MaxPermitsPerDay = 100;
+
+    const string Path = "/files";
+    const string Purpose = "upload";
+    const string PermitField = "permit";
+    const string DigestClaim = "md5";
+
+    readonly FileStorage files = new(options, "uploads", ".dat");
+
+    sealed record SignRequest(string Md5);
+
+    sealed record SignReply(string CdnUrl, Dictionary<string, string> Fields, string Url);
+
+    public IReadOnlyList<string> Schema =>
+        [
+            """
+            CREATE TABLE uploads (id TEXT PRIMARY KEY, owner TEXT NOT NULL, signed_at INTEGER NOT NULL);
+            CREATE INDEX uploads_by_owner ON uploads (owner, signed_at);
+            """,
+        ];
+
+    public void Map(IEndpointRouteBuilder routes)
+    {
+        routes.MapPost("/vorlet/v1/misc/signUploadRequest", Sign);
+        routes.MapPost(Path, Upload).AllowBody(MaxBytes);
+        routes.MapGet(Path + "/{id:guid}", (Guid id) => files.Serve(id));
+    }
+
+    /// <summary>Whether the address is that of a file which this player has uploaded.</summary>
+    public bool IsOwnFile(Player player, string address)
+    {
+        if (!Guid.TryParseExact(address.Split('/')[^1], "N", out var id) || address != AddressOf(id))
+            return false;
+        using var sql = database.Open();
+        return sql.One($"SELECT owner FROM uploads WHERE id = {id}", row => row.GetString(0)) == player.Id
+            && File.Exists(files.PathOf(id));
+    }
+
+    string AddressOf(Guid id) => $"{options.Address}{Path}/{id:N}";
+
+    IResult Sign(Player player, SignRequest request)
+    {
+        if (request.Md5.Length != 32 || !request.Md5.All(char.IsAsciiHexDigitLower))
+            throw Refusal.BadBody("md5 must be 32 lower-case hexadecimal digits.");
+        var id = Reserve(player);
+        var permit = tokens.Issue(Purpose, $"{id:N}", TimeSpan.FromMinutes(10), new Claim(DigestClaim, request.Md5));
+        return Envelope.Ok(new SignReply(AddressOf(id), new() { [PermitField] = permit }, options.Address + Path));
+    }
+
+    Guid Reserve(Player player)
+    {
+        var now = options.Clock.GetUtcNow().ToUnixTimeSeconds();
+        using var sql = database.Open();
+        using var transaction = sql.BeginTransaction();
+        var today = sql.One(
+            $"SELECT count(*) FROM uploads WHERE owner = {player.Id} AND signed_at > {now - TimeSpan.SecondsPerDay}",
+            row => row.GetInt32(0)
+        );
+        if (today >= MaxPermitsPerDay)
+            throw Refusal.TooMany();
+        var id = FileStorage.NewId();
+        sql.Execute($"INSERT INTO uploads VALUES ({id}, {player.Id}, {now})");
+        transaction.Commit();
+        return id;
+    }
+
+    async Task<IResult> Upload(HttpRequest request)
+    {
+        var form = await request.ReadForm();
+        var permit = await tokens.Verify(Purpose, form[PermitField]) ?? throw Refusal.Forbidden("The permit is invalid or has expired.");
+        var file = form.Files["file"] ?? throw Refusal.BadBody("The form has no file.");
+        var bytes = await file.OpenReadStream().ReadAllBytes();
+        if (Convert.ToHexStringLower(MD5.HashData(bytes)) != permit.GetClaim(DigestClaim).Value)
+            throw Refusal.BadBody("The file is not the one that was promised.");
+        files.Save(Guid.Parse(permit.Subject), bytes);
+        return TypedResults.NoContent();
+    }
+}

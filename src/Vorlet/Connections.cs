@@ -1,0 +1,43 @@
+using Engine.Web;
+using Server;
+
+namespace Vorlet;
+
+/// <summary>Joins a game to its server.</summary>
+public static class Connections
+{
+    /// <summary>The folder, in the data folder, that belongs to the server.</summary>
+    public const string ServerFolder = "server";
+
+    /// <summary>The server that the settings name, or else one inside the game.</summary>
+    public static IConnection FromSettings(App app) =>
+        app.Settings.Server.Address is { Length: > 0 } address ? new HttpConnection(address) : ToOwnServer(app);
+
+    internal static ServerOptions OptionsFor(string dataFolder, Settings settings) =>
+        new() { Folder = Path.Combine(dataFolder, ServerFolder), Address = settings.Server.Address.TrimEnd('/') };
+
+    /// <summary>The options of a server that runs beside this game.</summary>
+    public static ServerOptions OptionsFor(App app) =>
+        OptionsFor(app.Setup.DataFolder, app.Settings) with
+        {
+            ContentFolder = app.Setup.ContentFolder,
+            Clock = app.Clock.WallClock,
+            Country = app.Device.Country,
+            LogError = text => app.Log.Error(text, stack: ""),
+        };
+
+    static IConnection ToOwnServer(App app)
+    {
+        var server = new LocalServer(OptionsFor(app));
+        try
+        {
+            return new OwnServerConnection(server, app.Log);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or System.Net.Sockets.SocketException)
+        {
+            OwnServerConnection.ReportFailedStart(app.Log, e);
+            server.Dispose();
+            return new NoConnection();
+        }
+    }
+}

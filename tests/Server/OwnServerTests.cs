@@ -1,0 +1,89 @@
+using Engine.Web;
+using Server;
+using Vorlet;
+
+namespace Tests.Server;
+
+public sealed class OwnServerTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    HeadlessGame Game(string name, Func<App, IConnection>? network = null) =>
+        new(new() { DataFolder = Path.Combine(folder, name), Network = network ?? Connections.FromSettings });
+
+    static WebReply AskForAPage(HeadlessHost game)
+    {
+        var reply = game.App.Network.SendAsync(WebRequest.Get(game.App.Network.ServerAddress + "/tos.html"));
+        game.Run(0);
+        Assert.True(reply.IsCompleted);
+        return reply.Result;
+    }
+
+    [Fact]
+    public void The_first_request_of_every_start_is_answered_at_the_folders_own_address()
+    {
+        string address;
+        using (var first = Game("a"))
+        {
+            address = first.App.Network.ServerAddress;
+            Assert.Equal(200, AskForAPage(first).Status);
+        }
+        using var second = Game("a");
+        Assert.Equal((200, address), (AskForAPage(second).Status, second.App.Network.ServerAddress));
+
+        // A copied folder remembers a port that is taken.
+        Directory.CreateDirectory(Path.Combine(folder, "copy", "server"));
+        File.Copy(Path.Combine(folder, "a", "server", "port"), Path.Combine(folder, "copy", "server", "port"));
+        using var copy = Game("copy");
+        Assert.Equal(200, AskForAPage(copy).Status);
+        Assert.NotEqual(address, copy.App.Network.ServerAddress);
+    }
+
+    [Theory]
+    [InlineData("server")]
+    [InlineData("server/server.db")]
+    public void A_server_that_cannot_start_leaves_the_game_offline(string damaged)
+    {
+        var path = Path.Combine(folder, "a", damaged);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, new string('x', 5000));
+        using var game = Game("a");
+        Assert.True(AskForAPage(game).IsNetworkError);
+        Assert.Empty(game.App.Log.Errors);
+    }
+
+    [Fact]
+    public void Keys_are_kept_and_only_their_owner_can_read_them()
+    {
+        var options = new ServerOptions { Folder = folder };
+        Assert.Equal(new SigningKeys(options).For("a"), new SigningKeys(options).For("a"));
+        Assert.NotEqual(new SigningKeys(options).For("a"), new SigningKeys(options).For("b"));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(folder, "keys", "a.key")));
+    }
+
+    [Fact]
+    public void A_bad_server_does_not_delay_the_first_page()
+    {
+        Action<TestServer>[] troubles =
+        [
+            server => server.IsReachable = false,
+            server => server.Break("", Fault.Silence),
+            server => server.Break("", Fault.Delay(4)),
+            server => server.Break("", Fault.Html),
+        ];
+        var usual = FramesToStart(_ => { }, "usual");
+        Assert.All(troubles, (trouble, i) => Assert.InRange(FramesToStart(trouble, $"{i}"), 1, usual));
+
+        int FramesToStart(Action<TestServer> trouble, string name)
+        {
+            using var server = new TestServer();
+            trouble(server);
+            using var game = Game(name, server.Connect);
+            game.Start();
+            return game.App.Clock.Frame;
+        }
+    }
+}

@@ -1,0 +1,137 @@
+using System.Text;
+using System.Text.Json.Nodes;
+using Engine.Web;
+using Game.Online.Http;
+using Server;
+using Server.Routes;
+
+namespace Tests.Server;
+
+public sealed class ServerTests : ConnectedGame
+{
+    const string SignPath = "/vorlet/v1/misc/signUploadRequest";
+    const string JsonType = "application/json";
+    const string GoodBody = """{"md5":"900150983cd24fb0d6963f7d28e17f72"}""";
+
+    WebReply Send(string method, string path, string type, string body)
+    {
+        var content = new ByteArrayContent(Encoding.Latin1.GetBytes(body));
+        content.Headers.TryAddWithoutValidation("Content-Type", type);
+        return Ask(new(new(method), Address + path) { Content = content });
+    }
+
+    CloudFileService.FileUploadResponse Sign() =>
+        Json.Read<JsonResult<CloudFileService.FileUploadResponse>>(Send("POST", SignPath, JsonType, GoodBody).Body)!.data!;
+
+    int Upload(string? permit, string file, string name = "file.dat")
+    {
+        var form = new MultipartFormDataContent { { new StringContent(permit!), "permit" }, { new StringContent(file), "file", name } };
+        return Ask(new(HttpMethod.Post, Address + "/files") { Content = form, Headers = [("Expect", "100-continue")] }).Status;
+    }
+
+    [Fact]
+    public void Broken_huge_and_hostile_requests_get_a_clear_refusal_that_is_never_400()
+    {
+        const string form = "multipart/form-data; boundary=b";
+        (int Status, string Method, string Path, string Type, string Body)[] requests =
+        [
+            (422, "POST", SignPath, JsonType, ""),
+            (422, "POST", SignPath, JsonType, "null"),
+            (422, "POST", SignPath, JsonType, "{}"),
+            (422, "POST", SignPath, JsonType, """{"md5":"""),
+            (422, "POST", SignPath, JsonType, """{"md5":null}"""),
+            (422, "POST", SignPath, JsonType, """{"md5":"\ud800"}"""),
+            (422, "POST", SignPath, JsonType, "{\"md5\":\"\xff\xfe\"}"),
+            (422, "POST", SignPath, JsonType, """{"md5":"'; DROP TABLE uploads; --"}"""),
+            (422, "POST", SignPath, JsonType, "{\"a\":" + new string('[', 5000)),
+            (422, "POST", SignPath, JsonType + "; charset=klingon", GoodBody),
+            (415, "POST", SignPath, "text/html", GoodBody),
+            (413, "POST", SignPath, JsonType, new string(' ', 70_000) + GoodBody),
+            (405, "DELETE", SignPath, JsonType, ""),
+            (422, "POST", "/files", JsonType, "{}"),
+            (422, "POST", "/files", "multipart/form-data", "no boundary"),
+            (422, "POST", "/files", form, "--b\r\nContent-Disposition: form-data; name=permit\r\n\r\ncut"),
+            (422, "POST", "/files", form, "--b\r\nnonsense\r\n\r\nx\r\n--b--"),
+            (403, "POST", "/files", form, "--b\r\nContent-Disposition: form-data; name=permit\r\n\r\na.b.c\r\n--b--"),
+            (422, "POST", "/files", "application/x-www-form-urlencoded", string.Concat(Enumerable.Repeat("a=1&", 500))),
+            (404, "GET", "/files/..%2Fkeys%2Fsession.key", JsonType, ""),
+            (404, "GET", $"/files/{Guid.Empty:N}", JsonType, ""),
+            (404, "GET", "/server.db", JsonType, ""),
+        ];
+        server.SignedInAs = "mallory";
+        Assert.All(
+            requests,
+            request =>
+            {
+                var reply = Send(request.Method, request.Path, request.Type, request.Body);
+                Assert.Equal(request.Status, reply.Status);
+                Assert.Equal(request.Status, (int)JsonNode.Parse(reply.Text)!["status"]!["code"]!);
+            }
+        );
+    }
+
+    [Fact]
+    public void A_session_is_needed_and_cannot_be_forged_borrowed_or_kept_for_ever()
+    {
+        Assert.Equal(401, Send("POST", SignPath, JsonType, GoodBody).Status);
+        var session = server.Get<Sessions>().TokenFor("ada");
+        var other = server.Get<Sessions>().TokenFor("bob").Split('.');
+        Assert.Equal(200, SignWith(session));
+        Assert.Equal(401, SignWith($"{other[0]}.{other[1]}.{session.Split('.')[2]}"));
+        Assert.Equal(401, SignWith(server.Get<Tokens>().Issue("upload", "ada", TimeSpan.FromDays(1))));
+        clock.Advance(TimeSpan.FromDays(8));
+        Assert.Equal(401, SignWith(session));
+
+        int SignWith(string token) =>
+            Ask(
+                new(HttpMethod.Post, Address + SignPath)
+                {
+                    Content = new StringContent(GoodBody, null, JsonType),
+                    Headers = [("Cookie", $"{Sessions.Cookie}={token}")],
+                }
+            ).Status;
+    }
+
+    [Fact]
+    public void An_upload_needs_a_fresh_permit_and_the_promised_file()
+    {
+        server.SignedInAs = "ada";
+        var signed = Sign();
+        var permit = signed.fields!["permit"];
+        var uploads = server.Get<UploadRoutes>();
+        Assert.Equal(422, Upload(permit, "abd"));
+        Assert.Equal(413, Upload(permit, new string('a', UploadRoutes.MaxBytes)));
+        Assert.False(uploads.IsOwnFile(new("ada"), signed.cdn_url!));
+
+        Assert.Equal(204, Upload(permit, "abc", name: "../../evil"));
+        Assert.True(uploads.IsOwnFile(new("ada"), signed.cdn_url!));
+        Assert.False(uploads.IsOwnFile(new("bob"), signed.cdn_url!));
+        Assert.Matches("^[0-9a-f]{32}.dat$", Path.GetFileName(Assert.Single(Directory.GetFiles(Path.Combine(server.Folder, "uploads")))));
+
+        clock.Advance(TimeSpan.FromMinutes(11));
+        Assert.Equal(403, Upload(permit, "abc"));
+    }
+
+    [Fact]
+    public void One_player_gets_only_so_many_permits_a_day()
+    {
+        server.SignedInAs = "ada";
+        for (var i = 0; i < UploadRoutes.MaxPermitsPerDay; i++)
+            Assert.NotNull(Sign());
+        Assert.Equal(429, Send("POST", SignPath, JsonType, GoodBody).Status);
+        clock.Advance(TimeSpan.FromDays(1));
+        Assert.NotNull(Sign());
+    }
+
+    [Fact]
+    public void The_privacy_question_has_its_answer_and_its_pages()
+    {
+        var answer = JsonNode.Parse(Ask(WebRequest.Get(Address + "/Norvell/v4/geography")).Text)!;
+        Assert.Equal(
+            (0, true, "US"),
+            ((int)answer["status"]!["code"]!, (bool)answer["data"]!["needPrivacyAgreement"]!, (string?)answer["data"]!["geography"]!["country"])
+        );
+        Assert.Contains("<h1>Terms of Service", Ask(WebRequest.Get(Address + "/tos.html")).Text);
+        Assert.Contains("<h1>Privacy Policy", Ask(WebRequest.Get(Address + "/pp20221117.html")).Text);
+    }
+}
