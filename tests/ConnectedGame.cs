@@ -11,7 +11,16 @@ public abstract class ConnectedGame : IDisposable
     protected readonly HeadlessHost game;
 
     protected ConnectedGame() =>
-        game = new(new App(new() { DataFolder = folder, WallClock = clock, Network = server.Connect }));
+        game = new(
+            new App(
+                new()
+                {
+                    DataFolder = folder,
+                    WallClock = clock,
+                    Network = server.Connect,
+                }
+            )
+        );
 
     protected string Address => game.App.Network.ServerAddress;
 

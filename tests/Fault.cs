@@ -28,7 +28,9 @@ public sealed record Fault(
     public static Fault Reply(string body, int status = 200) => Reply(Encoding.UTF8.GetBytes(body), status);
 
     public static Fault Reply(byte[] body, int status = 200) =>
-        new(Answer: _ => Task.FromResult(new HttpResponseMessage((HttpStatusCode)status) { Content = new ByteArrayContent(body) }));
+        new(Answer: _ =>
+            Task.FromResult(new HttpResponseMessage((HttpStatusCode)status) { Content = new ByteArrayContent(body) })
+        );
 
     static async Task<HttpResponseMessage> CutInHalf(Func<Task<HttpResponseMessage>> askServer)
     {

@@ -25,7 +25,15 @@ public abstract class StartedGame : IDisposable
         return started;
     }
 
-    protected HeadlessGame Launched() => new(new() { DataFolder = folder, Set = settings, Network = Connect });
+    protected HeadlessGame Launched() =>
+        new(
+            new()
+            {
+                DataFolder = folder,
+                Set = settings,
+                Network = Connect,
+            }
+        );
 
     /// <summary>No network. <see cref="OnlineGame"/> has one.</summary>
     protected virtual IConnection Connect(App app) => new NoConnection();

@@ -74,7 +74,9 @@ public sealed class TestServer : IDisposable
             var address = request.RequestUri!;
             var body = request.Content == null ? [] : await request.Content.ReadAsByteArrayAsync(cancel);
             var type = request.Content?.Headers.ContentType?.ToString();
-            server.Requests.Enqueue(new(request.Method.Method, address.PathAndQuery, type, Encoding.UTF8.GetString(body)));
+            server.Requests.Enqueue(
+                new(request.Method.Method, address.PathAndQuery, type, Encoding.UTF8.GetString(body))
+            );
             return await (server.FaultFor(address.OriginalString)?.Answer?.Invoke(Forward) ?? Forward());
 
             async Task<HttpResponseMessage> Forward()

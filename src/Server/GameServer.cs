@@ -37,7 +37,9 @@ public sealed class GameServer : IAsyncDisposable
             host =>
             {
                 if (address.Scheme == Uri.UriSchemeHttps)
-                    host.ConfigureKestrel(kestrel => kestrel.ListenAnyIP(address.Port, port => UseHttps(port, options)));
+                    host.ConfigureKestrel(kestrel =>
+                        kestrel.ListenAnyIP(address.Port, port => UseHttps(port, options))
+                    );
                 else
                     host.ConfigureKestrel(kestrel => kestrel.ListenLocalhost(address.Port));
             }

@@ -26,9 +26,17 @@ public static class Limits
             throw Refusal.BadBody("A form is expected.");
         try
         {
-            return await request.ReadFormAsync(new FormOptions { ValueCountLimit = 100, MemoryBufferThreshold = int.MaxValue });
+            return await request.ReadFormAsync(
+                new FormOptions { ValueCountLimit = 100, MemoryBufferThreshold = int.MaxValue }
+            );
         }
-        catch (Exception e) when (e is InvalidDataException or NotSupportedException or IOException and not Microsoft.AspNetCore.Http.BadHttpRequestException)
+        catch (Exception e)
+            when (e
+                    is InvalidDataException
+                        or NotSupportedException
+                        or IOException
+                        and not Microsoft.AspNetCore.Http.BadHttpRequestException
+            )
         {
             throw Refusal.BadBody("The form cannot be read.");
         }

@@ -19,7 +19,9 @@ public sealed class LocalServer : IDisposable
     public LocalServer(ServerOptions options)
     {
         port = new(() => Listen(options.Folder));
-        server = new(() => Task.Run(() => GameServer.StartAsync(options with { Address = Address }, port.Value.Socket)));
+        server = new(() =>
+            Task.Run(() => GameServer.StartAsync(options with { Address = Address }, port.Value.Socket))
+        );
     }
 
     public string Address => port.Value.Address;

@@ -33,7 +33,9 @@ sealed class RequestGuard(ServerOptions options)
 
     // The framework answers some broken bodies with a bare 400, which would sign the client out.
     static Refusal BareStatus(int status) =>
-        status == StatusCodes.Status400BadRequest ? Refusal.BadBody() : new(status, ReasonPhrases.GetReasonPhrase(status));
+        status == StatusCodes.Status400BadRequest
+            ? Refusal.BadBody()
+            : new(status, ReasonPhrases.GetReasonPhrase(status));
 
     // The framework's readers throw on a charset that they do not know.
     static void RequireUtf8(HttpRequest request)
@@ -49,7 +51,9 @@ sealed class RequestGuard(ServerOptions options)
     // An exception's message may quote the request, so only its type and place are logged.
     Refusal Fault(HttpContext http, Exception e)
     {
-        options.LogError($"[Server] {http.GetEndpoint()?.DisplayName} failed: {e.GetType()}\n{new StackTrace(e, true)}");
+        options.LogError(
+            $"[Server] {http.GetEndpoint()?.DisplayName} failed: {e.GetType()}\n{new StackTrace(e, true)}"
+        );
         return new(StatusCodes.Status500InternalServerError, "The server has failed.");
     }
 }

@@ -14,11 +14,18 @@ public sealed class Sessions(Tokens tokens)
         http.Response.Cookies.Append(
             Cookie,
             TokenFor(playerId),
-            new() { HttpOnly = true, SameSite = SameSiteMode.Strict, Secure = http.Request.IsHttps }
+            new()
+            {
+                HttpOnly = true,
+                SameSite = SameSiteMode.Strict,
+                Secure = http.Request.IsHttps,
+            }
         );
 
     internal async Task<Player> Require(HttpContext http) =>
-        await tokens.Verify(Cookie, http.Request.Cookies[Cookie]) is { } token ? new(token.Subject) : throw Refusal.NotSignedIn();
+        await tokens.Verify(Cookie, http.Request.Cookies[Cookie]) is { } token
+            ? new(token.Subject)
+            : throw Refusal.NotSignedIn();
 }
 
 /// <summary>The signed-in player. A route with a parameter of this type answers 401 to everybody else.</summary>

@@ -45,7 +45,9 @@ public sealed class Sql : IDisposable
         var command = connection.CreateCommand();
         var names = new object[statement.ArgumentCount];
         for (var i = 0; i < names.Length; i++)
-            names[i] = command.Parameters.AddWithValue($"$p{i}", statement.GetArgument(i) ?? DBNull.Value).ParameterName;
+            names[i] = command
+                .Parameters.AddWithValue($"$p{i}", statement.GetArgument(i) ?? DBNull.Value)
+                .ParameterName;
         command.CommandText = names.Length == 0 ? statement.Format : string.Format(statement.Format, names);
         return command;
     }

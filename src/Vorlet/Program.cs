@@ -3,7 +3,10 @@ using Vorlet;
 
 try
 {
-    var command = CommandLine.Parse(args, options => options.Serve ? ServerProgram.Run(options).GetAwaiter().GetResult() : Launcher.Play(options));
+    var command = CommandLine.Parse(
+        args,
+        options => options.Serve ? ServerProgram.Run(options).GetAwaiter().GetResult() : Launcher.Play(options)
+    );
     return command.Invoke(new() { EnableDefaultExceptionHandler = false });
 }
 catch (Exception e) when (e is FormatException or IOException or UnauthorizedAccessException)

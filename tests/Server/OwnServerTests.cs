@@ -61,7 +61,10 @@ public sealed class OwnServerTests : IDisposable
         Assert.Equal(new SigningKeys(options).For("a"), new SigningKeys(options).For("a"));
         Assert.NotEqual(new SigningKeys(options).For("a"), new SigningKeys(options).For("b"));
         if (!OperatingSystem.IsWindows())
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(folder, "keys", "a.key")));
+            Assert.Equal(
+                UnixFileMode.UserRead | UnixFileMode.UserWrite,
+                File.GetUnixFileMode(Path.Combine(folder, "keys", "a.key"))
+            );
     }
 
     [Fact]

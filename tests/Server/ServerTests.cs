@@ -21,12 +21,20 @@ public sealed class ServerTests : ConnectedGame
     }
 
     CloudFileService.FileUploadResponse Sign() =>
-        Json.Read<JsonResult<CloudFileService.FileUploadResponse>>(Send("POST", SignPath, JsonType, GoodBody).Body)!.data!;
+        Json.Read<JsonResult<CloudFileService.FileUploadResponse>>(
+            Send("POST", SignPath, JsonType, GoodBody).Body
+        )!.data!;
 
     int Upload(string? permit, string file, string name = "file.dat")
     {
-        var form = new MultipartFormDataContent { { new StringContent(permit!), "permit" }, { new StringContent(file), "file", name } };
-        return Ask(new(HttpMethod.Post, Address + "/files") { Content = form, Headers = [("Expect", "100-continue")] }).Status;
+        var form = new MultipartFormDataContent
+        {
+            { new StringContent(permit!), "permit" },
+            { new StringContent(file), "file", name },
+        };
+        return Ask(
+            new(HttpMethod.Post, Address + "/files") { Content = form, Headers = [("Expect", "100-continue")] }
+        ).Status;
     }
 
     [Fact]
@@ -106,7 +114,10 @@ public sealed class ServerTests : ConnectedGame
         Assert.Equal(204, Upload(permit, "abc", name: "../../evil"));
         Assert.True(uploads.IsOwnFile(new("ada"), signed.cdn_url!));
         Assert.False(uploads.IsOwnFile(new("bob"), signed.cdn_url!));
-        Assert.Matches("^[0-9a-f]{32}.dat$", Path.GetFileName(Assert.Single(Directory.GetFiles(Path.Combine(server.Folder, "uploads")))));
+        Assert.Matches(
+            "^[0-9a-f]{32}.dat$",
+            Path.GetFileName(Assert.Single(Directory.GetFiles(Path.Combine(server.Folder, "uploads"))))
+        );
 
         clock.Advance(TimeSpan.FromMinutes(11));
         Assert.Equal(403, Upload(permit, "abc"));
@@ -129,7 +140,11 @@ public sealed class ServerTests : ConnectedGame
         var answer = JsonNode.Parse(Ask(WebRequest.Get(Address + "/Norvell/v4/geography")).Text)!;
         Assert.Equal(
             (0, true, "US"),
-            ((int)answer["status"]!["code"]!, (bool)answer["data"]!["needPrivacyAgreement"]!, (string?)answer["data"]!["geography"]!["country"])
+            (
+                (int)answer["status"]!["code"]!,
+                (bool)answer["data"]!["needPrivacyAgreement"]!,
+                (string?)answer["data"]!["geography"]!["country"]
+            )
         );
         Assert.Contains("<h1>Terms of Service", Ask(WebRequest.Get(Address + "/tos.html")).Text);
         Assert.Contains("<h1>Privacy Policy", Ask(WebRequest.Get(Address + "/pp20221117.html")).Text);

@@ -20,7 +20,9 @@ sealed class Transfer(WebRequest request, Action<WebReply> done, IConnection con
     public void StartIfDue(double time)
     {
         if (exchange == null && time >= departure)
-            exchange = connection.IsReachable ? Task.Run(Exchange) : Task.FromResult(WebReply.Failure(Network.Unreachable));
+            exchange = connection.IsReachable
+                ? Task.Run(Exchange)
+                : Task.FromResult(WebReply.Failure(Network.Unreachable));
     }
 
     /// <summary>Returns null while the request is under way.</summary>
@@ -63,7 +65,11 @@ sealed class Transfer(WebRequest request, Action<WebReply> done, IConnection con
                 message.Headers.Add(name, value);
             using var response = await connection.SendAsync(message, cancel.Token);
             var status = (int)response.StatusCode;
-            return new(status, await ReadBody(response), status < 400 ? null : $"HTTP {status} {response.ReasonPhrase}");
+            return new(
+                status,
+                await ReadBody(response),
+                status < 400 ? null : $"HTTP {status} {response.ReasonPhrase}"
+            );
         }
         catch (Exception e) // whatever the cause, the caller must get its one reply
         {

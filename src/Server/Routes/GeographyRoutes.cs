@@ -7,7 +7,10 @@ sealed class GeographyRoutes(ServerOptions options) : IRoutes
 {
     sealed record Geography(string Country, string Region = "", string Province = "", string City = "");
 
-    sealed record Answer([property: JsonPropertyName("needPrivacyAgreement")] bool NeedPrivacyAgreement, Geography Geography);
+    sealed record Answer(
+        [property: JsonPropertyName("needPrivacyAgreement")] bool NeedPrivacyAgreement,
+        Geography Geography
+    );
 
     // The server does not locate addresses. The player could be in any state, so the question is asked.
     public void Map(IEndpointRouteBuilder routes) =>

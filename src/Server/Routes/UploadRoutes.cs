@@ -26,9 +26,9 @@ public sealed class UploadRoutes(ServerOptions options, Database database, Token
     public IReadOnlyList<string> Schema =>
         [
             """
-            CREATE TABLE uploads (id TEXT PRIMARY KEY, owner TEXT NOT NULL, signed_at INTEGER NOT NULL);
-            CREATE INDEX uploads_by_owner ON uploads (owner, signed_at);
-            """,
+                CREATE TABLE uploads (id TEXT PRIMARY KEY, owner TEXT NOT NULL, signed_at INTEGER NOT NULL);
+                CREATE INDEX uploads_by_owner ON uploads (owner, signed_at);
+                """,
         ];
 
     public void Map(IEndpointRouteBuilder routes)
@@ -79,7 +79,9 @@ public sealed class UploadRoutes(ServerOptions options, Database database, Token
     async Task<IResult> Upload(HttpRequest request)
     {
         var form = await request.ReadForm();
-        var permit = await tokens.Verify(Purpose, form[PermitField]) ?? throw Refusal.Forbidden("The permit is invalid or has expired.");
+        var permit =
+            await tokens.Verify(Purpose, form[PermitField])
+            ?? throw Refusal.Forbidden("The permit is invalid or has expired.");
         var file = form.Files["file"] ?? throw Refusal.BadBody("The form has no file.");
         var bytes = await file.OpenReadStream().ReadAllBytes();
         if (Convert.ToHexStringLower(MD5.HashData(bytes)) != permit.GetClaim(DigestClaim).Value)

@@ -12,7 +12,11 @@ public sealed class FileDownloaderTests : ConnectedGame
         var files = ResServer.Create(isDebug: false);
         List<string> done = [];
         foreach (var name in (string[])["a", "a", "b", "c"])
-            files.Request(name, Path.Combine(folder, "new", name), result => done.Add($"{result.Path} {result.Success}"));
+            files.Request(
+                name,
+                Path.Combine(folder, "new", name),
+                result => done.Add($"{result.Path} {result.Success}")
+            );
 
         game.Run(1.5f);
         Assert.Equal(["a True", "a True", "b True"], done);

@@ -116,7 +116,10 @@ public sealed class HttpClientTests : ConnectedGame
         server.SignedInAs = "ada";
         var upload = Outcome<string>(done => new CloudFileService().Upload(file, done));
         Assert.Equal(EState.Success, upload.State);
-        Assert.Matches("(?s)name=permit.*application/octet-stream.*name=file; filename=file.dat", server.Requests.Last().Body);
+        Assert.Matches(
+            "(?s)name=permit.*application/octet-stream.*name=file; filename=file.dat",
+            server.Requests.Last().Body
+        );
 
         server.SignedInAs = null;
         Assert.Equal(file, Outcome<byte[]>(done => new CloudFileService().Download(upload.Data!, done)).Data);
@@ -150,7 +153,10 @@ public sealed class HttpClientTests : ConnectedGame
     [InlineData("no address")]
     public void Only_https_and_this_machine_are_asked(string address)
     {
-        Assert.Equal(EState.NetworkError, Outcome<byte[]>(done => new CloudFileService().Download(address, done)).State);
+        Assert.Equal(
+            EState.NetworkError,
+            Outcome<byte[]>(done => new CloudFileService().Download(address, done)).State
+        );
         Assert.Empty(server.Requests);
     }
 }

@@ -63,7 +63,9 @@ public sealed class FileDownloader
             {
                 requesting.Remove(request.Key, out var actions);
                 var failure = reply.Error ?? Save(request.LocalPath, reply.Body);
-                actions?.Invoke(new(request.RemoteUrl, failure == null ? request.LocalPath : null, failure == null, failure));
+                actions?.Invoke(
+                    new(request.RemoteUrl, failure == null ? request.LocalPath : null, failure == null, failure)
+                );
             }
         );
     }

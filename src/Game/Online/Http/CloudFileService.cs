@@ -36,7 +36,11 @@ public sealed class CloudFileService : HttpClient
                 else if (signed is not { url: not null, cdn_url: { } address })
                     callback?.Invoke(EState.ContentError, "The reply names no address", null);
                 else
-                    S3UploadFile(signed, bytes, (end, why) => callback?.Invoke(end, why, end == EState.Success ? address : null));
+                    S3UploadFile(
+                        signed,
+                        bytes,
+                        (end, why) => callback?.Invoke(end, why, end == EState.Success ? address : null)
+                    );
             }
         );
 
@@ -52,7 +56,9 @@ public sealed class CloudFileService : HttpClient
     {
         if (FormOf(s3, file) is not { } form)
         {
-            App.Current.Post(() => Report(() => callback?.Invoke(EState.ContentError, "A form field has no usable name")));
+            App.Current.Post(() =>
+                Report(() => callback?.Invoke(EState.ContentError, "A form field has no usable name"))
+            );
             return;
         }
         Network.Send(
@@ -87,7 +93,11 @@ public sealed class CloudFileService : HttpClient
         {
             return null;
         }
-        form.Add(new ByteArrayContent(file) { Headers = { ContentType = new("application/octet-stream") } }, "file", "file.dat");
+        form.Add(
+            new ByteArrayContent(file) { Headers = { ContentType = new("application/octet-stream") } },
+            "file",
+            "file.dat"
+        );
         return form;
     }
 }
