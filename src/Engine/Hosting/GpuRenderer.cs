@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Engine.Drawing.Repainting;
 using SDL;
 using static SDL.SDL3;
@@ -9,7 +8,6 @@ namespace Engine.Hosting;
 sealed unsafe class GpuRenderer : Renderer
 {
     const int GlRgba8 = 0x8058;
-    const int GlRendererName = 0x1f01;
 
     /// <summary>
     /// Drivers that emulate a GPU on the CPU. <see cref="SoftwareRenderer"/> is three times as fast as they are.
@@ -51,8 +49,7 @@ sealed unsafe class GpuRenderer : Renderer
 
     static bool IsHardwareAccelerated()
     {
-        var glGetString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"u8);
-        var name = glGetString == null ? "" : Marshal.PtrToStringUTF8((nint)glGetString(GlRendererName)) ?? "";
+        var name = HardwareProbe.GpuName;
         return !Array.Exists(softwareDrivers, driver => name.Contains(driver, StringComparison.OrdinalIgnoreCase));
     }
 

@@ -11,6 +11,9 @@ static unsafe class HardwareProbe
     const uint GlRenderer = 0x1F01;
     const uint GlVersion = 0x1F02;
 
+    /// <summary>Needs a current OpenGL context.</summary>
+    public static string GpuName => GlString(GlRenderer);
+
     public static HardwareInfo Read(SDL_Window* window)
     {
         var display = SDL_GetDisplayForWindow(window);
@@ -25,12 +28,7 @@ static unsafe class HardwareProbe
         };
         if (SDL_GL_GetCurrentContext() == null)
             return hardware;
-        return hardware with
-        {
-            Gpu = GlString(GlRenderer),
-            GpuVendor = GlString(GlVendor),
-            GraphicsApi = GlString(GlVersion),
-        };
+        return hardware with { Gpu = GpuName, GpuVendor = GlString(GlVendor), GraphicsApi = GlString(GlVersion) };
     }
 
     static ScreenMode ModeOf(SDL_DisplayMode* mode) => new(mode->w, mode->h, mode->refresh_rate);
@@ -49,6 +47,6 @@ static unsafe class HardwareProbe
     static string GlString(uint name)
     {
         var glGetString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString");
-        return Marshal.PtrToStringUTF8(glGetString(name)) ?? "";
+        return glGetString == null ? "" : Marshal.PtrToStringUTF8(glGetString(name)) ?? "";
     }
 }

@@ -34,7 +34,7 @@ public sealed class DebugConsoleFpsCounter
         seconds += realDelta;
         if (seconds < FpsSampleInterval)
             return;
-        FPS = (int)(float)(frames / seconds);
+        FPS = (int)(frames / seconds + .001); // or rounding errors would make 59 of an exact 60
         seconds = frames = 0;
         samples.Enqueue(FPS);
         if (samples.Count > FpsSampleQueueCount)

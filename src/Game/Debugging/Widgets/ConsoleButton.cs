@@ -1,12 +1,11 @@
 namespace Game.Debugging.Widgets;
 
-/// <summary>A flat button that lights up under the pointer.</summary>
-public class ConsoleButton : Box, IClick, IHover
+/// <summary>A flat, silent button with a caption and an optional icon.</summary>
+public class ConsoleButton : Box, IClick
 {
     const float IconSize = 32;
 
     readonly Action? click;
-    bool hovered;
 
     public ConsoleButton(string caption, Action? click = null, Sprite? icon = null)
         : base(ConsoleTheme.Normal, ConsoleTheme.Radius)
@@ -44,17 +43,4 @@ public class ConsoleButton : Box, IClick, IHover
     }
 
     public virtual void OnClick(Pointer pointer) => click?.Invoke();
-
-    public void OnEnter(Pointer pointer) => hovered = true;
-
-    public void OnExit(Pointer pointer) => hovered = false;
-
-    protected override void OnDisable() => hovered = false;
-
-    protected override void Draw(Painter on, SKRect r)
-    {
-        base.Draw(on, r);
-        if (hovered)
-            on.Box(r, Radius, ConsoleTheme.Hover);
-    }
 }

@@ -17,7 +17,6 @@ static class ConsoleTheme
     public static readonly SKColor Normal = new(0xff2d3c44);
     public static readonly SKColor Selected = new(0xff266a72);
     public static readonly SKColor SelectedRow = new(0xff1c444b);
-    public static readonly SKColor Hover = new(0x18ffffff);
     public static readonly SKColor Ink = new(0xffe3ebee);
     public static readonly SKColor Faint = new(0xff8499a3);
     public static readonly SKColor Accent = new(0xff6fd0d8);

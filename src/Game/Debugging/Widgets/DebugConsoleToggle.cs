@@ -36,9 +36,5 @@ public sealed class DebugConsoleToggle(string caption, Node target, DebugConsole
         RefreshState();
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        group?.UnregistToggle(this);
-    }
+    protected override void OnDisable() => group?.UnregistToggle(this);
 }
