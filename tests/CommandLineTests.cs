@@ -32,6 +32,10 @@ public sealed class CommandLineTests
     public void A_seed_of_zero_is_a_seed() => Assert.Equal(0, Run("--seed 0").Options!.Seed);
 
     [Fact]
+    public void A_link_is_handed_to_the_game() =>
+        Assert.Equal("vorlet://activity/1", Run("--seed 3 vorlet://activity/1").Options!.Link);
+
+    [Fact]
     public void Options_override_the_settings()
     {
         var line =
@@ -55,5 +59,6 @@ public sealed class CommandLineTests
     [InlineData("--seed many")]
     [InlineData("--script .")]
     [InlineData("--language xx")]
+    [InlineData("--debgu")]
     public void A_wrong_command_line_fails_and_starts_no_game(string line) => Assert.Equal((1, null), Run(line));
 }

@@ -1,19 +1,24 @@
+using Device.Activity;
+using Device.AdvertisingId;
 using Device.Analytics;
+using Device.Browser;
 using Device.Crashes;
 using Device.Experiments;
+using Device.Facts;
 using Device.Identifier;
 using Device.LifeCycle;
+using Device.Links;
 using Device.Notifications;
 using Device.Push;
+using Device.Sharing;
 using Device.SignIn;
+using Device.Vibrator;
 
 namespace Device;
 
 /// <summary>Registers local stand-ins for the phone's services. No data leaves this machine.</summary>
 public static class DeviceServices
 {
-    const int ApiLevel = 33;
-
     /// <summary>Connects the services, adds the game and tells it of its launch, without running a frame.</summary>
     public static void Launch(App app, Component game)
     {
@@ -26,8 +31,14 @@ public static class DeviceServices
     public static void Connect(App app)
     {
         app.MakeCurrent();
-        app.Phone.Add(new("android.os.Build$VERSION") { ["SDK_INT"] = () => ApiLevel });
-        app.Phone.Add(new("com.oskaro.engine.Utils"));
+        FactsService.Create();
+        ActivityService.Create();
+        LinkService.Create();
+        BrowserService.Create();
+        SharingService.Create();
+        VibratorService.Create();
+        AdvertisingIdService.Create();
+        AttributionEventService.Create();
         AnalyticsService.Create();
         ExperimentService.Create();
         LuidService.Create();

@@ -17,6 +17,9 @@ public sealed record AppSetup
     public TimeProvider WallClock { get; init; } = TimeProvider.System;
     public Settings Settings { get; init; } = Settings.Defaults;
 
+    /// <summary>The link that the game was started with; empty if there was none.</summary>
+    public string Link { get; init; } = "";
+
     /// <summary>Makes the connection for web requests, at its first use.</summary>
     public Func<App, IConnection> Network { get; init; } = static _ => new NoConnection();
 }

@@ -1,5 +1,6 @@
 using Game.Ads;
 using Game.Analytics.Experiments;
+using Game.Platform.DeviceTools;
 
 namespace Game;
 
@@ -7,6 +8,7 @@ namespace Game;
 sealed class GameFoundationHost : IFoundationHost
 {
     public string Country => ABTestManager.GetCountry();
+    public bool IsTablet => PlatformTools.Instance.IsTablet();
     public bool IsHolderForbidden => GameABTest.IsForbidHolder();
     public string? AdValueOverride => GameABTest.GetNewInterPriceRule();
 

@@ -18,10 +18,15 @@ using Game.Modes.Hard;
 using Game.Modes.Puzzle;
 using Game.Modes.Tray;
 using Game.Online;
-using Game.Platform;
 using Game.Platform.Attribution;
 using Game.Platform.Crashes;
+using Game.Platform.DeviceTools;
+using Game.Platform.Intents;
+using Game.Platform.Links;
+using Game.Platform.NativeApi;
+using Game.Platform.Privacy;
 using Game.Platform.Startup;
+using Game.Platform.Tracking;
 using Game.Progression.Jigsaw;
 using Game.Progression.Keys;
 using Game.Progression.Statistics;
@@ -48,6 +53,9 @@ public sealed class GameInit : Component
     const float TimeoutSeconds = 5;
 
     LoadingUI? loading;
+    bool geographyInfoArrived;
+
+    static string? Country => ABTestManager.GetCountry()?.ToUpperInvariant();
 
     /// <summary>Lets the lower layers reach the areas above them. Tests and tools that skip start-up call it themselves.</summary>
     public static void ConnectLayers()
@@ -70,6 +78,7 @@ public sealed class GameInit : Component
         DontDestory.Create();
         CrashReporter.Init();
         AnalyticsPrefMonitor.Init();
+        App.Root.Add(new AndroidIntentMono());
         if (App.Settings.Debug)
             AddDebugTool(); // before the screens, so that the console gets Escape first
         UIManager.Create();
@@ -119,7 +128,7 @@ public sealed class GameInit : Component
         yield return Wait.Frame;
 
         StateTagManager.SetState("GameStart_BeginInitAbtest");
-        yield return Run(CheckPrivacyPolicy(ABTestManager.GetCountry().ToUpperInvariant()));
+        yield return Run(WaitCheckPrivacyPolicy());
 
         loading!.StartCountDown();
         StateTagManager.SetState("GameStart_InitSDK");
@@ -154,6 +163,8 @@ public sealed class GameInit : Component
         loading.Destroy();
         GameManager.Create();
         UIManager.Instance.OnInit();
+        yield return Wait.Frame;
+        AndroidNativeBridge.ReportFullyDrawn();
     }
 
     // The game cannot run with missing or damaged tables, so it quits.
@@ -230,15 +241,24 @@ public sealed class GameInit : Component
         SaveWarning.Create();
     }
 
-    static IEnumerator<Wait> CheckPrivacyPolicy(string country)
+    public void QueryGeography() => PrivacyPolicyManager.QueryGeography(Country, _ => geographyInfoArrived = true);
+
+    IEnumerator<Wait> WaitCheckPrivacyPolicy()
     {
         const string sentFlag = "has-send-ip-status";
-        if (country == "US" && !Env.Flag(sentFlag))
+        if (Country == "US" && !Env.Flag(sentFlag))
         {
             Env.Mark(sentFlag);
-            GameAnalytics.SendEvent("ip_region_status", new() { ["state"] = "0" });
+            GameAnalytics.SendEvent("ip_region_status", new() { ["state"] = geographyInfoArrived ? "1" : "0" });
         }
-        return PrivacyPolicyManager.CheckCustomPolicy(country);
+        return PrivacyPolicyManager.CheckCustomPolicy(Country, ShowPrivacyPolicyDlg);
+    }
+
+    void ShowPrivacyPolicyDlg()
+    {
+        Templates.Register(PrivacyDialogLogic.Template, PrivacyDialogLogic.CreateDialog);
+        ResourceManager.Instance.CreateUIComponent(UIType.Privacy, PrivacyDialogLogic.Template, loading!);
+        AnalyticsCommon.SendDlgShow("terms_policy_dlg", UIActiveType.Auto, UISourceType.LoadingScr);
     }
 
     /// <summary>Runs in the background. New players' ads are loaded only after the tutorial.</summary>

@@ -2,7 +2,8 @@ using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
 using Game.Modes;
 using Game.Modes.Hard;
-using Game.Platform;
+using Game.Platform.DeviceTools;
+using Game.Platform.Haptics;
 using Game.Props.Effects;
 using Game.Shell;
 using Game.Tutorials;
@@ -25,7 +26,9 @@ sealed class GameShellHost : IShellHost
         || GuideManager.Instance.IsTutorialRunning
         || (CurrentMode == EGameMode.Hell && !HellManager.Instance.isGuided);
 
-    public void SetVibrationEnabled(bool enabled) => Vibration.Instance.canVibrate = enabled;
+    public void SetVibrationEnabled(bool enabled) => Vibration.Instance.SetVibrateState(enabled);
+
+    public void QuitGame() => PlatformTools.Instance.QuitGame();
 
     public void ReportRatePrompt(UISourceType source)
     {

@@ -3,6 +3,7 @@ using Game.Modes;
 using Game.Modes.Hard;
 using Game.Modes.Results;
 using Game.Platform.Reminders;
+using Game.Platform.Tracking.Dialogs;
 using Game.Progression.Bests;
 using Game.Shell.Dialogs;
 using static Game.Shell.Ui.UIOption;
@@ -120,8 +121,8 @@ public static class Screens
         Dialog(BattleChoose, "UI/BattlePlayPage/BattleChoose"),
 
         // Platform
-        Dialog(ATTDialog, "Dialog/iOSATTDialog/"),
-        Dialog(ATTSettingDialog, "Dialog/iOSATTSettingDialog/"),
+        Dialog<ATTDialogUI, ATTDialogLogic>(ATTDialog, "Dialog/iOSATTDialog/"),
+        Dialog<ATTSettingDialog, ATTSettingLogic>(UIType.ATTSettingDialog, "Dialog/iOSATTSettingDialog/"),
         Dialog<Android13PushUI, Android13PushLogic>(Android13Push, "Dialog/Android13Push/"),
 
         // Surveys and rating

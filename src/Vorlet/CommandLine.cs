@@ -9,6 +9,11 @@ public sealed class CommandLine
 {
     const string Languages = "en ar de es fr hi id ja ko pt-BR ru th tr vi zh-Hans zh-Hant";
 
+    readonly Argument<string> link = new("link")
+    {
+        Description = "A link to follow once the game has started, such as vorlet://activity",
+        Arity = ArgumentArity.ZeroOrOne,
+    };
     readonly Option<string> data = new("--data")
     {
         HelpName = "DIR",
@@ -61,6 +66,7 @@ public sealed class CommandLine
     {
         var command = new RootCommand("A calm block puzzle.")
         {
+            link,
             data,
             language,
             debug,
@@ -73,6 +79,7 @@ public sealed class CommandLine
             pictures,
             record,
         };
+        link.Validators.Add(RequireLink);
         offscreen.Validators.Add(RequireScript);
         record.Validators.Add(RequireScript);
         Require(data, static path => !string.IsNullOrWhiteSpace(path) && !File.Exists(path), "a folder");
@@ -88,6 +95,13 @@ public sealed class CommandLine
             if (given.Tokens is [var value] && !isValid(value.Value))
                 given.AddError($"Option '{option.Name}' needs {expected}, not '{value.Value}'.");
         });
+
+    // Otherwise a misspelt option would be taken for a link and silently ignored.
+    static void RequireLink(ArgumentResult given)
+    {
+        if (given.Tokens is [var word] && !word.Value.Contains("://"))
+            given.AddError($"'{word.Value}' is neither an option nor a link.");
+    }
 
     void RequireScript(OptionResult given)
     {
@@ -114,6 +128,7 @@ public sealed class CommandLine
             Set = [.. ReadOverrides(parsed)],
             Seed = parsed.GetResult(seed)?.GetValueOrDefault<int>(),
             Serve = parsed.GetValue(serve),
+            Link = parsed.GetValue(link) ?? "",
             Script = parsed.GetValue(script),
             PictureFolder = parsed.GetRequiredValue(pictures),
             AudioFile = parsed.GetValue(record),

@@ -11,6 +11,9 @@ public sealed record GameSetup
     public DateTime Now { get; init; } = new(2026, 5, 14, 9, 0, 0);
     public string Language { get; init; } = "en";
 
+    /// <summary>The link that the game is started with.</summary>
+    public string Link { get; init; } = "";
+
     /// <summary>Overrides of the settings, as after <c>--set</c>: <c>["device.country=DE", "debug=true"]</c>.</summary>
     public IReadOnlyList<string> Set { get; init; } = [];
 
@@ -23,6 +26,7 @@ public sealed record GameSetup
             DataFolder = DataFolder,
             Seed = Seed,
             Network = Network,
+            Link = Link,
             WallClock = new FrameTimeProvider(Now),
             Settings = Settings
                 .Defaults.With($"device.language={Language}", "device.notificationsAllowed=true")

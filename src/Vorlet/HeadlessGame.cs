@@ -1,6 +1,7 @@
 using Device;
 using Engine.Hosting;
 using Game;
+using Game.Platform.Privacy;
 
 namespace Vorlet;
 
@@ -17,11 +18,13 @@ public sealed class HeadlessGame(GameSetup setup) : HeadlessHost(new App(setup.T
 {
     public PointerPlayer Player => new(this);
 
-    /// <summary>Runs the game until its first page is shown, or until it gives up and quits.</summary>
+    /// <summary>Runs the game until it shows its first page or asks for consent, or until it gives up and quits.</summary>
     public void Start()
     {
         Launch();
-        RunUntil(() => App.WantsToQuit || UIManager.Exists && UIManager.Instance.GameModuleInit);
+        RunUntil(() =>
+            App.WantsToQuit || All<PrivacyDialogUI>().Count > 0 || UIManager.Exists && UIManager.Instance.GameModuleInit
+        );
         Run(seconds: 1);
     }
 

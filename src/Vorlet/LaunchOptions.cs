@@ -14,6 +14,7 @@ public sealed record LaunchOptions
     /// <summary>Overrides of the settings, each as <c>name=value</c>.</summary>
     public IReadOnlyList<string> Set { get; init; } = [];
     public int? Seed { get; init; }
+    public string Link { get; init; } = "";
 
     /// <summary>Runs the server alone, and no game.</summary>
     public bool Serve { get; init; }

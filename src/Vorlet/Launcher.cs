@@ -35,6 +35,7 @@ sealed class Launcher(LaunchOptions options)
             DataFolder = folder,
             Seed = options.Seed ?? Environment.TickCount,
             Network = Connections.FromSettings,
+            Link = options.Link,
             Settings = SystemLocale.ApplyTo(Settings.Defaults).WithFileIn(folder).With(options.Set),
         };
         using var app = new App(setup);
@@ -57,6 +58,7 @@ sealed class Launcher(LaunchOptions options)
         {
             DataFolder = options.DataFolder ?? Directory.CreateTempSubdirectory("vorlet").FullName,
             Seed = options.Seed ?? 1,
+            Link = options.Link,
             Set = options.Set,
             Network = Connections.FromSettings,
         };

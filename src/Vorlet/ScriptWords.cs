@@ -1,12 +1,14 @@
+using Device.Links;
 using Game.Debugging;
 using Game.Debugging.Commands;
 
 namespace Vorlet;
 
 /// <summary>
-/// The words that the game adds to scripts: those of the <see cref="PointerPlayer"/>, and with <c>--debug</c>
+/// The words that the game adds to scripts: those of the <see cref="PointerPlayer"/>, and
 /// <code>
-/// cheat AddScore 1000      runs a command of the debug console
+/// link vorlet://activity   follows a link from another program
+/// cheat AddScore 1000      runs a command of the debug console; needs --debug
 /// </code>
 /// </summary>
 public sealed class ScriptWords(HeadlessGame game)
@@ -14,12 +16,20 @@ public sealed class ScriptWords(HeadlessGame game)
     /// <summary>Returns false if the verb is none of these words.</summary>
     public bool Run(string verb, string rest)
     {
-        if (verb != "cheat")
+        if (verb == "link")
+            LinkService.Instance.Open(rest);
+        else if (verb == "cheat")
+            Cheat(rest);
+        else
             return game.Player.RunCommand(verb, rest);
-        if (DebugConsoleMono.Instance == null)
-            throw new InvalidOperationException("Cheats need the debug console: start with --debug.");
-        game.App.Post(() => DebugConsoleCheatManager.ExecuteCommand(rest)); // inside a frame, which logs what it throws
         game.Run(0);
         return true;
+    }
+
+    void Cheat(string command)
+    {
+        if (DebugConsoleMono.Instance == null)
+            throw new InvalidOperationException("Cheats need the debug console: start with --debug.");
+        game.App.Post(() => DebugConsoleCheatManager.ExecuteCommand(command)); // inside a frame, which logs what it throws
     }
 }

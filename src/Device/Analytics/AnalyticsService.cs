@@ -67,7 +67,7 @@ public sealed class AnalyticsService : Manager<AnalyticsService>
         Record(entry, receivers: 0);
     }
 
-    void Record(AnalyticsEvent e, int receivers)
+    internal void Record(AnalyticsEvent e, int receivers)
     {
         e.Time = App.Clock.Now;
         e.Receivers = receivers;

@@ -1,3 +1,4 @@
+using Device.Facts;
 using Device.Kit;
 
 namespace Device.Notifications;
@@ -14,7 +15,7 @@ public sealed class NotificationPermission : DeviceService<NotificationPermissio
         || App.DevicePrefs.GetInt(GrantedKey) == 1;
 
     protected override void OnWake() =>
-        App.Phone.Class("com.oskaro.engine.Utils")["requestNotificationPermission"] = Request;
+        App.Phone.Class(FactsService.UtilsClass)["requestNotificationPermission"] = Request;
 
     public void Grant() => App.DevicePrefs.SetInt(GrantedKey, 1);
 

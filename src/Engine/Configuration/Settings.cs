@@ -32,7 +32,8 @@ public sealed record Settings
 
 /// <param name="Address">The game server's base address. Empty for the server that runs inside the game.</param>
 /// <param name="FileHost">The static file host's base address. Empty for the game server.</param>
-public sealed record ServerSettings(string Address, string FileHost);
+/// <param name="StoreHost">The base address of the game's store page. Empty for the game server.</param>
+public sealed record ServerSettings(string Address, string FileHost, string StoreHost);
 
 /// <summary>Whether the ad service has an ad of each kind to give.</summary>
 public sealed record AdFill(bool Banner, bool Interstitial, bool Rewarded);

@@ -23,6 +23,7 @@ static class SettingsReader
     [
         ("server.address", s => IsAddress(s.Server.Address), WebAddress.Rule),
         ("server.fileHost", s => IsAddress(s.Server.FileHost), WebAddress.Rule),
+        ("server.storeHost", s => IsAddress(s.Server.StoreHost), WebAddress.Rule),
         ("device.country", s => IsCountry(s.Device.Country), "two capital letters, or empty"),
         ("device.systemLevel", s => s.Device.SystemLevel > 0, "above 0"),
         ("device.dotsPerInch", s => s.Device.DotsPerInch is >= 100 and <= 1000, "from 100 to 1000"),

@@ -50,6 +50,7 @@ public sealed unsafe class Window : IDisposable
         app.ReadHardware = () => HardwareProbe.Read(window);
         app.Keyboard.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         app.Keyboard.WriteClipboard = static text => SDL_SetClipboardText(text);
+        app.Phone.OpenInBrowser = static address => SDL_OpenURL(address);
         SyncSize();
     }
 

@@ -9,6 +9,9 @@ public sealed class PhoneBridge(App app)
     readonly Dictionary<string, PhoneClass> classes = [];
     readonly Dictionary<string, PhoneReceiver> receivers = [];
 
+    /// <summary>Shows a web page and returns whether there is a browser for it. The window sets this.</summary>
+    public Func<string, bool> OpenInBrowser { get; set; } = static _ => false;
+
     /// <summary>Registers a class, replacing an earlier one of the same name.</summary>
     public void Add(PhoneClass added) => classes[added.Name] = added;
 

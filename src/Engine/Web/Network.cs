@@ -16,7 +16,10 @@ public sealed class Network(App app) : IDisposable
     public string ServerAddress => Connection.ServerAddress;
 
     /// <summary>The static file host's base address, without a slash at its end.</summary>
-    public string FileHost => app.Settings.Server.FileHost is { Length: > 0 } host ? host.TrimEnd('/') : ServerAddress;
+    public string FileHost => HostOrServer(app.Settings.Server.FileHost);
+
+    /// <summary>The base address of the store that offers the game, without a slash at its end.</summary>
+    public string StoreHost => HostOrServer(app.Settings.Server.StoreHost);
     public bool IsReachable => Connection.IsReachable;
 
     IConnection Connection
@@ -30,6 +33,8 @@ public sealed class Network(App app) : IDisposable
 
     /// <summary>Makes the connection on another thread, ahead of its first use.</summary>
     public void ConnectInBackground() => Task.Run(() => Connection);
+
+    string HostOrServer(string host) => host == "" ? ServerAddress : host.TrimEnd('/');
 
     public void Send(WebRequest request, Action<WebReply> done)
     {

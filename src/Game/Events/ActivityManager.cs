@@ -9,5 +9,9 @@ public sealed class ActivityManager : Manager<ActivityManager>
 
     public void SaveActivityProcess() { }
 
+    public bool IsUnlocked() => false;
+
+    public bool HsaActivityRunning() => false;
+
     public object? GetCurrentPlayer() => null;
 }

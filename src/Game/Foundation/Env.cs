@@ -19,6 +19,7 @@ public static partial class Env
     {
         public bool IsNewUser = true;
         public bool Draging;
+        public bool? IsTablet;
         public int LastLaunch = Const.LAUNCH_DATE_NOT_SET;
         public int RevivalTutorialCount;
         public GameVersion FirstVersion;
@@ -63,7 +64,7 @@ public static partial class Env
         }
     }
 
-    public static bool IsTablet => App.Current.Device.Tablet;
+    public static bool IsTablet => state.Value.IsTablet ??= FoundationHost.Current.IsTablet;
 
     /// <summary>True while no piece is dragged and no tween runs.</summary>
     public static bool Idle => !Draging && App.Current.Tweens.Idle;

@@ -6,6 +6,8 @@ public interface IFoundationHost
     /// <summary>The player's country code, in any case; empty when it is unknown.</summary>
     string Country { get; }
 
+    bool IsTablet { get; }
+
     /// <summary>True when an experiment takes the holder away, which selects another guide table.</summary>
     bool IsHolderForbidden { get; }
 

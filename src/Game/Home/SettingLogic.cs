@@ -2,7 +2,8 @@ using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
 using Game.Modes;
 using Game.Online;
-using Game.Platform;
+using Game.Platform.DeviceTools;
+using Game.Platform.Haptics;
 using Game.Surveys;
 
 namespace Game.Home;

@@ -19,6 +19,8 @@ public interface IShellHost
 
     void SetVibrationEnabled(bool enabled);
 
+    void QuitGame();
+
     /// <summary>Called just before the rating dialog opens.</summary>
     void ReportRatePrompt(UISourceType source);
 }

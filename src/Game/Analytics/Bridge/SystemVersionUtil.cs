@@ -1,3 +1,5 @@
+using Game.Platform.DeviceTools;
+
 namespace Game.Analytics.Bridge;
 
 public static class SystemVersionUtil
@@ -7,7 +9,7 @@ public static class SystemVersionUtil
     {
         try
         {
-            return App.Current.Phone.Class("android.os.Build$VERSION").Method<Func<int>>("SDK_INT")().ToString();
+            return AndroidNativeBridge.GetSDKInt().ToString();
         }
         catch (Exception e)
         {

@@ -1,4 +1,5 @@
 using Game.Analytics.Catalogue;
+using Game.Platform.DeviceTools;
 
 namespace Game.Analytics.Senders;
 
@@ -7,28 +8,26 @@ public static class AnalyticsPrefMonitor
 {
     sealed class Timestamps
     {
-        public double Started;
-        public double Last;
+        public long Started;
+        public long Last;
     }
 
     static readonly PerRun<Timestamps> run = new(static () => new());
 
-    public static void Init() => run.Value.Started = run.Value.Last = App.Current.Clock.RealTime;
+    public static void Init() => run.Value.Started = run.Value.Last = LocalService.GetLaunchTimeStampMs();
 
     public static void SendPerfMonitor(PerfMonitor.StepEnum step)
     {
-        var now = App.Current.Clock.RealTime;
+        var now = LocalService.GetNowTimeStampMs();
         GameAnalytics.SendEvent(
             new PerfMonitor
             {
                 Type = PerfMonitor.TypeEnum.TypeAppStart,
                 Step = step,
-                CostTime = Milliseconds(now - run.Value.Last),
-                TotalTime = Milliseconds(now - run.Value.Started),
+                CostTime = (int)(now - run.Value.Last),
+                TotalTime = (int)(now - run.Value.Started),
             }
         );
         run.Value.Last = now;
     }
-
-    static int Milliseconds(double seconds) => (int)Math.Round(seconds * 1000);
 }

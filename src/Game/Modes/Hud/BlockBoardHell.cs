@@ -1,6 +1,6 @@
 using Game.Board.Grid;
 using Game.Modes.Tray;
-using Game.Platform;
+using Game.Platform.Haptics;
 using Game.Props.Effects;
 
 namespace Game.Modes.Hud;

@@ -13,11 +13,10 @@ public sealed class Android13PushUI : Dialog
     };
 
     public Android13PushUI()
-        : base(TextString.ui_pushrequire_title)
+        : base(TextString.ui_pushrequire_title, Sprites.PictureBell)
     {
         Close.Active = false;
         AddRows(
-            new Image(Sprites.PictureBell) { Size = new(240) },
             new Label(TextString.ui_pushrequire_txt),
             new Label(TextString.ui_pushrequire_txt2, Theme.CaptionFont),
             new ButtonRow(LaterBtn, YesBtn)

@@ -1,6 +1,6 @@
 using Game.Analytics.Experiments;
 using Game.Board;
-using Game.Platform;
+using Game.Platform.Haptics;
 
 namespace Game.Props.Effects;
 

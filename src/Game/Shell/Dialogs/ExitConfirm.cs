@@ -22,7 +22,7 @@ public sealed class ExitConfirmLogic : DialogLogic<ExitConfirmUI>
         UI.Quit.actionClick = () =>
         {
             UIManager.Instance.Close(Type);
-            App.Quit();
+            ShellHost.Current.QuitGame();
         };
     }
 }

@@ -33,6 +33,10 @@ public abstract class Dialog : Box
         Add(new RtlAdapter());
     }
 
+    /// <summary>A dialog with one of the <c>Sprites.Picture…</c> tiles under its title.</summary>
+    protected Dialog(string title, Sprite picture)
+        : this(title) => AddRows(new DialogPicture(picture));
+
     protected Panel Panel { get; } = new(gap: Theme.GapLarge) { Size = new(Width, 0), Position = new(0, 24) };
 
     /// <summary>Makes a click outside the panel act like the close button.</summary>

@@ -13,7 +13,12 @@ public class Panel : Column
     }
 
     protected override float GapBetween(Node upper, Node lower) =>
-        upper is ListRow && lower is ListRow ? Theme.GapSmall : Gap;
+        (upper, lower) switch
+        {
+            (ListRow, ListRow) or (LinkButton, LinkButton) => Theme.GapSmall,
+            (DialogPicture, _) or (_, DialogPicture) => Theme.Gap,
+            _ => Gap,
+        };
 
     public static SurfaceStyle Style(float radius) =>
         new(

@@ -6,6 +6,8 @@ public static class Theme
     // Text on panels
     public static readonly SKColor Ink = new(0xff1f3a44);
     public static readonly SKColor InkSoft = new(0xff55696d);
+    public static readonly SKColor Link = new(132, 68, 20);
+    public static readonly SKColor LinkPressed = new(98, 47, 16);
 
     // Panels: face, lower edge and inset areas
     public static readonly SKColor Porcelain = new(0xfffff9ee);

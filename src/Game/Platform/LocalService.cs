@@ -1,7 +1,0 @@
-namespace Game.Platform;
-
-[Unbuilt]
-public static class LocalService
-{
-    public static void ToAppReview() { }
-}

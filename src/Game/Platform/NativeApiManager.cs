@@ -1,4 +1,0 @@
-namespace Game.Platform;
-
-[Unbuilt]
-public sealed class NativeApiManager : Manager<NativeApiManager>;

@@ -1,0 +1,29 @@
+namespace Tests.Platform.Intents;
+
+public sealed class AppStartTests : StartedGame
+{
+    string LastStart => SentEvents.Of("app_start", "source", "type").Last();
+
+    void ComeBackWith(string intent)
+    {
+        game.App.Phone.Send("AndroidIntentMono", "onNewIntent", intent);
+        game.App.Phone.Send("AndroidIntentMono", "toForeground");
+        game.Run(1);
+    }
+
+    [Fact]
+    public void Each_return_is_reported_with_its_own_intent()
+    {
+        ComeBackWith("""{"extras":{"isFromNotification":true}}""");
+        Assert.Equal("push background", LastStart);
+
+        string[] ordinary = ["", "{}", """{"extras":null}""", """{"extras":{"isFromNotification":"yes"}}""", "<html>"];
+        foreach (var intent in ordinary)
+        {
+            ComeBackWith(intent);
+            Assert.Equal("normal background", LastStart);
+        }
+        Assert.Contains("Reading an intent", Assert.Single(game.App.Log.Errors).Text);
+        game.App.Log.Errors.Clear();
+    }
+}
