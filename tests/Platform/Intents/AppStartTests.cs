@@ -6,9 +6,18 @@ public sealed class AppStartTests : StartedGame
 
     void ComeBackWith(string intent)
     {
-        game.App.Phone.Send("AndroidIntentMono", "onNewIntent", intent);
-        game.App.Phone.Send("AndroidIntentMono", "toForeground");
+        game.App.Phone.Send("AndroidCallbacks", "onNewIntent", intent);
+        game.App.Phone.Send("AndroidCallbacks", "toForeground");
         game.Run(1);
+    }
+
+    [Fact]
+    public void A_launch_and_a_return_from_the_minimised_window_are_each_reported_once()
+    {
+        game.App.Pause(true);
+        game.App.Pause(false);
+        game.Run(1);
+        Assert.Equal(["normal normal", "normal background"], SentEvents.Of("app_start", "source", "type"));
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class AndroidCallbacks : Component
 
     protected override void OnWake() =>
         Node.Add(
-            new PhoneReceiver(nameof(AndroidIntentMono))
+            new PhoneReceiver(nameof(AndroidCallbacks))
             {
                 ["onCreate"] = content => callback?.OnCreate(Parse(content)),
                 ["onNewIntent"] = OnNewIntent,
