@@ -45,8 +45,7 @@ sealed class Launcher(LaunchOptions options)
     static void ShowWindow(App app)
     {
         using var window = new Window(app, Title, Sprites.AppIcon, 540, 960);
-        DeviceServices.Connect(app);
-        app.Root.Add(new GameInit());
+        DeviceServices.Launch(app, new GameInit());
         app.Post(() => app.Post(app.Network.ConnectInBackground)); // the first frame does not wait for the server
         window.Run();
     }

@@ -10,5 +10,8 @@ public class PlainCard : Column
         BlocksPointer = true;
     }
 
+    protected override float GapBetween(Node upper, Node lower) =>
+        lower is PlainButton && upper is not PlainButton ? 2 * Gap : Gap;
+
     protected override void Draw(Painter on, SKRect r) => on.Box(r, PlainLook.Radius, PlainLook.Card);
 }
