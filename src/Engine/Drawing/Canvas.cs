@@ -77,13 +77,13 @@ public sealed class Canvas
 
     public void ClipRect(SKRect r, SKClipOperation operation = SKClipOperation.Intersect, bool antialias = false)
     {
-        state = state.Clipped(Fingerprint.Of((r, antialias ? 1 : 0)), r, operation);
+        state = state.Clipped(Fingerprint.Of(r).With(antialias), r, operation);
         target?.ClipRect(r, operation, antialias);
     }
 
     public void ClipRoundRect(SKRoundRect round, SKClipOperation operation, bool antialias)
     {
-        var shape = Fingerprint.Of((round.Rect, antialias ? 1 : 0));
+        var shape = Fingerprint.Of(round.Rect).With(antialias);
         for (var corner = SKRoundRectCorner.UpperLeft; corner <= SKRoundRectCorner.LowerLeft; corner++)
             shape = shape.With(round.GetRadii(corner));
         state = state.Clipped(shape, round.Rect, operation);
@@ -92,16 +92,16 @@ public sealed class Canvas
 
     public void ClipPath(SKPath path, SKClipOperation operation, bool antialias)
     {
-        state = state.Clipped(Fingerprint.Of(antialias ? 1 : 0).With(path), BoundsOf(path), operation);
+        state = state.Clipped(Fingerprint.Of(path.Bounds).With(antialias).With(path), BoundsOf(path), operation);
         target?.ClipPath(path, operation, antialias);
     }
 
-    public void DrawPaint(SKPaint paint) => Paints(Fingerprint.Of(0), Everywhere, paint)?.DrawPaint(paint);
+    public void DrawPaint(SKPaint paint) => Paints(Fingerprint.Of(Everywhere), Everywhere, paint)?.DrawPaint(paint);
 
     public void DrawRect(SKRect r, SKPaint paint) => Paints(Fingerprint.Of(r), r, paint)?.DrawRect(r, paint);
 
     public void DrawRoundRect(SKRect r, float radiusX, float radiusY, SKPaint paint) =>
-        Paints(Fingerprint.Of((r, radiusX, radiusY)), r, paint)?.DrawRoundRect(r, radiusX, radiusY, paint);
+        Paints(Fingerprint.Of(r).With(radiusX, radiusY), r, paint)?.DrawRoundRect(r, radiusX, radiusY, paint);
 
     public void DrawOval(SKRect r, SKPaint paint) => Paints(Fingerprint.Of(r), r, paint)?.DrawOval(r, paint);
 
@@ -109,40 +109,45 @@ public sealed class Canvas
         DrawOval(new(x - radius, y - radius, x + radius, y + radius), paint);
 
     public void DrawArc(SKRect r, float start, float sweep, bool useCenter, SKPaint paint) =>
-        Paints(Fingerprint.Of((r, start, sweep, useCenter ? 1 : 0)), r, paint)
+        Paints(Fingerprint.Of(r).With(start, sweep).With(useCenter), r, paint)
             ?.DrawArc(r, start, sweep, useCenter, paint);
 
     public void DrawLine(SKPoint from, SKPoint to, SKPaint paint)
     {
         var width = paint.StrokeWidth; // a line is stroked whatever the paint's style
         var bounds = SKRect.Inflate(new SKRect(from.X, from.Y, to.X, to.Y).Standardized, width, width);
-        Paints(Fingerprint.Of((from, to, width, paint.StrokeCap)), bounds, paint)?.DrawLine(from, to, paint);
+        Paints(Fingerprint.Of(bounds).With(from).With(to).With((int)paint.StrokeCap), bounds, paint)
+            ?.DrawLine(from, to, paint);
     }
 
     public void DrawPath(SKPath path, SKPaint paint) =>
-        Paints(Fingerprint.Of(0).With(path), BoundsOf(path), paint)?.DrawPath(path, paint);
+        Paints(Fingerprint.Of(path.Bounds).With(path), BoundsOf(path), paint)?.DrawPath(path, paint);
 
     public void DrawText(SKTextBlob text, float x, float y, SKPaint paint)
     {
         var bounds = text.Bounds;
         bounds.Offset(x, y);
-        Paints(Fingerprint.Of((x, y)).WithIdentity(text), bounds, paint)?.DrawText(text, x, y, paint);
+        Paints(Fingerprint.Of(bounds).WithIdentity(text), bounds, paint)?.DrawText(text, x, y, paint);
     }
 
     public void DrawImage(SKImage image, SKRect r, SKSamplingOptions sampling, SKPaint paint) =>
         DrawImage(image, SKRect.Create(image.Width, image.Height), r, sampling, paint);
 
     public void DrawImage(SKImage image, SKRect source, SKRect r, SKSamplingOptions sampling, SKPaint paint) =>
-        Paints(Fingerprint.Of((source, r, sampling.Filter, sampling.Mipmap)).WithIdentity(image), r, paint)
+        Paints(
+            Fingerprint.Of(r).With(source).With((int)sampling.Filter, (int)sampling.Mipmap).WithIdentity(image),
+            r,
+            paint
+        )
             ?.DrawImage(image, source, r, sampling, paint);
 
     public void DrawImageNinePatch(SKImage image, SKRectI center, SKRect r, SKFilterMode filter, SKPaint paint) =>
-        Paints(Fingerprint.Of((center, r, filter)).WithIdentity(image), r, paint)
+        Paints(Fingerprint.Of(r).With(center).With((int)filter).WithIdentity(image), r, paint)
             ?.DrawImageNinePatch(image, center, r, filter, paint);
 
     /// <summary>Draws triangles that lie within the bounds; their colours multiply the paint's.</summary>
     internal void DrawVertices(SKVertices vertices, SKRect bounds, SKPaint paint) =>
-        Paints(Fingerprint.Of(0).WithIdentity(vertices), bounds, paint)
+        Paints(Fingerprint.Of(bounds).WithIdentity(vertices), bounds, paint)
             ?.DrawVertices(vertices, SKBlendMode.Modulate, paint);
 
     /// <summary>Draws tinted parts of an image. Each counts by itself, so a few sparks damage only a few tiles.</summary>
@@ -160,7 +165,11 @@ public sealed class Canvas
                 continue;
             Save();
             Concat(transforms[i].ToMatrix());
-            Paints(Fingerprint.Of((sources[i], colors[i])).WithIdentity(image), SKRect.Create(sources[i].Size), paint);
+            Paints(
+                Fingerprint.Of(sources[i]).With(colors[i]).WithIdentity(image),
+                SKRect.Create(sources[i].Size),
+                paint
+            );
             Restore();
         }
         target?.DrawAtlas(image, sources, transforms, colors, SKBlendMode.Modulate, Painter.Sampling, paint);

@@ -8,12 +8,12 @@ namespace Engine.Hosting;
 /// <summary>The native window and main loop: it passes input to the game, runs its frames and presents them.</summary>
 public sealed unsafe class Window : IDisposable
 {
-    const ulong FrameNanoseconds = 1_000_000_000 / 60;
     static readonly string[] displayVariables = ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"];
 
     readonly App app;
     readonly SDL_Window* window;
     readonly Renderer renderer;
+    readonly FramePacer pacer = new();
     readonly Repainter repainter;
     readonly AudioOutput audio;
     readonly WindowPointer pointer;
@@ -84,7 +84,6 @@ public sealed unsafe class Window : IDisposable
         using var interrupt = QuitOn(PosixSignal.SIGINT);
         using var hangUp = QuitOn(PosixSignal.SIGHUP);
         var last = SDL_GetTicksNS();
-        var due = 0ul;
         while (PumpEvents() && !app.WantsToQuit)
         {
             if (app.Minimised)
@@ -99,11 +98,8 @@ public sealed unsafe class Window : IDisposable
             last = now;
             pointer.SyncCursor();
             SyncTextInput();
-            // Some drivers ignore vsync, for example while the window is covered, so the frame rate is capped too.
-            var minFrameNanoseconds = DrawChanges() && renderer.VSync ? FrameNanoseconds / 4 : FrameNanoseconds;
-            now = SDL_GetTicksNS();
-            due = Math.Max(due + minFrameNanoseconds, now);
-            SDL_DelayNS(due - now);
+            var drawn = DrawChanges();
+            pacer.Wait(app.Tweens.Animating, synced: drawn && renderer.VSync);
         }
         app.Close();
     }
@@ -122,6 +118,8 @@ public sealed unsafe class Window : IDisposable
     {
         SDL_Event e;
         while (SDL_PollEvent(&e))
+        {
+            pacer.NoteInput();
             switch (e.Type)
             {
                 case SDL_EventType.SDL_EVENT_QUIT:
@@ -155,6 +153,7 @@ public sealed unsafe class Window : IDisposable
                     pointer.Handle(e);
                     break;
             }
+        }
         return true;
     }
 

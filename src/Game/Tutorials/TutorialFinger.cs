@@ -29,21 +29,15 @@ sealed class TutorialFinger : Node
 
     protected override void OnStart()
     {
-        if (seconds > .01f)
-            Run(RepeatDrag());
-    }
-
-    IEnumerator<Wait> RepeatDrag()
-    {
-        while (true)
-        {
-            hand.Position = from;
-            hand.FadeTo(1, .2f, from: 0);
-            yield return hand.ScaleTo(1, .25f, Ease.OutQuad, from: 1.25f);
-            yield return hand.MoveTo(to, seconds, Ease.InOutSine);
-            hand.ScaleTo(1.25f, .25f);
-            yield return hand.FadeTo(0, .25f).After(.1f);
-            yield return Wait.Seconds(.4f);
-        }
+        if (seconds <= .01f)
+            return;
+        new Sequence(this)
+            .Append(hand.FadeTo(1, .2f, from: 0))
+            .Join(hand.ScaleTo(1, .25f, Ease.OutQuad, from: 1.25f))
+            .Append(hand.MoveTo(to, seconds, Ease.InOutSine, from))
+            .Append(hand.ScaleTo(1.25f, .25f, from: 1))
+            .Join(hand.FadeTo(0, .25f, from: 1).After(.1f))
+            .AppendDelay(.4f)
+            .Loop(-1);
     }
 }

@@ -1,41 +1,55 @@
 using System.Diagnostics;
+using Engine.Drawing.Repainting;
 using Engine.Hosting;
 
 namespace Dev.Benchmarks;
 
-/// <summary>Measures what a frame of a running game costs, without and with drawing it in software.</summary>
+/// <summary>Measures what a frame of a running game costs: not drawn, drawn where it changed, and drawn whole.</summary>
 static class FrameCost
 {
     public const int Width = 540;
     public const int Height = 960;
     const int Frames = 600;
 
-    public static void Report(string name, HeadlessHost game)
+    public static void Report(string name, HeadlessHost game, int width = Width, int height = Height)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Width, Height));
-        game.App.Resize(Width, Height);
-        // The first two rounds only warm the code up.
-        Measure(game, null);
-        Measure(game, surface.Canvas);
-        var (updated, _) = Measure(game, null);
-        var (drawn, bytes) = Measure(game, surface.Canvas);
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        var canvas = surface.Canvas;
+        var repainter = new Repainter(game.App.Stage);
+        game.App.Resize(width, height);
+
+        void DrawChanges()
+        {
+            if (!repainter.FindDamage().IsEmpty)
+                repainter.Repair(canvas);
+        }
+
+        Measure(game, DrawChanges); // only warms the code up
+        var updated = Measure(game, null);
+        var partly = Measure(game, DrawChanges);
+        var whole = Measure(game, () => game.App.Stage.Draw(canvas));
         Console.WriteLine(
-            $"{name}: {updated:0.000} ms a frame, {bytes} bytes allocated, "
-                + $"{1000 / drawn:0} frames a second drawn in software"
+            $"{name}: {updated.Milliseconds:0.000} ms a frame, {partly.Milliseconds:0.00} ms with its changes drawn in "
+                + $"software, {whole.Milliseconds:0.00} ms drawn whole; "
+                + $"{partly.AllocatingFrames} of {Frames} frames allocate, {partly.Bytes} bytes in all"
         );
     }
 
-    static (double Milliseconds, long Bytes) Measure(HeadlessHost game, SKCanvas? canvas)
+    // Counts the frames that allocate, because an average would spread one timed save over all of them.
+    static (double Milliseconds, int AllocatingFrames, long Bytes) Measure(HeadlessHost game, Action? draw)
     {
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        var allocatingFrames = 0;
+        var bytes = 0L;
         var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < Frames; i++)
         {
+            var before = GC.GetAllocatedBytesForCurrentThread();
             game.App.Frame(1 / 60f);
-            if (canvas != null)
-                game.App.Stage.Draw(canvas);
+            draw?.Invoke();
+            var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+            allocatingFrames += allocated > 0 ? 1 : 0;
+            bytes += allocated;
         }
-        var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        return (milliseconds / Frames, (GC.GetAllocatedBytesForCurrentThread() - allocated) / Frames);
+        return (Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames, allocatingFrames, bytes);
     }
 }

@@ -24,6 +24,7 @@ sealed class PlayBench : IBenchmark
         game.Player.Carry(0, gap);
         var jitter = game.App.Root.Add(new JitteringPointer());
         FrameCost.Report("a drag over four lines that would clear", game);
+        FrameCost.Report("the same drag in a window of 1920 x 1080", game, 1920, 1080);
         jitter.Destroy();
         game.Release();
 

@@ -9,14 +9,24 @@ public sealed class GroupShadow(SKRect[] boxes, float radius, float blur) : Grap
     const float Resolution = .5f; // a blurred image needs no detail
 
     SKImage? baked;
+    SKColor bakedColor;
     SKRect bounds;
 
     public SKColor Color { get; set; } = SKColors.Black;
 
     protected internal override bool HitTest(Vector2 place) => false;
 
-    protected internal override void Draw(Painter on, SKRect r) =>
-        on.Canvas.DrawImage(baked ??= Bake(), bounds, Painter.Sampling, on.Paint(Color));
+    protected internal override void Draw(Painter on, SKRect r)
+    {
+        // Baked in full colour: an alpha-only image takes many times as long to draw.
+        if (baked == null || bakedColor != Color.WithAlpha(255))
+        {
+            baked?.Dispose();
+            bakedColor = Color.WithAlpha(255);
+            baked = Bake();
+        }
+        on.Canvas.DrawImage(baked, bounds, Painter.Sampling, on.Paint(Color));
+    }
 
     protected internal override void OnDestroy() => baked?.Dispose();
 
@@ -28,12 +38,12 @@ public sealed class GroupShadow(SKRect[] boxes, float radius, float blur) : Grap
         bounds.Inflate(blur, blur);
         var width = (int)(bounds.Width * Resolution);
         var height = (int)(bounds.Height * Resolution);
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
         surface.Canvas.Scale(Resolution);
         surface.Canvas.Translate(-bounds.Left, -bounds.Top);
         using var filter = SKImageFilter.CreateBlur(blur / 2, blur / 2);
         using var layer = new SKPaint { ImageFilter = filter };
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        using var paint = new SKPaint { IsAntialias = true, Color = bakedColor };
         surface.Canvas.SaveLayer(layer);
         foreach (var box in boxes)
             surface.Canvas.DrawRoundRect(box, radius, radius, paint);

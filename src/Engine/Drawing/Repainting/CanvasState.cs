@@ -27,6 +27,6 @@ readonly record struct CanvasState(Matrix3x2 Transform, SKRect Clip, Fingerprint
         new(
             Transform,
             operation == SKClipOperation.Intersect ? PixelsOf(bounds) : Clip,
-            FingerprintOf(shape.With(operation))
+            FingerprintOf(shape.With((int)operation))
         );
 }

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 
 namespace Engine.Drawing.Repainting;
 
@@ -7,18 +6,26 @@ namespace Engine.Drawing.Repainting;
 readonly record struct Fingerprint(ulong Value)
 {
     /// <summary>Starts with the name of the calling method, so that an oval differs from a box of its size.</summary>
-    public static Fingerprint Of<T>(T numbers, [CallerMemberName] string call = "")
-        where T : unmanaged => default(Fingerprint).Mix((uint)RuntimeHelpers.GetHashCode(call)).With(numbers);
+    public static Fingerprint Of(SKRect r, [CallerMemberName] string call = "") =>
+        default(Fingerprint).Mix((uint)RuntimeHelpers.GetHashCode(call)).With(r);
 
-    /// <summary>Adds a value that consists of 32-bit fields.</summary>
-    public Fingerprint With<T>(T numbers)
-        where T : unmanaged
+    public Fingerprint With(params ReadOnlySpan<float> numbers)
     {
         var result = this;
-        foreach (var word in MemoryMarshal.Cast<T, uint>(new ReadOnlySpan<T>(in numbers)))
-            result = result.Mix(word);
+        foreach (var number in numbers)
+            result = result.Mix(BitConverter.SingleToUInt32Bits(number));
         return result;
     }
+
+    public Fingerprint With(bool flag) => Mix(flag ? 1u : 0);
+
+    public Fingerprint With(SKColor color) => Mix((uint)color);
+
+    public Fingerprint With(SKPoint point) => With(point.X, point.Y);
+
+    public Fingerprint With(SKRect r) => With(r.Left, r.Top, r.Right, r.Bottom);
+
+    public Fingerprint With(in Matrix3x2 m) => With(m.M11, m.M12, m.M21, m.M22, m.M31, m.M32);
 
     public Fingerprint With(Fingerprint other) => Mix(other.Value);
 
@@ -28,7 +35,7 @@ readonly record struct Fingerprint(ulong Value)
 
     public Fingerprint With(SKPath path)
     {
-        var result = With((path.FillType, path.VerbCount));
+        var result = With((int)path.FillType, path.VerbCount);
         for (int i = 0, count = path.PointCount; i < count; i++)
             result = result.With(path.GetPoint(i));
         return result;
@@ -36,12 +43,20 @@ readonly record struct Fingerprint(ulong Value)
 
     public Fingerprint With(SKPaint paint)
     {
-        var result = With((paint.Color, paint.BlendMode, paint.IsAntialias ? 1 : 0))
+        var result = With(paint.Color)
+            .With((int)paint.BlendMode)
+            .With(paint.IsAntialias)
             .WithIdentity(paint.Shader)
             .WithIdentity(paint.ColorFilter);
         return paint.Style == SKPaintStyle.Fill
             ? result
-            : result.With((paint.Style, paint.StrokeWidth, paint.StrokeCap, paint.StrokeJoin, paint.StrokeMiter));
+            : result.With(
+                (int)paint.Style,
+                paint.StrokeWidth,
+                (int)paint.StrokeCap,
+                (int)paint.StrokeJoin,
+                paint.StrokeMiter
+            );
     }
 
     Fingerprint Mix(ulong word)

@@ -9,6 +9,9 @@ public sealed class TweenRunner(Clock clock)
 
     public bool Idle => pending.Count == 0 && !running.Exists(static t => t.Playing);
 
+    /// <summary>Whether any tween plays that is not ambient motion.</summary>
+    internal bool Animating => running.Exists(static t => t.Playing && !t.IsAmbient);
+
     public void Play(object ownerOrId) => ForEach(ownerOrId, static t => t.Play());
 
     public void Pause(object ownerOrId) => ForEach(ownerOrId, static t => t.Pause());

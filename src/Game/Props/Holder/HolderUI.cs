@@ -22,7 +22,7 @@ public sealed class HolderUI : ZoneUI
     readonly Box hint = CreateHighlight();
     readonly Box canPut = CreateHighlight();
     readonly Node keyCounter = new() { Anchor = Anchor.Bottom, Position = new(0, 6) };
-    readonly Badge count = new("", Theme.Ink) { Position = new(12, 0) };
+    readonly Badge count = new("", Theme.Ink) { Position = new(24, 0) };
     readonly ImageFlowlight shine = new(SKColors.White.WithAlpha(220));
     int curKeyCount;
     bool animating;
@@ -41,7 +41,7 @@ public sealed class HolderUI : ZoneUI
 
         var keyIcon = new Image(Sprites.Key)
         {
-            Position = new(-22, 2),
+            Position = new(-34, 2),
             Size = new(64),
             Rotation = 20,
             BlocksPointer = false,
@@ -50,7 +50,7 @@ public sealed class HolderUI : ZoneUI
     }
 
     static Box CreateHighlight() =>
-        new(Theme.Honey.Faded(.9f))
+        new(Theme.Honey)
         {
             Anchor = Anchor.Fill,
             BlocksPointer = false,
@@ -87,7 +87,8 @@ public sealed class HolderUI : ZoneUI
         hint.Active = active;
         App.Tweens.Kill(hint);
         if (active)
-            hint.FadeTo(.8f, .6f, Ease.InOutSine, from: .4f).Loop(-1, yoyo: true);
+            hint.ColorTo(Theme.Mix(Theme.Honey, Theme.Porcelain, .5f), .6f, Ease.InOutSine, from: Theme.Honey)
+                .Loop(-1, yoyo: true);
     }
 
     /// <summary>A holder with a piece in it is neither locked nor a drop target.</summary>

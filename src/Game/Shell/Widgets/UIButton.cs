@@ -7,7 +7,7 @@ namespace Game.Shell.Widgets;
 public class UIButton : Graphic, IPress, IClick, IHover
 {
     /// <summary>The padding left and right of the caption, together.</summary>
-    const float Padding = 56;
+    const float Padding = 80;
 
     /// <summary>The gap between icon and caption, as a fraction of the font size.</summary>
     const float IconGap = .225f;
