@@ -96,7 +96,7 @@ public sealed unsafe class Window : IDisposable
             var now = SDL_GetTicksNS();
             app.Frame(Math.Min(.1f, (now - last) / 1e9f));
             last = now;
-            pointer.SyncCursor();
+            pointer.Update();
             SyncTextInput();
             var drawn = DrawChanges();
             pacer.Wait(app.Tweens.Animating, synced: drawn && renderer.VSync);
@@ -137,8 +137,9 @@ public sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                     app.Pause(true);
                     break;
-                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                     app.Pause(false);
+                    pointer.OnRestored();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                     app.Focus(false);

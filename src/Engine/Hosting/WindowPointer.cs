@@ -12,6 +12,7 @@ sealed unsafe class WindowPointer : IDisposable
     readonly SDL_Window* window;
     readonly SDL_Cursor* hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
     bool showsHand;
+    bool releaseLost;
 
     public WindowPointer(App app, SDL_Window* window)
     {
@@ -31,9 +32,12 @@ sealed unsafe class WindowPointer : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 NoteDevice(e.button.which);
+                releaseLost = false;
                 pointer.Press(ToCanvas(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                if (releaseLost)
+                    ReplaceDroppedPress(e.button.x, e.button.y);
                 pointer.Release(ToCanvas(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
@@ -55,7 +59,36 @@ sealed unsafe class WindowPointer : IDisposable
     Vector2 ToCanvas(float x, float y) =>
         app.Stage.Viewport.ToCanvas(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
 
-    public void SyncCursor()
+    /// <summary>
+    /// A button that is let go while the window is minimised stays down for SDL, which then drops the next press. Until
+    /// that press, the button is polled.
+    /// </summary>
+    public void OnRestored() => releaseLost = IsLeft(SDL_GetMouseState(null, null)) && !IsReallyDown;
+
+    static bool IsReallyDown => IsLeft(SDL_GetGlobalMouseState(null, null));
+
+    static bool IsLeft(SDL_MouseButtonFlags buttons) => (buttons & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
+
+    void ReplaceDroppedPress(float x, float y)
+    {
+        releaseLost = false;
+        app.Pointer.Press(ToCanvas(x, y));
+    }
+
+    /// <summary>Called after every frame.</summary>
+    public void Update()
+    {
+        if (releaseLost && SDL_GetMouseFocus() == window && IsReallyDown)
+        {
+            float x;
+            float y;
+            SDL_GetMouseState(&x, &y);
+            ReplaceDroppedPress(x, y);
+        }
+        SyncCursor();
+    }
+
+    void SyncCursor()
     {
         if (showsHand == (app.Pointer.Pressable != null))
             return;

@@ -70,7 +70,9 @@ public abstract class Dialog : Box
         protected override Vector2 Measure(float width)
         {
             Text.Size = new(closeButton.Active ? width - 2 * (Theme.TouchSize + Theme.Gap) : width, 0);
-            return new(width, Text.LineCount > 1 ? Text.Extent.Y : Height);
+            var headroom = App.Terms.Language == "th" ? Theme.Gap : 0; // Thai stacks two marks above a letter
+            Text.Position = new(0, -headroom / 2);
+            return new(width, headroom + (Text.LineCount > 1 ? Text.Extent.Y : Height));
         }
     }
 }
