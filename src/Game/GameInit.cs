@@ -212,6 +212,7 @@ public sealed class GameInit : Component
         GuideManager.Create().Init();
         TodayScoreManager.Create();
         SingleGameScoreManager.Create();
+        Templates.Register(BoxItemUI.TemplatePath, static () => new BoxItemUI());
         HolderManager.Create();
         PropManager.Create();
         JigsawManager.Create();

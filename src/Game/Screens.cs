@@ -5,6 +5,7 @@ using Game.Modes.Results;
 using Game.Platform.Reminders;
 using Game.Platform.Tracking.Dialogs;
 using Game.Progression.Bests;
+using Game.Progression.Keys;
 using Game.Shell.Dialogs;
 using static Game.Shell.Ui.UIOption;
 using static Game.Shell.Ui.UIType;
@@ -78,7 +79,7 @@ public static class Screens
         Dialog(FirstGift, "Dialog/FirstGiftUI/"),
         Dialog(GiftReward, "Dialog/RewardGift/"),
         Dialog(DailyRewardPopup, "Dialog/DailyRewardPopup/"),
-        Dialog(KeyExchange, "Dialog/KeyExchange/"),
+        Dialog<KeyExchangeUI, KeyExchangeLogic>(KeyExchange, "Dialog/KeyExchange/"),
 
         // Ads
         Dialog(PreloadAD, "Dialog/PreAdDialog/", Cache),

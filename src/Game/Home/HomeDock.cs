@@ -14,7 +14,7 @@ public sealed class HomeDock : Row
 
     readonly ActivityEntryNode activityEntry = new();
     readonly PuzzleEntry puzzleEntry = new();
-    readonly KeyExchangeEntry exchangeEntry = new();
+    readonly KeyExchangeParent exchangeEntry = new();
     readonly Row portraitCards;
     bool exchangeAvailable;
 
@@ -31,7 +31,7 @@ public sealed class HomeDock : Row
 
     public PuzzleEntry GetPuzzleEntry() => puzzleEntry;
 
-    public KeyExchangeEntry GetExchange() => exchangeEntry;
+    public KeyExchangeParent GetExchange() => exchangeEntry;
 
     public void Apply() => Active = true;
 
@@ -60,7 +60,7 @@ public sealed class HomeDock : Row
         return this;
     }
 
-    void RefreshExchange() => RefreshExchangeState(KeyExchangeManager.Instance.state);
+    void RefreshExchange() => RefreshExchangeState(KeyExchangeManager.Instance.State);
 
     public void RefreshExchangeState(KeyExchangeManager.EState state) =>
         exchangeEntry.Active = exchangeAvailable && state != KeyExchangeManager.EState.Disabled;

@@ -56,6 +56,16 @@ public static class AnalyticsItem
             crushNum
         );
 
+    public static void SendRotateChestBtnClick(RotateChestBtnClick.ChestStateEnum chestState) =>
+        GameAnalytics.SendEvent(
+            new RotateChestBtnClick
+            {
+                ChestState = chestState,
+                BtnName = "rotate_chest_btn",
+                Source = "home_scr",
+            }
+        );
+
     static void Send(
         PropUse.PropNameEnum name,
         PropUse.SourceEnum source,
