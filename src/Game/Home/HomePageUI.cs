@@ -1,5 +1,6 @@
 using Game.Modes.Hard;
 using Game.Surveys;
+using Game.Tutorials.Overlay;
 
 namespace Game.Home;
 
@@ -29,7 +30,7 @@ public sealed class HomePageUI : Page
     public readonly Badge FeedbackNew = Badge.Alert();
 
     /// <summary>Blocks the page while a guide's finger points at it.</summary>
-    public readonly HotArea FingerMask = new() { Anchor = Anchor.Fill, Active = false };
+    public readonly FingerMask FingerMask = new() { Active = false };
     public readonly Node Logo = Decoration(Sprites.Logo, At(540, 450), 1.12f);
     public readonly Node Board = new HomeIllustration { Position = At(540, 892) };
     float shiftedBy;

@@ -1,21 +1,19 @@
+using Game.Tutorials.Stages;
+
 namespace Game.Tutorials;
 
 [Unbuilt]
 public sealed class GameTutorial : Manager<GameTutorial>
 {
-    sealed class Memory
-    {
-        public bool Playing;
-    }
+    public bool Enable { get; set; } = true;
 
-    static readonly PerRun<Memory> run = new(static () => new());
+    /// <summary>The tutorial that came before the recorded guides; null unless it was started.</summary>
+    public TutorialStage? Main { get; private set; }
 
     /// <summary>True during the first game's tutorial, whose moves are not counted.</summary>
-    public static bool IsPlayingTutorial
-    {
-        get => run.Value.Playing;
-        set => run.Value.Playing = value;
-    }
+    public static bool IsPlayingTutorial =>
+        Exists && Instance is { Enable: true, Main: { } main } && !main.IsInitState() && !main.IsFinished()
+        || GuideManager.Instance.IsNewbieRunning;
 
     public static int GetCurrentNodeId() => 0;
 }

@@ -1,20 +1,24 @@
 using Game.Modes;
+using Game.Tutorials.Stages;
 
 namespace Game.Tutorials;
 
 /// <summary>The rotate tutorial. It has no steps yet, so it finishes as soon as it starts.</summary>
 [Unbuilt]
-public sealed class RotateTutorialStage
+public sealed class RotateTutorialStage : TutorialStage
 {
     public Action? OnStageStart { get; set; }
     public Action? OnStageFinish { get; set; }
 
-    public bool Next()
+    protected override void OnInit(TutorialManager manager) { }
+
+    protected override TutorialConnector NextConnector()
     {
         OnStageStart?.Invoke();
-        OnStageFinish?.Invoke();
-        return false;
+        return new(TutorialConnector.END);
     }
+
+    protected override void OnStateFinish() => OnStageFinish?.Invoke();
 
     /// <summary>Finds the tray piece that fits the board after the fewest rotations, and its id once rotated.</summary>
     public static bool FindTargetSlot(out int slotIndex, out int targetBlockId)

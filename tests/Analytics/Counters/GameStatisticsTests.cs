@@ -81,7 +81,7 @@ public sealed class GameStatisticsTests : RunningGame
     public void Nothing_counts_while_the_first_game_is_guided()
     {
         Instance.DataEvent += (_, _, _) => Assert.Fail("nobody should hear of it");
-        GameTutorial.IsPlayingTutorial = true;
+        GuideManager.Instance.Start(new Tutorials.ScriptedGuide(GuideManager.NEWBIE_GUIDE_NAME));
         Instance.Report(DataKind.SCORE, 50);
         Instance.NewReport(DataKind.FirstWeek_Total_Combo3_Days, 3);
         Assert.Equal([0, 0, 0], Counts(DataKind.SCORE));

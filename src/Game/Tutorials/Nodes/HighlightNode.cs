@@ -1,0 +1,17 @@
+using Game.Tutorials.Stages;
+
+namespace Game.Tutorials.Nodes;
+
+/// <summary>Raises nodes above the mask, or lowers them again. Missing ones are passed over.</summary>
+public sealed class HighlightNode(bool state, int raiser, params Node?[] highlights) : TutorialNode
+{
+    protected override void OnEnter(TutorialStage stage)
+    {
+        foreach (var target in highlights)
+            if (state)
+                TutorialUI.Instance.ShowHighLight(target, raiser);
+            else
+                TutorialUI.Instance.CancelHighLight(target);
+        NextAfterFrame();
+    }
+}

@@ -1,0 +1,69 @@
+namespace Game.Tutorials.Overlay;
+
+/// <summary>A guide's speech bubble. What follows a line break in its text is set smaller, as an explanation.</summary>
+public sealed class GuideTip : Node
+{
+    const float Width = 840;
+    const float Height = 200;
+    const float TailLength = 44;
+
+    readonly Text headline = new("", Theme.ButtonFont) { Color = Theme.Ink, MinFontSize = Theme.MinFont };
+    readonly Text detail = new("", Theme.BodyFont)
+    {
+        Color = Theme.InkSoft,
+        Light = true,
+        MinFontSize = Theme.MinFont,
+        Size = new(Width - 2 * Theme.Margin, 72),
+        Position = new(0, -44),
+    };
+    readonly Box tail = new(Theme.PorcelainEdge, radius: 6)
+    {
+        Size = new(64),
+        Rotation = 45,
+        Active = false,
+    };
+
+    public GuideTip()
+    {
+        Size = new(Width, Height);
+        Active = false;
+        Touchable = false;
+        this.With(tail, new Surface(Panel.Style(52)) { Anchor = Anchor.Fill }, headline, detail);
+    }
+
+    public string Text { get; private set; } = "";
+
+    /// <summary>Pops the bubble up; an empty text hides it.</summary>
+    public void Show(string text)
+    {
+        if (Active && text == Text)
+            return;
+        Text = text;
+        Active = text != "";
+        var lines = text.Split('\n', 2);
+        var hasDetail = lines.Length > 1;
+        headline.Value = lines[0];
+        headline.Size = new(detail.Size.X, hasDetail ? 80 : Height - Theme.Margin);
+        headline.Position = new(0, hasDetail ? 32 : 0);
+        detail.Value = hasDetail ? lines[1] : "";
+        this.FadeTo(1, .18f, from: 0);
+        this.ScaleTo(1, .24f, Ease.OutBack, from: .92f);
+    }
+
+    /// <summary>Moves above an area of the canvas, or below it where there is no room, with the tail towards it.</summary>
+    public void PointAt(Rect area)
+    {
+        const float Distance = Height / 2 + TailLength + Theme.GapLarge;
+        const float TailRange = Width / 2 - 100;
+        var above = area.Max.Y + Distance + Height / 2 < Page.At(0, 160).Y;
+        WorldPosition = new(0, above ? area.Max.Y + Distance : area.Min.Y - Distance);
+        tail.Position = new(Math.Clamp(area.Center.X, -TailRange, TailRange), (above ? -1 : 1) * Height / 2);
+        tail.Active = true;
+    }
+
+    public void StopPointing()
+    {
+        Position = default;
+        tail.Active = false;
+    }
+}
