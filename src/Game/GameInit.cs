@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game.Ads;
 using Game.Analytics;
+using Game.Analytics.Actions;
 using Game.Analytics.Counters;
 using Game.Analytics.Experiments;
 using Game.Analytics.Growth;

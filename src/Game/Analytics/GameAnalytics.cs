@@ -105,7 +105,7 @@ public static class GameAnalytics
     }
 
     // Growth milestones go to every receiver.
-    static AnalyticsPlatform ReceiversOf(string eventName) =>
+    internal static AnalyticsPlatform ReceiversOf(string eventName) =>
         eventName.StartsWith("grt", StringComparison.Ordinal) ? AnalyticsPlatform.All : DefaultReceivers;
 
     /// <summary>Adds strings, numbers and booleans and skips other values. A long is truncated to 32 bits.</summary>

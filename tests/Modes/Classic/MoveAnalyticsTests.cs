@@ -1,4 +1,5 @@
 using Device.Analytics;
+using Game.Analytics.Actions;
 using Game.Analytics.Counters;
 using Game.Analytics.Growth;
 using Game.Modes;

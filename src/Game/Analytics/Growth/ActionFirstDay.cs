@@ -1,3 +1,4 @@
+using Game.Analytics.Actions;
 using Game.Analytics.Counters;
 using Game.Modes;
 using static Game.Analytics.AnalyticsPlatform;
@@ -83,6 +84,36 @@ public sealed class ActionFirstDay : Analyze
         SendOnce("FLAG_GRT_SCORE_311", "grt_30r_score_3_1_1", AllButAppsFlyer, first < score);
         SendOnce("FLAG_GRT_SCORE_3112", "grt_30r_score_3_1_1_2", All, MathF.Round(first * 1.2f) <= score);
     }
+
+    public void SetTotalCrush(int num) => SetCounter(GameStatistics.Group.DAY, DataKind.CLEAR, num);
+
+    public void SetTotalRound(int num) => SetCounter(GameStatistics.Group.DAY, DataKind.ROUND_COUNT, num);
+
+    public void SetTotalCombo(int num) => SetCounter(GameStatistics.Group.DAY, DataKind.COMBO_COUNT, num);
+
+    public void SetTotalCombo3(int num) => SetCounter(GameStatistics.Group.ALL_TIME, DataKind.COMBO_COUNT_X3, num);
+
+    public void SetTraditionalTotalCombo(int num) =>
+        SetCounter(GameStatistics.Group.ALL_TIME, DataKind.COMBO_TRADITIONAL, num);
+
+    public void SetTraditionalTotalClear(int num) =>
+        SetCounter(GameStatistics.Group.ALL_TIME, DataKind.CLEAR_COUNT_TRANDITIONAL, num);
+
+    public void SetFirstGameRound(int num) => Prefs.SetInt(FirstGameRoundsKey, num);
+
+    public void SetThirdGameRound(int num) => Prefs.SetInt("THIRD_GAME_ROUND", num);
+
+    public void SetFirstGameCombo(int num) => Prefs.SetInt("FIRST_GAME_COMBO", num);
+
+    public void SetThirdGameCombo(int num) => Prefs.SetInt("THIRD_GAME_COMBO", num);
+
+    public void SetFirstGameComboRow(int num) => Prefs.SetInt("FIRST_GAME_COMBO_CRUSH", num);
+
+    public void SetThirdGameComboRow(int num) => Prefs.SetInt("THIRD_GAME_COMBO_CRUSH", num);
+
+    // The difference goes in as a report, so that the milestones see the new value.
+    static void SetCounter(GameStatistics.Group group, DataKind kind, int num) =>
+        GameStatistics.Instance.Report(kind, num - GameStatistics.Instance.Query(group, kind));
 
     static int Increment(string key, int amount)
     {

@@ -1,3 +1,4 @@
+using Game.Analytics.Actions;
 using Game.Analytics.Counters;
 using Game.Modes;
 using Game.Tutorials;
@@ -12,6 +13,8 @@ namespace Game.Analytics.Growth;
 public sealed class GlobalAnalyze : Analyze
 {
     const int TwoHoursInSeconds = 7200;
+    const int ScoreStep = 3000;
+    const string ScoreThresholdKey = "score_every_3000";
 
     int day;
 
@@ -63,8 +66,13 @@ public sealed class GlobalAnalyze : Analyze
         firstDay = false;
     }
 
+    /// <summary>Makes the milestones behave as on another day since the install.</summary>
+    public void DebugChangeDay(int newDay) => day = newDay;
+
     void OnData(DataKind kind, int value, int parameter)
     {
+        if (kind == DataKind.SCORE)
+            RaiseScoreThreshold(value);
         if (kind == DataKind.WATCH_INTER && day <= 7)
         {
             CountDaysWithInter(5);
@@ -80,6 +88,14 @@ public sealed class GlobalAnalyze : Analyze
             else
                 EmitOnce(milestone.Name, milestone.To);
         }
+    }
+
+    /// <summary>Keeps the next multiple of 3000 that the all-time score has to reach. No event is tied to it.</summary>
+    static void RaiseScoreThreshold(int total)
+    {
+        var threshold = App.Current.Prefs.GetInt(ScoreThresholdKey, ScoreStep);
+        if (total >= threshold)
+            App.Current.Prefs.SetInt(ScoreThresholdKey, threshold + ScoreStep);
     }
 
     /// <summary>Counts the days on which the player saw at least this many interstitial ads.</summary>
@@ -116,6 +132,12 @@ public sealed class GlobalAnalyze : Analyze
     {
         if (day == 1)
             EmitOnce("grt_1r_firstahamode");
+    }
+
+    public void OnLoginSuccess()
+    {
+        if (day == 1)
+            EmitOnce("grt_1r_login_success");
     }
 
     static void EmitOnce(string name, AnalyticsPlatform to = Milestones.AllButAppsFlyer)

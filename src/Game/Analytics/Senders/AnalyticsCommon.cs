@@ -9,22 +9,45 @@ public static class AnalyticsCommon
     const string Unknown = "Unknown";
 
     public static void SendScrShow(ScrShow.ScrNameEnum name, UISourceType source) =>
+        SendRvScrShow(new() { name = name, sourceType = source });
+
+    public static void SendRvScrShow(AnalyticsRvScrParam param) =>
         GameAnalytics.SendEvent(
-            new ScrShow { ScrName = name, Source = NameOf(source) is (var from, _, true) ? from : Unknown }
+            new ScrShow
+            {
+                ScrName = param.name,
+                Source = UISourceTypeToScrSource(param.sourceType),
+                AdShowId = param.adShowId,
+                Placement = param.placementId,
+                Position = param.positionId,
+                PlacementType = param.placementType,
+            }
         );
 
+    public static void SendVorletRvScrShow(ScrShow.ScrNameEnum name, ScrShow.SourceEnum source) =>
+        GameAnalytics.SendEvent(new ScrShow { ScrName = name, Source = source });
+
     public static void SendDlgShow(DlgShow.DlgNameEnum name, UIActiveType activeType, UISourceType source) =>
+        SendRvDlgShow(
+            new()
+            {
+                name = name,
+                activeType = activeType,
+                sourceType = source,
+            }
+        );
+
+    public static void SendRvDlgShow(AnalyticsRvDlgParam param) =>
         GameAnalytics.SendEvent(
             new DlgShow
             {
-                DlgName = name,
-                Timing = activeType switch
-                {
-                    UIActiveType.UserClick => "click",
-                    UIActiveType.Auto => "auto",
-                    _ => Unknown,
-                },
-                Source = NameOf(source) is (var from, true, _) ? from : Unknown,
+                DlgName = param.name,
+                Timing = UIActiveTypeToDlgTiming(param.activeType),
+                Source = UISourceTypeToDlgSource(param.sourceType),
+                PlacementType = param.placementType,
+                Placement = param.placementId,
+                AdShowId = param.adShowId,
+                Position = param.positionId,
             }
         );
 
@@ -39,6 +62,20 @@ public static class AnalyticsCommon
         );
 
     public static void SendPushSet() => GameAnalytics.SendEvent(new PushSet { PushId = "-" });
+
+    public static DlgShow.TimingEnum UIActiveTypeToDlgTiming(UIActiveType activeType) =>
+        activeType switch
+        {
+            UIActiveType.UserClick => "click",
+            UIActiveType.Auto => "auto",
+            _ => Unknown,
+        };
+
+    public static DlgShow.SourceEnum UISourceTypeToDlgSource(UISourceType source) =>
+        NameOf(source) is (var name, true, _) ? name : Unknown;
+
+    public static ScrShow.SourceEnum UISourceTypeToScrSource(UISourceType source) =>
+        NameOf(source) is (var name, _, true) ? name : Unknown;
 
     /// <summary>Returns a source's reported name, and whether dialog events and screen events accept it.</summary>
     static (string name, bool dialogs, bool screens) NameOf(UISourceType source) =>

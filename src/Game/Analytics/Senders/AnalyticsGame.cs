@@ -8,7 +8,7 @@ using static Game.Analytics.Senders.AnalyticsSharedProperties;
 
 namespace Game.Analytics.Senders;
 
-/// <summary>Reports the start, the rounds and the end of classic and hard games.</summary>
+/// <summary>Reports the start, the rounds and the end of classic and hard games, and those of event levels.</summary>
 public static class AnalyticsGame
 {
     public static void SendNewGameStart(
@@ -103,7 +103,48 @@ public static class AnalyticsGame
         );
     }
 
-    static int Milliseconds(float seconds) => (int)(seconds * 1000);
+    public static void SendActivitiesGameStart(
+        string? levelId,
+        string gameId,
+        string activityId,
+        int set,
+        NewGameStart.SourceEnum source
+    ) =>
+        GameAnalytics.SendEvent(
+            new NewGameStart
+            {
+                GameId = gameId,
+                Source = source,
+                StartType = NewGameStart.StartTypeEnum.StartTypeCommon,
+                Type = $"event_{set}",
+                LevelId = levelId ?? None,
+                ActivityId = activityId,
+            }
+        );
+
+    /// <param name="cost">The play time in seconds.</param>
+    public static void SendActivitiesGameEnd(
+        GameEnd.SourceEnum source,
+        int score,
+        int best,
+        float cost,
+        string gameId,
+        string levelId
+    ) =>
+        GameAnalytics.SendEvent(
+            new GameEnd
+            {
+                BlockIdLeft = None,
+                BlockIdHolder = None,
+                Source = source,
+                Score = score,
+                CostTime = Milliseconds(cost),
+                GameId = gameId,
+                BestRecord = best,
+                EndType = GameEnd.EndTypeEnum.EndTypeCommon,
+                LevelId = levelId,
+            }
+        );
 
     static string HolderPieceId(IGameController game) => FormatPieceId(game.GetBlockSlotDataManager().GetHolderBlock());
 }

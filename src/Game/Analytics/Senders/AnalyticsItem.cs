@@ -13,7 +13,7 @@ public static class AnalyticsItem
         PropGet.SourceEnum source,
         int num,
         int left,
-        string gameId = ""
+        string? gameId = null
     ) =>
         GameAnalytics.SendEvent(
             new PropGet
@@ -22,12 +22,24 @@ public static class AnalyticsItem
                 Source = source,
                 PropNum = num,
                 PropLeft = left,
-                GameId = gameId == "" ? GetGameId() : gameId,
+                GameId = string.IsNullOrEmpty(gameId) ? GetGameId() : gameId,
             }
         );
 
+    public static void SendActivityPropGet(PropGet.PropNameEnum name, PropGet.SourceEnum source, int num, int left) =>
+        SendPropGet(name, source, num, left);
+
     /// <summary>The event includes the last placed piece and the lines it cleared.</summary>
     public static void SendPropUse(PropUse.PropNameEnum name, PropUse.SourceEnum source, int num, int left) =>
+        SendPropUse(name, source, num, left, DropInfo.Instance.Result);
+
+    public static void SendPropUse(
+        PropUse.PropNameEnum name,
+        PropUse.SourceEnum source,
+        int num,
+        int left,
+        int crushNum
+    ) =>
         Send(
             name,
             source,
@@ -35,7 +47,7 @@ public static class AnalyticsItem
             left,
             LastFillHelper.LastFilledBlockIdOrigin,
             LastFillHelper.LastFilledBlockId,
-            DropInfo.Instance.Result
+            crushNum
         );
 
     public static void SenRotatePropUse(
@@ -56,6 +68,25 @@ public static class AnalyticsItem
             crushNum
         );
 
+    public static void SendActivityPropUse(
+        string gameId,
+        int num,
+        int left,
+        int preBlockId,
+        int postBlockId,
+        int crushNum
+    ) =>
+        Send(
+            PropUse.PropNameEnum.PropNameRotate,
+            PropUse.SourceEnum.SourceEventMainScr,
+            num,
+            left,
+            preBlockId,
+            postBlockId,
+            crushNum,
+            gameId
+        );
+
     public static void SendRotateChestBtnClick(RotateChestBtnClick.ChestStateEnum chestState) =>
         GameAnalytics.SendEvent(
             new RotateChestBtnClick
@@ -66,14 +97,15 @@ public static class AnalyticsItem
             }
         );
 
-    static void Send(
+    internal static void Send(
         PropUse.PropNameEnum name,
         PropUse.SourceEnum source,
         int num,
         int left,
         int preBlockId,
         int postBlockId,
-        int crushNum
+        int crushNum,
+        string? gameId = null
     ) =>
         GameAnalytics.SendEvent(
             new PropUse
@@ -82,7 +114,7 @@ public static class AnalyticsItem
                 Source = source,
                 PropNum = num,
                 PropLeft = left,
-                GameId = GetGameId(),
+                GameId = gameId ?? GetGameId(),
                 PostBlockId = FormatPieceId(postBlockId),
                 PreBlockId = FormatPieceId(preBlockId),
                 CrushNum = crushNum,

@@ -6,7 +6,9 @@ namespace Game.Analytics.Senders;
 
 public static class AnalyticsRowCrush
 {
-    public static void SendEvent(int lines, string roundType) =>
+    public static void SendEvent(int lines, string roundType) => SendActivityEvent(lines, GetGameId(), roundType);
+
+    public static void SendActivityEvent(int lines, string gameId, string roundType) =>
         GameAnalytics.SendEvent(
             new RowCrush
             {
@@ -17,7 +19,7 @@ public static class AnalyticsRowCrush
                     RoundInfo.REVIVE_ROUND or RoundInfo.BLANK_AHA => RowCrush.RoundTypeEnum.RoundTypeCommon,
                     _ => roundType,
                 },
-                GameId = GetGameId(),
+                GameId = gameId,
             }
         );
 }

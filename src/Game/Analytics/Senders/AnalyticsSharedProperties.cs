@@ -11,5 +11,7 @@ public static class AnalyticsSharedProperties
 
     public static string GetGameId() => GameInfo.Instance.gameId is { Length: > 0 } id ? id : "default";
 
+    public static int Milliseconds(float seconds) => (int)(seconds * 1000);
+
     public static string FormatPieceId(int id) => id > 0 ? id.ToString(CultureInfo.InvariantCulture) : None;
 }

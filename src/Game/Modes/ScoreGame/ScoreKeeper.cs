@@ -1,3 +1,4 @@
+using Game.Analytics.Actions;
 using Game.Analytics.Counters;
 using Game.Analytics.Experiments;
 using Game.Analytics.Growth;

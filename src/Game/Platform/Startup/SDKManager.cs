@@ -1,7 +1,7 @@
 using Game.Ads;
 using Game.Analytics;
+using Game.Analytics.Actions;
 using Game.Analytics.Experiments;
-using Game.Analytics.Growth;
 using Game.Online;
 using Game.Platform.Crashes;
 using Game.Platform.DeviceTools;
