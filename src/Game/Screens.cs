@@ -1,3 +1,4 @@
+using Game.Ads.Offers;
 using Game.Home;
 using Game.Modes;
 using Game.Modes.Hard;
@@ -83,7 +84,7 @@ public static class Screens
 
         // Ads
         Dialog(PreloadAD, "Dialog/PreAdDialog/", Cache),
-        Dialog(RewardADFail, "UI/RewardAdFailUI/"),
+        Dialog<RewardAdFailUI, RewardADFailLogic>(RewardADFail, "UI/RewardAdFailUI/"),
 
         // Leaderboard and sign-in
         Dialog(RankBoard, "Dialog/RankBoard/", Cache),

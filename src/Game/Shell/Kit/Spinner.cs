@@ -9,11 +9,17 @@ public sealed class Spinner : Graphic
         BlocksPointer = false;
     }
 
-    protected override void OnEnable() => this.RotateTo(-360, 1, Ease.Linear, from: 0).Loop(-1);
+    public SKColor Color { get; init; } = Theme.Lake;
+
+    public void Spin() => this.RotateTo(-360, 1, Ease.Linear, from: 0).Loop(-1);
+
+    public void Stop() => App.Tweens.Kill(this);
+
+    protected override void OnEnable() => Spin();
 
     protected override void Draw(Painter on, SKRect r)
     {
-        var paint = on.Paint(Theme.Lake);
+        var paint = on.Paint(Color);
         paint.IsStroke = true;
         paint.StrokeWidth = r.Width / 8;
         paint.StrokeCap = SKStrokeCap.Round;

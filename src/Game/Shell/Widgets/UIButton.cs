@@ -116,6 +116,10 @@ public class UIButton : Graphic, IPress, IClick, IHover
         set => caption!.FontSize = value;
     }
 
+    public SKColor TextColor => style.TextColor;
+
+    public void AddBeforeCaption(Node node) => caption!.Parent!.Add(node).MoveToBack();
+
     /// <summary>Returns the largest font size at which the caption fits a button of this width.</summary>
     public float MaxFontSizeFor(float width)
     {
