@@ -1,4 +1,6 @@
-using Game.BrickBoard;
+using Game.BrickBoard.Generation;
+using Game.BrickBoard.Rules;
+using Game.BrickBoard.Saves;
 using Tests.Board;
 using static Game.Board.Generation.BlockGenerateDefine;
 

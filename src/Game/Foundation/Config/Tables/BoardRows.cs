@@ -4,7 +4,7 @@ namespace Game.Foundation.Config.Tables;
 [ConfigBin]
 public sealed class BlockEntityCfg : TableVO
 {
-    /// <summary>1 for a brick; any other value for an item on a brick.</summary>
+    /// <summary>1 for a brick, 2 for an attachment on a brick, 3 for an attachment on a cell.</summary>
     public required int block_type;
 
     /// <summary>Selects the class that implements its behaviour.</summary>
@@ -15,8 +15,14 @@ public sealed class BlockEntityCfg : TableVO
     public required int hp;
     public required int sizeX;
     public required int sizeY;
+
+    /// <summary>At the end of a round: 1 jumps, 2 wriggles, anything else stays.</summary>
     public required int move;
+
+    /// <summary>The template of its view. Without "Quest" and in lower case, it prefixes clips and sounds.</summary>
     public required string res_prefab;
+
+    /// <summary>What it looks like, for level authors.</summary>
     public required string res_editor;
 }
 

@@ -1,6 +1,6 @@
 using Game.Board.Generation;
 
-namespace Game.BrickBoard;
+namespace Game.BrickBoard.Generation;
 
 /// <param name="Type">One of the kinds in <see cref="BlockGenerateDefine"/>.</param>
 /// <param name="FillRate">The filled share of the board.</param>

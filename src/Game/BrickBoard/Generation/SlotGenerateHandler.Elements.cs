@@ -1,6 +1,7 @@
 using Game.Board.Generation;
+using Game.BrickBoard.Saves;
 
-namespace Game.BrickBoard;
+namespace Game.BrickBoard.Generation;
 
 /// <summary>Puts something to collect on one of the offered pieces.</summary>
 public sealed partial class SlotGenerateHandler

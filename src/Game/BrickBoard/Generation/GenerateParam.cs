@@ -1,4 +1,4 @@
-namespace Game.BrickBoard;
+namespace Game.BrickBoard.Generation;
 
 /// <summary>The state of an event level for which a set is generated.</summary>
 public struct GenerateParam

@@ -1,7 +1,8 @@
 using Game.Board.Generation;
+using Game.BrickBoard.Rules;
 using static Game.Board.Generation.BlockGenerateDefine;
 
-namespace Game.BrickBoard;
+namespace Game.BrickBoard.Generation;
 
 /// <summary>
 /// Generates the sets of event levels. It queries the board through an <see cref="IBlockStateHandler"/> and returns the

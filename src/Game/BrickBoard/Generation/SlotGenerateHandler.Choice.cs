@@ -1,6 +1,6 @@
 using Game.Board.Generation;
 
-namespace Game.BrickBoard;
+namespace Game.BrickBoard.Generation;
 
 /// <summary>Which pieces may take a place in the set, and how much each weighs.</summary>
 public sealed partial class SlotGenerateHandler
