@@ -92,6 +92,7 @@ public sealed class RepaintTests : StartedGame
 
         IEnumerator<Wait> Compare()
         {
+            // In this format Skia samples images without fixed-point steps, which would depend on where a run begins.
             var size = App.Stage.Viewport.PixelSize;
             repaired = new(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
             whole = new(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
