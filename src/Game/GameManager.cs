@@ -57,7 +57,7 @@ public sealed class GameManager : Manager<GameManager>
     static void ChooseFirstMode()
     {
         var inPuzzle = PuzzleManager.Instance.CheckLastPuzzle();
-        var inHell = HellManager.Instance.isGaming;
+        var inHell = HellManager.Instance.IsGaming;
         var guiding = GameABTest.IsGuideTeaching()
             ? GuideManager.Instance.HasTutorialForInit
             : !MainTutorialStage.FinishTutorial;

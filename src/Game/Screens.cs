@@ -1,6 +1,7 @@
 using Game.Ads.Offers;
 using Game.Home;
 using Game.Modes;
+using Game.Modes.Classic;
 using Game.Modes.Hard;
 using Game.Modes.Results;
 using Game.Platform.Reminders;
@@ -42,7 +43,7 @@ public static class Screens
         SettingsDialog(SettingHellMusic, "Dialog/Settings_Hell/Settings_HellBgm", EGameMode.Hell, music: true),
         Dialog<RestartConfirmDialog, RestartConfirmLogic>(RestartConfirm, "Dialog/RestartConfirm/"),
         Dialog<RestartConfirmDialog, RestartConfirmLogic>(RestartConfirmHell, "Dialog/RestartConfirm_Hell/", Cache),
-        Dialog(GameSlogan, "Dialog/GameSlogan/ABTestSlogan"),
+        Dialog<SloganUI, SloganUILogic>(GameSlogan, "Dialog/GameSlogan/ABTestSlogan"),
 
         // Classic and hard mode
         Page<NormalPlayPageUI, NormalPlayPageLogic>(NormalPlayPage, "Page/PlayPage/PlayPageNormal"),

@@ -1,5 +1,6 @@
 using Game.Modes.Boards;
 using Game.Modes.Classic;
+using Game.Modes.Hard;
 using Game.Modes.ScoreGame;
 using Game.Modes.Tray;
 
@@ -78,4 +79,4 @@ public abstract class ScorePageLogic<TGame>(EGameMode mode) : BaseUI<ScorePageUI
 
 public sealed class NormalPlayPageLogic() : ScorePageLogic<TraditionalGameController>(EGameMode.Tradition);
 
-public sealed class HellPlayPageLogic() : ScorePageLogic<ScoreGameController>(EGameMode.Hell);
+public sealed class HellPlayPageLogic() : ScorePageLogic<HellGameController>(EGameMode.Hell);

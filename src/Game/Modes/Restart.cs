@@ -9,10 +9,8 @@ public static class Restart
     /// <summary>Abandons the running hard or classic game and starts a new one.</summary>
     public static void CurrentGame(EGameMode mode)
     {
-        var game =
-            mode == EGameMode.Hell
-                ? HellManager.Instance.gameController as ScoreGameController
-                : TraditionalManager.Instance.gameController;
+        ScoreGameController? game =
+            mode == EGameMode.Hell ? HellManager.Instance.gameController : TraditionalManager.Instance.gameController;
         game?.Restart();
     }
 }

@@ -1,5 +1,6 @@
 using Game;
 using Game.Home;
+using Game.Modes.Classic;
 using Game.Shell.Dialogs;
 
 namespace Dev.Gallery;
@@ -22,6 +23,7 @@ sealed class DialogSection : IGallerySection
     public IEnumerable<ScreenSample> Screens =>
         [
             new(UIType.BubblePopUp, () => new BubblePopUpArgs(BubblePopUpArgs.Corner.Bottom, UnlockHint, default)),
+            new(UIType.GameSlogan, () => new StartGameSloganArgs("slogan_evening_2")) { Mode = EGameMode.Tradition },
             new(UIType.Mask, () => new MaskUIArgs(TextString.dialog_highscoretips_4)),
             new(UIType.Prompt, () => new MaskUIArgs(TextString.dialog_highscoretips_4)),
             new(

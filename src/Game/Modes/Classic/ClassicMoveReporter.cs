@@ -17,6 +17,8 @@ sealed class ClassicMoveReporter(GameGridHandler grid, BlockSlotHandler tray, Ba
 
     public override void BeforePlacement() => beforePlacement = BoardMetrics.Of(Grid, tray);
 
+    public override void OnFilled(int lines) => DropInfo.Instance.Result = lines;
+
     public override void ReportPlacement(BlockSlot slot, int lines, int round)
     {
         base.ReportPlacement(slot, lines, round);

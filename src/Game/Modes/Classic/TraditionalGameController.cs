@@ -5,7 +5,6 @@ using Game.Analytics.Senders;
 using Game.Board;
 using Game.Board.Generation;
 using Game.Board.Grid;
-using Game.Board.Pieces;
 using Game.Modes.Boards;
 using Game.Modes.Puzzle;
 using Game.Modes.Results;
@@ -187,12 +186,6 @@ public sealed class TraditionalGameController : ScoreGameController
         PuzzleManager.Instance.OnBoardFilled(IsEnding);
         if (!lost && !placement.VideoOffered && placement.KeysWon > 0)
             ShowKeyGift(placement.KeysWon);
-    }
-
-    protected override void OnPutToHolder(BlockSlot slot)
-    {
-        base.OnPutToHolder(slot);
-        EventBus.Call(RefactoringTempEventDef.BlockHandlerOnPutHolder, slot);
     }
 
     protected override void OnRoundEnded(bool hasFloatVideo) =>

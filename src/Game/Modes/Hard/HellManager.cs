@@ -1,38 +1,186 @@
+using Game.Analytics.Experiments;
+using Game.Board;
+using Game.Debugging.Commands;
+using Game.Foundation.Commands;
+using Game.Records;
+using Game.Tutorials;
+
 namespace Game.Modes.Hard;
 
-[Unbuilt]
-public sealed class HellManager : Manager<HellManager>
+/// <summary>
+/// Unlocks and announces hard mode, owns its save for the whole run, and a controller while the mode is entered.
+/// </summary>
+public sealed class HellManager : Manager<HellManager>, ICommandExecutor
 {
-    /// <summary>Null unless the mode is entered.</summary>
-    public IGameController? gameController { get; private set; }
+    const int UnlockScore = 3072;
+    const int HomeDialogPriority = 2;
+    const string GamingKey = "hell_gaming";
+    const string AnnouncedKey = "hell_guide_dialog";
 
+    ProtoGameData game = null!;
+    HellTutorial? lesson;
+    bool scoreReached;
+    bool announced;
+    bool enabledByCheat;
+
+    /// <summary>Raised by every score that is high enough, not only by the first.</summary>
     public event Action? UnlockEvent;
 
-    public bool isGuided => true;
-    public int LowUnlockScore => 1000;
-    public bool IsUnlocked { get; private set; }
+    /// <summary>Null unless the mode is entered.</summary>
+    public HellGameController? gameController { get; private set; }
+    public bool IsRunning => gameController != null;
 
-    /// <summary>Debug command: unlocks hard mode.</summary>
-    public static void EnableHellMode()
+    /// <summary>Whether the mode was ever entered; the game then starts in it.</summary>
+    public bool IsGaming { get; private set; }
+
+    /// <summary>Whether the mode's lesson is complete.</summary>
+    public bool IsGuided { get; private set; }
+    public int LowUnlockScore => 1000;
+
+    /// <summary>Whether the mode exists for this player.</summary>
+    public bool UseHell => GameABTest.IsLimitValueStart() || GameABTest.IsHellMode() || enabledByCheat;
+    public bool IsUnlocked => UseHell && scoreReached && GuideManager.Instance.IsAllCompleted;
+
+    protected override void OnWake()
     {
-        Instance.IsUnlocked = true;
-        Instance.UnlockEvent?.Invoke();
+        scoreReached = IsGreaterThanUnlockScore(PrefsTool.GetCount(GameConst.Tradition.BestScoreSync));
+        IsGaming = IsSet(GamingKey);
+        IsGuided = IsSet(HellTutorial.Name);
+        announced = IsSet(AnnouncedKey);
+        game = GamePersistence.Load(GameConst.Hell.GameDataPath);
+        AwaitAnnouncement();
     }
 
-    public void EnterMode() { }
+    static bool IsSet(string key) => PrefsTool.GetKey(key, -1) == 1;
 
-    public void ExitMode() => gameController = null;
+    [DebugConsoleCheatCommand("EnableHellMode")]
+    public static void EnableHellMode()
+    {
+        var hell = Instance;
+        hell.scoreReached = true;
+        hell.announced = false;
+        hell.enabledByCheat = true;
+        hell.AwaitAnnouncement();
+        hell.UnlockEvent?.Invoke();
+    }
 
-    public bool isGaming => false;
-    public bool UseHell => false;
+    public bool IsGreaterThanUnlockScore(int normalBestScore) =>
+        normalBestScore >= (GameABTest.IsLimitValueStart() ? LowUnlockScore : UnlockScore);
 
-    public int GetBestScore() => 0;
+    public void OnScoreChanged(int normalBestScore)
+    {
+        if (!IsGreaterThanUnlockScore(normalBestScore))
+            return;
+        scoreReached = true;
+        UnlockEvent?.Invoke();
+    }
 
-    public void SaveData() { }
+    // The announcement comes with the next visit to the home page or the next classic game, whichever is first.
+    void AwaitAnnouncement()
+    {
+        if (!UseHell || announced)
+            return;
+        PlayerLifeCycle.RemoveStartNewGameEvent(OnNewGameStart);
+        PlayerLifeCycle.AddStartNewGameEvent(OnNewGameStart);
+        if (!CommandManager.Exists)
+            return;
+        CommandManager.Instance.RemoveCommandExecutor(CommandDefine.HomeDialogPop, this);
+        CommandManager.Instance.AddCommandExecutor(CommandDefine.HomeDialogPop, this, null, HomeDialogPriority);
+    }
 
-    public void StartNewGame(StartGameSource source, bool soft) { }
+    public bool ExecuteCommand(Command command)
+    {
+        if (!ShowGuide(UISourceType.HomeScr))
+            return false;
+        command.Success();
+        return true;
+    }
 
-    public void StopTutorial() { }
+    public void OnNewGameStart(StartGameSource source, EGameMode mode)
+    {
+        if (mode == EGameMode.Tradition)
+            ShowGuide(UISourceType.MainScr);
+    }
 
-    public void OnScoreChanged(int bestScore) { }
+    /// <summary>Announces the mode, once. Returns whether the dialog was opened.</summary>
+    public bool ShowGuide(UISourceType type)
+    {
+        var screens = UIManager.Instance;
+        if (!scoreReached || announced || screens.IsUIOpened(UIType.Puzzle_Guide))
+            return false;
+        if (!GuideManager.Instance.IsAllCompleted)
+            return false;
+        OnHellGuideDlgShowed();
+        screens.Show(UIType.HellGuide, source: type, audioType: GameAudioType.AudioDlgShow);
+        return true;
+    }
+
+    public void OnHellGuideDlgShowed()
+    {
+        announced = true;
+        PrefsTool.SetKey(AnnouncedKey, 1);
+        PlayerLifeCycle.RemoveStartNewGameEvent(OnNewGameStart);
+    }
+
+    /// <summary>A player who has found the mode needs no announcement.</summary>
+    public void StartHellGame()
+    {
+        if (IsGaming)
+            return;
+        IsGaming = true;
+        PrefsTool.SetKey(GamingKey, 1);
+        OnHellGuideDlgShowed();
+    }
+
+    public void ExitHellGame()
+    {
+        IsGaming = false;
+        PrefsTool.SetKey(GamingKey, 0);
+    }
+
+    public void StartGuide(HellGameController controller)
+    {
+        lesson = new(controller, OnHellGuideFinished);
+        lesson.Start();
+    }
+
+    public void OnHellGuideFinished()
+    {
+        lesson = null;
+        IsGuided = true;
+        PrefsTool.SetKey(HellTutorial.Name, 1);
+    }
+
+    public void EnterMode()
+    {
+        gameController = new(game);
+        UIManager.Instance.Show(UIType.HellPlayPage, gameController, audioType: GameAudioType.AudioDlgShow);
+        gameController.EnterMode();
+    }
+
+    public void ExitMode()
+    {
+        lesson?.OnInterrupt();
+        lesson = null;
+        gameController?.ExitMode();
+        gameController = null;
+    }
+
+    public HellGameController? GetGameController() => gameController;
+
+    public int GetBestScore() => game.BestScore;
+
+    public int GetCurScore() => game.GameSnapShot.Score;
+
+    public int GetPrevBestScore() => game.GameSnapShot.PrevBestScore;
+
+    public void SaveData() => gameController?.SaveGameData();
+
+    public void StartNewGame(StartGameSource source, bool soft) => gameController?.StartNewGame(source, soft);
+
+    public void StopTutorial()
+    {
+        gameController?.StartNewGame(StartGameSource.TutorialComplete, false);
+        gameController?.GetBlockBoardUI().StopTutorial();
+    }
 }

@@ -24,12 +24,16 @@ public class MoveReporter(GameGridHandler grid, BaseGameSessionInfo session)
     /// <summary>Called while the grid is still as it was before the piece.</summary>
     public virtual void BeforePlacement() { }
 
+    /// <summary>Called when the lines have cleared, before the points are passed on.</summary>
+    public virtual void OnFilled(int lines) { }
+
     /// <summary>Called while the slot still holds the placed piece.</summary>
     public virtual void ReportPlacement(BlockSlot slot, int lines, int round)
     {
         if (!ScoreGameController.IsTutorialActive && !IgnoreComboEvent(round))
         {
             ReportCombo(lines);
+            DropInfo.Instance.Result = lines;
             if (lines > 0)
                 AnalyticsRowCrush.SendEvent(lines, session.RoundType);
         }

@@ -114,7 +114,7 @@ public abstract partial class ScoreGameController
         EventBus.Call(EventDef.OnFill, fill);
         Markers?.OnFill(fill);
         NewbieTargetStatistics.OnFill(fill);
-        DropInfo.Instance.Result = lines;
+        Reporter.OnFilled(lines);
         OnAddScore(result.FillScore);
         View.OnFill(result);
         placement = new(piece, originalPiece, lines, result.ShowFloatWindow, result.FillScore.RewardGift);
@@ -212,15 +212,13 @@ public abstract partial class ScoreGameController
         Reporter.ReportPutToHolder(slot);
         tray.MoveSlotToHolder(slot);
         View.OnPutToHolder();
-        OnPutToHolder(slot);
+        Markers?.Manager.OnPutHolder(slot);
+        EventBus.Call(RefactoringTempEventDef.BlockHandlerOnPutHolder, slot);
         slotView.MoveToHolder(HolderView, slots.Holder);
         HolderView.OnPutHolder();
         CheckState(false);
         Data.SetDirty();
     }
-
-    /// <summary>Called when the piece has left <paramref name="slot"/> in the model, before its view follows.</summary>
-    protected virtual void OnPutToHolder(BlockSlot slot) => Markers?.Manager.OnPutHolder(slot);
 
     public void RotateBlock(SlotView slotView, BlockSlot blockSlot)
     {
@@ -244,7 +242,7 @@ public abstract partial class ScoreGameController
         magnet.ReportUse(source);
     }
 
-    protected void UpdateMagnetAvailability() => magnet.UpdateAvailability();
+    protected virtual void UpdateMagnetAvailability() => magnet.UpdateAvailability();
 
     protected void CheckMagnetGuide()
     {

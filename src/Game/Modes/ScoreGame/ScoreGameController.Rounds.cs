@@ -111,15 +111,20 @@ public abstract partial class ScoreGameController
         View.OnGenNewBlocks();
     }
 
-    /// <summary>Shows the changed slots, and ends the game if none of their pieces fits.</summary>
     void OnSlotDataUpdate(bool gen)
+    {
+        ShowSlots();
+        Markers?.Manager.OnGenBlocks(gen, 1 - grid.FillRate());
+        if (!IsEnding)
+            RotateManager.Instance.CheckTutorial();
+    }
+
+    /// <summary>Shows the changed slots, and ends the game if none of their pieces fits.</summary>
+    protected void ShowSlots()
     {
         FillSlot();
         if (CheckFailure())
             ProcessFailure();
-        Markers?.Manager.OnGenBlocks(gen, 1 - grid.FillRate());
-        if (!IsEnding)
-            RotateManager.Instance.CheckTutorial();
         Data.SetDirty();
     }
 

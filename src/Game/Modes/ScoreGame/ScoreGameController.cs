@@ -122,9 +122,14 @@ public abstract partial class ScoreGameController : IGameController
     protected void LoadSavedGame()
     {
         LoadData(setup.Save.GameData.GameSnapShot);
+        LoadSession();
+        OnRoundStepStart();
+    }
+
+    protected void LoadSession()
+    {
         Session.LoadData();
         GameInfo.Instance.gameId = Session.gameId;
-        OnRoundStepStart();
     }
 
     /// <summary>Shows the loaded game, or ends it and starts a new one when it has no move left.</summary>
@@ -298,5 +303,5 @@ public abstract partial class ScoreGameController : IGameController
     }
 
     /// <summary>Debug command: shows the slots after the console has changed them.</summary>
-    public void DebugOnSlotDataUpdate(bool gen) => OnSlotDataUpdate(gen);
+    public virtual void DebugOnSlotDataUpdate(bool gen) => OnSlotDataUpdate(gen);
 }

@@ -70,6 +70,11 @@ public sealed class ScoreKeeper(GameDataHandler data, EGameMode mode)
     public void AdvanceUnlocks(FillScore score, bool includePuzzles)
     {
         HellManager.Instance.OnScoreChanged(score.BestScore);
+        AdvanceRewards(score, includePuzzles);
+    }
+
+    public void AdvanceRewards(FillScore score, bool includePuzzles)
+    {
         if (includePuzzles)
             PuzzleManager.Instance.OnScoreAdded(score.AddedScore, score.BestScore);
         AdvanceGifts(score);

@@ -1,0 +1,170 @@
+using Game.Analytics.Counters;
+using Game.Board;
+using Game.Board.Pieces;
+using Game.Foundation.Commands;
+using Game.Home;
+using Game.Modes;
+using Game.Modes.Classic;
+using Game.Modes.Hard;
+using Game.Modes.Results;
+using Game.Shell.Widgets.Pictures;
+using Game.Tutorials.Overlay;
+
+namespace Tests.Modes.Hard;
+
+public sealed class HardModeTests : PlayedGame
+{
+    static readonly IntVector2 lessonCell = new(3, 6);
+
+    sealed class LowerPopUp : ICommandExecutor
+    {
+        public int Turns { get; private set; }
+
+        public bool ExecuteCommand(Command command) => ++Turns > 0;
+    }
+
+    static HellManager Hell => HellManager.Instance;
+    static HellGameController HardGame => Hell.gameController!;
+
+    static bool IsOpen(UIType type) => UIManager.Instance.IsUIOpened(type);
+
+    void EnterLesson()
+    {
+        GameMode.Instance.ChangeMode(EGameMode.Hell);
+        game.Run(seconds: 1);
+    }
+
+    void PassLesson()
+    {
+        EnterLesson();
+        game.Player.Put(1, lessonCell);
+        game.RunUntil(static () => Hell.IsGuided);
+        game.Run(seconds: .1f);
+    }
+
+    [Fact]
+    public void A_classic_best_of_3072_is_announced_once_and_until_then_other_pop_ups_get_their_turn()
+    {
+        var lower = new LowerPopUp();
+        CommandManager.Instance.AddCommandExecutor(CommandDefine.HomeDialogPop, lower, null, priority: 0);
+        Classic.CheatAddScore(3071);
+        CommandManager.Instance.Execute(CommandDefine.HomeDialogPop, ReceiverType.AnyReceived);
+        Assert.Equal((false, false, 1), (Hell.IsUnlocked, IsOpen(UIType.HellGuide), lower.Turns));
+
+        Classic.CheatAddScore(1);
+        Classic.Restart();
+        Assert.True(Hell.IsUnlocked && IsOpen(UIType.HellGuide));
+        game.Run(seconds: .1f);
+
+        KillAndStart();
+        Classic.Restart();
+        Assert.Equal((true, false), (Hell.IsUnlocked, IsOpen(UIType.HellGuide)));
+    }
+
+    [Theory]
+    [InlineData(PointerKind.Mouse)]
+    [InlineData(PointerKind.Touch)]
+    public void Following_the_finger_clears_the_lesson_board_and_scores_nothing(PointerKind pointer)
+    {
+        EnterLesson();
+        game.PointerKind = pointer;
+        game.Player.Put(1, new(0, 3));
+        game.Back();
+        Assert.False(Hell.IsGuided || IsOpen(UIType.TransferUI));
+
+        game.Run(seconds: .3f);
+        var finger = game.One<DragFinger>().Tip;
+        var furthest = finger.WorldPosition;
+        for (var frame = 0; frame < 240; frame++)
+        {
+            game.Run(0);
+            if (finger.WorldPosition.Y > furthest.Y)
+                furthest = finger.WorldPosition;
+        }
+        game.Drag(HardGame.GetSlotsContainer().GetSlotView(1).WorldCenter, furthest);
+        game.RunUntil(static () => Hell.IsGuided, seconds: 3);
+
+        Assert.True(HardGame.GetGameGridHandler().IsClear());
+        Assert.Equal((0, 3), (Hell.GetCurScore(), HardGame.GetBlockSlotHandler().GetSlotsNotEmptyCount()));
+        Assert.Empty(game.All<SessionMaskUI>());
+        Assert.Null(HardGame.GetSlotsContainer().GetSlotView(1).Get<CanvasSortingRaiser>());
+    }
+
+    [Fact]
+    public void An_unfinished_lesson_waits_behind_the_home_page_and_does_not_follow_into_classic()
+    {
+        EnterLesson();
+        game.Dispose();
+        game = Launched();
+        game.Start();
+        game.Run(seconds: 1);
+        Assert.Equal(EGameMode.Hell, GameMode.Instance.CurGameMode);
+        Assert.Empty(game.All<DragFinger>());
+        game.Tap(game.One<HomePageUI>().Start);
+        game.Run(seconds: 2);
+        Assert.Single(game.All<DragFinger>());
+
+        GameMode.Instance.ChangeMode(EGameMode.Tradition);
+        game.Run(seconds: 1.5f);
+        game.Player.Play(1);
+        Assert.True(Score > 0 && !Hell.IsGuided);
+        PassLesson();
+    }
+
+    [Fact]
+    public void A_hard_game_keeps_its_own_save_through_a_kill_and_restarts_from_the_menu()
+    {
+        PassLesson();
+        game.Player.Play(4);
+        var score = Hell.GetCurScore();
+        var cells = (int[,])HardGame.GetGameGridHandler().GetBoardData().Clone();
+        Assert.True(score > 0);
+
+        KillAndStart();
+        Assert.Equal(
+            (score, score, 0),
+            (Hell.GetCurScore(), Hell.GetBestScore(), TraditionalManager.Instance.GetBestScore())
+        );
+        Assert.Equal(cells, HardGame.GetGameGridHandler().GetBoardData());
+
+        game.Tap(HardGame.GetExposedTrans(UIExposeTransType.BlockBoard_MENU_BTN)!);
+        game.Run(seconds: .5f);
+        game.Tap(game.One<SettingUI>().Restart);
+        game.Run(seconds: .5f);
+        game.Tap(game.One<RestartConfirmDialog>().Yes);
+        game.Run(seconds: 1);
+        Assert.Equal((0, score), (Hell.GetCurScore(), Hell.GetBestScore()));
+        Assert.True(HardGame.GetGameGridHandler().IsClear());
+    }
+
+    [Fact]
+    public void A_lost_hard_game_shows_its_own_result_and_the_next_begins()
+    {
+        PassLesson();
+        var cells = new int[10, 10];
+        for (var i = 0; i < 100; i++)
+            cells[i / 10, i % 10] = stripes[i / 10][i % 10] == '.' ? 0 : 1;
+        HardGame.GetGameDataHandler().HasRevival = true;
+        HardGame.NewTutorialGame([101, 118, 118], -1, BlockSlotDataManager.InvalidPos, cells, false, null, false);
+        game.Run(seconds: .5f);
+        game.Player.Put(0, new(0, 1));
+        game.RunUntil(static () => IsOpen(UIType.ResultHell));
+        game.Run(seconds: 8);
+        game.Tap(game.One<GameResultUI>().ContinueButton);
+        game.RunUntil(static () => !IsOpen(UIType.ResultHell) && !HardGame.IsEnding);
+        Assert.Equal((0, 1, 1), (Hell.GetCurScore(), Hell.GetBestScore(), Count(DataKind.GAME_TIMES_OVER)));
+    }
+
+    [Fact]
+    public void Parking_a_piece_is_published_as_in_classic()
+    {
+        PassLesson();
+        Game.Props.Holder.HolderManager.Instance.UnLockedFromTeachingGuide();
+        var parked = 0;
+        EventBus.Register(this, RefactoringTempEventDef.BlockHandlerOnPutHolder, _ => parked++);
+        var slots = HardGame.GetSlotsContainer();
+        game.PointerKind = PointerKind.Mouse;
+        game.Drag(slots.GetSlotView(0).WorldCenter, slots.GetSlotView(GameConst.HolderSlotIndex).WorldCenter);
+        Assert.Equal(1, parked);
+    }
+}
