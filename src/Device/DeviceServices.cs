@@ -1,4 +1,5 @@
 using Device.Activity;
+using Device.Ads;
 using Device.AdvertisingId;
 using Device.Analytics;
 using Device.Browser;
@@ -48,6 +49,7 @@ public static class DeviceServices
         PushService.Create();
         NotificationPermission.Create();
         AlarmService.Create();
+        AdService.Create();
         LifeCycleService.Create();
     }
 }

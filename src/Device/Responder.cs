@@ -18,8 +18,18 @@ public sealed class Responder : Component
     /// <summary>Drops every answer.</summary>
     public bool Silent { get; set; }
 
+    /// <summary>Sends every message twice.</summary>
+    public bool Repeats { get; set; }
+
     /// <summary>Sends a message to one of the game's receivers.</summary>
     public void Send(string receiver, string method, string text = "")
+    {
+        SendOnce(receiver, method, text);
+        if (Repeats)
+            SendOnce(receiver, method, text);
+    }
+
+    void SendOnce(string receiver, string method, string text)
     {
         if (Delay > 0)
             Later(() => App.Phone.Send(receiver, method, text));

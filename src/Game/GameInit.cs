@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Ads;
+using Game.Ads.Interstitials;
 using Game.Analytics;
 using Game.Analytics.Actions;
 using Game.Analytics.Counters;
@@ -266,7 +267,7 @@ public sealed class GameInit : Component
     /// <summary>Runs in the background. New players' ads are loaded only after the tutorial.</summary>
     IEnumerator<Wait> InitAndLoadAds()
     {
-        yield return Wait.Until(static () => GameAdManager.Instance.initialized && UIManager.Instance.GameModuleInit);
+        yield return Wait.Until(static () => GameAdManager.Instance.Initialized && UIManager.Instance.GameModuleInit);
         if (Env.IsNewUser && !AFConversionManager.IsLowCampaign())
             yield break;
         GameAdManager.Instance.LoadBannerAds();

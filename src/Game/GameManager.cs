@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Ads;
+using Game.Ads.Counters;
 using Game.Analytics.Counters;
 using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
@@ -102,7 +103,7 @@ public sealed class GameManager : Manager<GameManager>
     protected override void OnUpdate()
     {
         SchedulerFuture.Instance.Update();
-        GameAdManager.Instance.Tick();
+        GameAdManager.Instance.Update();
         ActivityManager.Instance.Tick();
         KeyExchangeManager.Instance.Tick();
         PuzzleHintManager.Instance.Tick();

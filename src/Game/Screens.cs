@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Ads.Offers;
 using Game.Home;
 using Game.Modes;
@@ -84,7 +85,7 @@ public static class Screens
         Dialog<KeyExchangeUI, KeyExchangeLogic>(KeyExchange, "Dialog/KeyExchange/"),
 
         // Ads
-        Dialog(PreloadAD, "Dialog/PreAdDialog/", Cache),
+        Dialog<PreAdDialogUI, PreAdLoadLogic>(PreloadAD, "Dialog/PreAdDialog/", Cache),
         Dialog<RewardAdFailUI, RewardADFailLogic>(RewardADFail, "UI/RewardAdFailUI/"),
 
         // Leaderboard and sign-in

@@ -20,6 +20,9 @@ public sealed record GameSetup
     /// <summary>Without it the game has no network. <see cref="Connections.FromSettings"/> gives it the real one.</summary>
     public Func<App, IConnection> Network { get; init; } = static _ => new NoConnection();
 
+    /// <summary>Which kinds of ad the device has to give, before <see cref="Set"/>. By default none.</summary>
+    public AdFill AdFill { get; init; } = new(Banner: false, Interstitial: false, Rewarded: false);
+
     internal AppSetup ToAppSetup() =>
         new()
         {
@@ -28,8 +31,8 @@ public sealed record GameSetup
             Network = Network,
             Link = Link,
             WallClock = new FrameTimeProvider(Now),
-            Settings = Settings
-                .Defaults.With($"device.language={Language}", "device.notificationsAllowed=true")
+            Settings = (Settings.Defaults with { AdFill = AdFill })
+                .With($"device.language={Language}", "device.notificationsAllowed=true")
                 .WithFileIn(DataFolder)
                 .With(Set),
         };

@@ -60,6 +60,7 @@ sealed class Launcher(LaunchOptions options)
             Link = options.Link,
             Set = options.Set,
             Network = Connections.FromSettings,
+            AdFill = Settings.Defaults.AdFill,
         };
         try
         {

@@ -46,6 +46,10 @@ public sealed record ServiceKeys
     public required string PushSecret { get; init; }
     public required string FeedbackApiKey { get; init; }
     public required string FeedbackSecret { get; init; }
+    public required string AdProductionId { get; init; }
+
+    /// <summary>The attribution service's name for the ad network whose players get revenue events.</summary>
+    public required string AdRevenueMediaSource { get; init; }
     public required string HelpAppKey { get; init; }
     public required string HelpAppId { get; init; }
     public required string HelpDomain { get; init; }

@@ -36,6 +36,16 @@ public sealed class Network(App app) : IDisposable
 
     string HostOrServer(string host) => host == "" ? ServerAddress : host.TrimEnd('/');
 
+    /// <summary>Replaces the connection, as when the machine joins a network or leaves it.</summary>
+    public void Use(IConnection next)
+    {
+        lock (connecting)
+        {
+            connection?.Dispose();
+            connection = next;
+        }
+    }
+
     public void Send(WebRequest request, Action<WebReply> done)
     {
         var transfer = new Transfer(request, done, Connection, app.Clock.RealTime);
@@ -78,10 +88,6 @@ public sealed class Network(App app) : IDisposable
         foreach (var transfer in transfers)
             transfer.Abort();
         transfers.Clear();
-        lock (connecting)
-        {
-            connection?.Dispose();
-            connection = new NoConnection();
-        }
+        Use(new NoConnection());
     }
 }

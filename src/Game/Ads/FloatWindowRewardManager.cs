@@ -4,5 +4,7 @@ namespace Game.Ads;
 [Unbuilt]
 public static class FloatWindowRewardManager
 {
+    public static bool IsUnlocked() => Env.LifeDayCount > 6;
+
     public static bool CanShowRewardAd() => false;
 }

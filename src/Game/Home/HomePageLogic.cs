@@ -161,7 +161,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
                 UIManager.Instance.Close(Type);
                 AnalyticsCommon.SendScrShow("main_scr", UISourceType.HomeScr);
                 if (GameMode.Instance.CurGameMode != EGameMode.Tradition && GameABTest.IsKeepOnInter())
-                    GameAdManager.Instance.ShowInterAd("keep_on_inter", null);
+                    GameAdManager.Instance.ShowInterAd(GameAdsDefine.Position.KeepOnInter, null);
             })
         );
     }

@@ -1,3 +1,4 @@
+using Game.Ads.Banners;
 using Game.Modes.Boards;
 using Game.Modes.Classic;
 using Game.Modes.Hard;
@@ -7,8 +8,12 @@ using Game.Modes.Tray;
 namespace Game.Modes;
 
 /// <summary>The page of any mode: a board with the slots of its pieces below it.</summary>
-public abstract class PlayPageUI(Sprite background) : Page(background)
+public abstract class PlayPageUI : Page
 {
+    // The banner hangs 90 units below its placeholder, and so takes the page's last 120.
+    protected PlayPageUI(Sprite background)
+        : base(background) => Add(new AdBannerPlaceholder { Position = At(540, 1710) });
+
     public abstract IReadOnlyList<SlotView> SlotViews { get; }
 
     protected static SlotView CreateSlot(float x, float xWithoutHolder) => new(At(x, 1544), At(xWithoutHolder, 1544));

@@ -1,7 +1,7 @@
-using Game.Ads;
 using Game.Analytics.Counters;
 using Game.Modes;
 using Game.Props.Rotate;
+using Tests.Ads;
 
 namespace Tests.Modes.Classic;
 
@@ -15,9 +15,9 @@ public sealed class LostGameTests : PlayedGame
     static (int, int) EndCounts => (Count(DataKind.GAME_TIMES_OVER), Count(DataKind.GAME_TIMES_END));
     static RevivalDialog? OpenRevival => (RevivalDialog?)UIManager.Instance.GetBaseUI(UIType.Revival);
 
-    static void EnableRevival()
+    void EnableRevival()
     {
-        GameAdManager.Instance.HasRevivalVideo = true;
+        game.OfferVideo();
         UIManager.Instance.InitUiInfoAttributes([
             new(UIType.Revival, UILayer.Dialog, "", static () => new Node(), static () => new RevivalDialog()),
         ]);

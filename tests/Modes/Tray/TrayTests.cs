@@ -152,10 +152,10 @@ public sealed class TrayTests : PlayedGame
     public void A_dragged_piece_stays_above_the_banner_in_a_small_window()
     {
         game.App.Resize(540, 960);
-        GameAdManager.Instance.BannerHeight = 150;
+        GameAdManager.Instance.SetAdProtect(false);
         SetBoard([101, 101, 101]);
         game.Hold(Zone(0).WorldCenter, new(0, -940));
-        Assert.InRange(Zone(0).DraggableView!.Draggable.GetBottomY(), 300, 400);
+        Assert.InRange(Zone(0).DraggableView!.Draggable.GetBottomY(), 132, 200);
     }
 
     [Fact]

@@ -1,7 +1,9 @@
+using Game.Ads.Sdk;
+
 namespace Game.Analytics.Actions;
 
 /// <summary>Passes the ad service's own events on to analytics.</summary>
-public sealed class AdAnalyze
+public sealed class AdAnalyze : IEventListener
 {
     const string ImpressionEvent = "adsdk_mediation_callback_received";
     const int LastAttributedDay = 31;

@@ -1,4 +1,5 @@
 using Game.Ads;
+using Game.Ads.Interstitials;
 using Game.Analytics.Counters;
 using Game.Analytics.Experiments;
 using Game.Analytics.Senders;

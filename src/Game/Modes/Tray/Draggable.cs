@@ -175,7 +175,7 @@ public sealed class Draggable : Node
         Position = point + Lead(point - dragStart, offsetLimit, offsetMutiper);
         // Keep the piece above the banner ad.
         var ads = GameAdManager.Instance;
-        if (ads.AdAllowed && GetBottomY() < ScreenHelper.ConvertScreenToGame(ads.GetBannerInteractiveHeight()))
+        if (ads.AdAllowed() && GetBottomY() < ScreenHelper.ConvertScreenToGame(ads.GetBannerInteractiveHeight()))
             Position = new(Position.X, previousY);
     }
 

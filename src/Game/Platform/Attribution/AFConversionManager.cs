@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Game.Ads;
+using Game.Ads.Sdk;
 using Game.Analytics.Bridge;
 using Game.Analytics.Experiments;
 
@@ -75,7 +75,7 @@ public sealed class AFConversionManager
     public static void DebugAFCallback()
     {
         var install = new AfData("Non-organic", "dddd", AppsflyerDef.LowCampaignId.ElementAtOrDefault(3) ?? "");
-        OskaroAd.RequestForCampaign(install.MediaSource, install.CampaignId, install.AfStatus);
+        OskaroAd.Get().RequestForCampaign(install.MediaSource, install.CampaignId, install.AfStatus);
         ABTestManager.Instance.SetAfParams(install.AfStatus, install.MediaSource, install.CampaignId);
     }
 }

@@ -1,7 +1,0 @@
-namespace Game.Ads;
-
-[Unbuilt]
-public static class OskaroAd
-{
-    public static void RequestForCampaign(string mediaSource, string campaignId, string afStatus) { }
-}

@@ -1,7 +1,0 @@
-namespace Game.Ads;
-
-[Unbuilt]
-public sealed class StaticsDataManager : Manager<StaticsDataManager>
-{
-    public void Save() { }
-}
