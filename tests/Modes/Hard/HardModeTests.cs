@@ -7,6 +7,7 @@ using Game.Modes;
 using Game.Modes.Classic;
 using Game.Modes.Hard;
 using Game.Modes.Results;
+using Game.Props.Rotate;
 using Game.Shell.Widgets.Pictures;
 using Game.Tutorials.Overlay;
 
@@ -109,6 +110,21 @@ public sealed class HardModeTests : PlayedGame
         game.Player.Play(1);
         Assert.True(Score > 0 && !Hell.IsGuided);
         PassLesson();
+    }
+
+    [Fact]
+    public void A_kill_while_the_lessons_lines_clear_neither_repeats_it_nor_loses_its_reward()
+    {
+        EnterLesson();
+        var before = RotateManager.Instance.ItemCount;
+        game.Player.Put(1, lessonCell);
+        game.Run(seconds: .1f);
+        var earned = RotateManager.Instance.ItemCount;
+        Assert.True(earned > before && !Hell.IsGuided);
+
+        KillAndStart();
+        Assert.Equal((true, earned), (Hell.IsGuided, RotateManager.Instance.ItemCount));
+        Assert.True(HardGame.GetGameGridHandler().IsClear() && game.Player.PlayBestMove());
     }
 
     [Fact]

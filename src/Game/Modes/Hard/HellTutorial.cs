@@ -1,4 +1,5 @@
 using Game.Props.Rotate;
+using Game.Records;
 using Game.Tutorials.Nodes;
 using Game.Tutorials.Overlay;
 using Game.Tutorials.Stages;
@@ -43,10 +44,13 @@ public sealed class HellTutorial(HellGameController game, Action finished) : Abs
         AddNode(new ActionCallbackNode(done => zone.Run(WaitForPage(done))));
         AddNode(new HighlightNode(true, 9, rotateImage));
         AddNode(new HighlightNode(true, 8, zone));
-        AddNode(new DragBlockNode(Slot, target, useOnlyPossibleSprite: true));
+        AddNode(new DragBlockNode(Slot, target, useOnlyPossibleSprite: true, SaveAsComplete));
         AddNode(new HighlightNode(false, 9, rotateImage));
         AddNode(new HighlightNode(false, 8, zone));
     }
+
+    // The move earns rotate items. Saving this with it keeps a kill from replaying the lesson and its reward.
+    static void SaveAsComplete() => PrefsTool.SetKey(Name, 1);
 
     // A raised slot would show through the home page, behind which the mode is entered at start-up.
     static IEnumerator<Wait> WaitForPage(Action done)
