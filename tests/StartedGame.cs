@@ -22,6 +22,8 @@ public abstract class StartedGame : IDisposable
     {
         var started = Launched();
         started.Start();
+        if (UIManager.Instance.IsUIOpened(UIType.TotalScoreBubble))
+            UIManager.Instance.Close(UIType.TotalScoreBubble); // it would take the first Escape
         return started;
     }
 

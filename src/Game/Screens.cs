@@ -9,6 +9,9 @@ using Game.Platform.Reminders;
 using Game.Platform.Tracking.Dialogs;
 using Game.Progression.Bests;
 using Game.Progression.Keys;
+using Game.Progression.Statistics;
+using Game.Progression.Today;
+using Game.Progression.Trophies;
 using Game.Shell.Dialogs;
 using static Game.Shell.Ui.UIOption;
 using static Game.Shell.Ui.UIType;
@@ -73,14 +76,14 @@ public static class Screens
 
         // Bests and statistics
         Dialog<DashBoardUI, DashBoardLogic>(DashBoard, "Dialog/DashBoard/"),
-        Dialog(Trophy, "Dialog/NewTrophyUI/"),
-        Dialog(Calendar, "Dialog/CalendarUI/"),
-        Dialog(TotalScoreBubble, "Dialog/StatisticsData/TotalScoreBubble"),
-        Dialog(StatisticsData, "Dialog/StatisticsData/"),
+        Dialog<NewTrophyUI, TrophyLogic>(Trophy, "Dialog/NewTrophyUI/"),
+        Dialog<CalendarUI, CalendarLogic>(Calendar, "Dialog/CalendarUI/"),
+        Dialog<TotalScoreBubbleUI, TotalScoreBubbleLogic>(TotalScoreBubble, "Dialog/StatisticsData/TotalScoreBubble"),
+        Dialog<StatisticsDataUI, StatisticsDataLogic>(StatisticsData, "Dialog/StatisticsData/"),
 
         // Gifts and keys
         Dialog(FirstGift, "Dialog/FirstGiftUI/"),
-        Dialog(GiftReward, "Dialog/RewardGift/"),
+        Dialog<RewardGiftUI, RewardGiftLogic>(GiftReward, "Dialog/RewardGift/"),
         Dialog(DailyRewardPopup, "Dialog/DailyRewardPopup/"),
         Dialog<KeyExchangeUI, KeyExchangeLogic>(KeyExchange, "Dialog/KeyExchange/"),
 

@@ -3,6 +3,7 @@ using Engine.Hosting;
 using Game.Board;
 using Game.Board.Pieces;
 using Game.Modes;
+using Game.Progression.Trophies;
 
 namespace Vorlet;
 
@@ -61,6 +62,7 @@ public sealed class PointerPlayer(HeadlessHost game)
     {
         if (slot is not (>= 0 and < GameConst.Tradition.SlotsCount or GameConst.HolderSlotIndex))
             throw new InvalidOperationException($"There is no slot {slot}.");
+        DismissTrophy();
         var zone = Game.GetSlotsContainer().GetSlotView(slot);
         if (zone.DraggableView is not { } view)
             throw new InvalidOperationException($"Slot {slot} is empty.");
@@ -76,6 +78,7 @@ public sealed class PointerPlayer(HeadlessHost game)
     /// <summary>Returns false when no move is left. A last piece that fits nowhere is put into the holder.</summary>
     public bool PlayBestMove()
     {
+        DismissTrophy();
         if (BestMove() is { } choice)
             Put(choice.slot, choice.cell);
         else if (PieceForHolder() is { } piece)
@@ -83,6 +86,15 @@ public sealed class PointerPlayer(HeadlessHost game)
         else
             return false;
         return true;
+    }
+
+    /// <summary>A new trophy interrupts any long game with its dialog.</summary>
+    void DismissTrophy()
+    {
+        if (!UIManager.Instance.IsUIOpened(UIType.Trophy))
+            return;
+        game.Tap(game.One<NewTrophyUI>().Continue);
+        game.Run(.2f);
     }
 
     static Vector2 CenterOf(int slot) => Game.GetSlotsContainer().GetSlotView(slot).WorldCenter;

@@ -67,6 +67,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
 
     protected override void OnClose()
     {
+        UIManager.Instance.Close(UIType.TotalScoreBubble);
         UI.Dock.DisApply();
         UI.ModeToggle.DisApply();
     }

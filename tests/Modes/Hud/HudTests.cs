@@ -87,10 +87,10 @@ public sealed class HudTests : StartedGame
             Assert.Single(gifts.Children);
             AddPoints(600);
             game.Run(seconds: .1f);
-            Assert.Equal(Game.Sprites.GiftClosed, ((Image)Assert.Single(gifts.Children)).Sprite);
+            Assert.False(((BoxItemUI)Assert.Single(gifts.Children)).IsOpen);
             game.Run(seconds: .4f);
             Assert.Equal("600", Hud.Find<BoardScoreWidget>()!.Find<Text>()!.Value);
-            Assert.Equal(Game.Sprites.GiftOpen, ((Image)Assert.Single(gifts.Children)).Sprite);
+            Assert.True(((BoxItemUI)Assert.Single(gifts.Children)).IsOpen);
             game.Run(seconds: 20);
             ((FrameTimeProvider)game.App.Clock.WallClock).Advance(TimeSpan.FromDays(1));
             Restart.CurrentGame(EGameMode.Tradition);

@@ -72,6 +72,7 @@ sealed class GalleryRenderer(string folder, string? onlyLanguage, string? onlyWo
         using var data = new TempFolder();
         using var game = new HeadlessGame(new() { DataFolder = data.Path, Language = language });
         game.Start();
+        UIManager.Instance.Close(UIType.TotalScoreBubble);
         if (sample.Mode is { } mode)
         {
             UIManager.Instance.Close(UIType.HomePage);

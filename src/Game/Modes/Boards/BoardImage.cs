@@ -150,10 +150,11 @@ public sealed class BoardImage : Graphic, IBoardMarks
         batch.SetTransformed(i, tile, fillTransform, fillTint, (int)CellLayer.Fill);
     }
 
+    // This runs for every cell in every frame, and HasFlag allocates until the runtime has optimised its caller.
     static Sprite? LightOf(BoardMark marks) =>
-        marks.HasFlag(BoardMark.Hint) ? Sprites.TileHint
-        : marks.HasFlag(BoardMark.OnlyFit) ? Sprites.TileOnly
-        : marks.HasFlag(BoardMark.Shadow) ? Sprites.TileShadow
+        (marks & BoardMark.Hint) != 0 ? Sprites.TileHint
+        : (marks & BoardMark.OnlyFit) != 0 ? Sprites.TileOnly
+        : (marks & BoardMark.Shadow) != 0 ? Sprites.TileShadow
         : null;
 
     static Sprite? MarkerOf(BoardMark marks) =>

@@ -182,12 +182,7 @@ public sealed class TraditionalGameController : ScoreGameController
     static void AddToTotalScore(FillScore score) =>
         TotalScoreManager.Instance.AddScore(score.AddedScore, App.Current.Clock.Now);
 
-    protected override void OnPlacementEnd(Placement placement, bool lost)
-    {
-        PuzzleManager.Instance.OnBoardFilled(IsEnding);
-        if (!lost && !placement.VideoOffered && placement.KeysWon > 0)
-            ShowKeyGift(placement.KeysWon);
-    }
+    protected override void OnPlacementEnd(bool lost) => PuzzleManager.Instance.OnBoardFilled(IsEnding);
 
     protected override void OnRoundEnded(bool hasFloatVideo) =>
         RoundEndAdHandler.OnGameRoundEnd(Data.CurScore, hasFloatVideo, GetGameGridHandler().FillCount());

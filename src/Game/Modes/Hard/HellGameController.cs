@@ -67,13 +67,10 @@ public sealed class HellGameController(ProtoGameData game) : ScoreGameController
     /// <summary>Only classic boards decide whether the magnet is offered.</summary>
     protected override void UpdateMagnetAvailability() { }
 
-    protected override void OnPlacementEnd(Placement placement, bool lost)
+    protected override void OnPlacementEnd(bool lost)
     {
-        if (lost)
-            return;
-        PuzzleManager.Instance.ShowGuideForDailyAdd();
-        if (placement.KeysWon > 0)
-            ShowKeyGift(placement.KeysWon);
+        if (!lost)
+            PuzzleManager.Instance.ShowGuideForDailyAdd();
     }
 
     /// <summary>Every set ends the round before it, also a game's first and a revival's.</summary>

@@ -51,6 +51,7 @@ public class BlockBoardNormal : Node, IBlockBoard
     {
         this.holder = holder;
         this.boardBg = boardBg;
+        scores.GiftBar.SetFallTargets(holder.HolderUI.KeyCounter, rotate.Panel.Icon);
         fingerHints = new(new(slots), holder);
         puzzleEntry = new(screensAbove, scores.GiftBar);
         magnetGuide = new(magnet, propButtons, screensAbove, fingerHints);

@@ -2,7 +2,9 @@ using Game.Analytics.Experiments;
 using Game.Modes.Classic;
 using Game.Modes.Hard;
 using Game.Progression.Today;
+using Game.Progression.Trophies;
 using Game.Tutorials;
+using static Game.Progression.Today.SingleGameScoreDefine;
 using static Game.Progression.Today.TodayScoreDefine;
 
 namespace Game.Modes.Hud;
@@ -14,14 +16,13 @@ namespace Game.Modes.Hud;
 /// </summary>
 public sealed class BoardScoreUI : Node
 {
-    const int RewardScore = 500;
-
     readonly PageText progressText = new("", Theme.CaptionFont) { Active = false };
     readonly ScoreSliderPanel slider = new() { Size = new(620, 40) };
     readonly ScoreSliderGiftPanel gifts = new() { Size = new(608, 40) };
     readonly TrophyPanel trophy = new() { Position = new(333, 24), Size = new(134, 148) };
     readonly HashSet<int> openedGifts = [];
 
+    Node? rotateFallTarget;
     EGameMode mode;
     bool checksGifts;
     int shownScore;
@@ -35,8 +36,16 @@ public sealed class BoardScoreUI : Node
     static List<RewardCupConfig> Cups => Config<RewardCupConfig>.Instance.GetDataList();
     List<TodayScoreConfig> Gifts => SingleGame ? SingleGameScoreManager.Instance.GetGifts() : Today.GetGifts();
 
-    /// <summary>The node to which won keys fly.</summary>
-    public Node GetKeyFallTarget() => trophy;
+    /// <summary>Sets the nodes to which won keys and rotate items fly.</summary>
+    public void SetFallTargets(Node keys, Node rotateItems)
+    {
+        trophy.KeyFallTarget = keys;
+        rotateFallTarget = rotateItems;
+    }
+
+    public Node GetKeyFallTarget() => trophy.KeyFallTarget ?? trophy;
+
+    Node? FallTargetOf(TodayScoreConfig gift) => gift.type == GiftType.ROTATE ? rotateFallTarget : GetKeyFallTarget();
 
     public Node? GetFirstGiftTransform() => gifts.GetFirstGiftTransform();
 
@@ -142,7 +151,7 @@ public sealed class BoardScoreUI : Node
         {
             var isAheadOnBar = gift.score >= shownScore && gift.score >= from && gift.score < to;
             if (IsNeededGift(gift.type) && isAheadOnBar && !Today.IsOpenedGift(gift.id))
-                gifts.GenerateOneGift(gift, trophy, shownScore, from, to);
+                gifts.GenerateOneGift(gift, FallTargetOf(gift), shownScore, from, to);
         }
     }
 

@@ -5,6 +5,7 @@ using Game.Modes.Tray;
 using Game.Progression.Today;
 using Game.Props;
 using Game.Props.Effects;
+using Game.Props.Holder;
 using Game.Props.Markers;
 using Game.Props.Rotate;
 using Game.Records;
@@ -164,13 +165,14 @@ public abstract partial class ScoreGameController
         var lost = CheckState(placement.VideoOffered);
         RotateManager.Instance.OnFillSuccess(IsEnding);
         PropManager.Instance.OnBoardFillSuccess(IsEnding);
-        OnPlacementEnd(placement, lost);
+        OnPlacementEnd(lost);
+        HandOverKeys(placement.KeysWon, inDialog: !lost && !placement.VideoOffered);
         if (!lost)
             CheckMagnetGuide();
     }
 
-    /// <summary>Called when a placement has had all its effects, to open the dialogs that it earned.</summary>
-    protected abstract void OnPlacementEnd(Placement placement, bool lost);
+    /// <summary>Called when a placement has had all its effects, before its keys are handed over.</summary>
+    protected abstract void OnPlacementEnd(bool lost);
 
     void CostRotateItem(Placement placement)
     {
@@ -198,12 +200,20 @@ public abstract partial class ScoreGameController
         );
     }
 
-    protected void ShowKeyGift(int keys) =>
-        UIManager.Instance.Show(
-            UIType.GiftReward,
-            new RewardGiftUIArgs(keys, GetBlockBoardUI().GetKeyFallTarget()),
-            audioType: GameAudioType.AudioDlgShow
-        );
+    /// <param name="inDialog">False when something else needs the screen; the keys are then added at once.</param>
+    void HandOverKeys(int keys, bool inDialog)
+    {
+        if (keys <= 0)
+            return;
+        if (inDialog && !UIManager.Instance.IsUIOpened(UIType.GiftReward))
+        {
+            var args = new RewardGiftUIArgs(keys, GetBlockBoardUI().GetKeyFallTarget());
+            UIManager.Instance.Show(UIType.GiftReward, args, audioType: GameAudioType.AudioDlgShow);
+            return;
+        }
+        HolderManager.Instance.AddKeyForGift(keys);
+        RewardGiftLogic.ShowOnBoard(keys);
+    }
 
     void PutToHolder(SlotView slotView, BlockSlot slot)
     {

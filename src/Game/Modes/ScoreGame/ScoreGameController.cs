@@ -280,8 +280,7 @@ public abstract partial class ScoreGameController : IGameController
             OnCheatScore(score);
             View.AddScore(score);
             View.PlayScoreEffect(score);
-            if (score.RewardGift > 0)
-                ShowKeyGift(score.RewardGift);
+            HandOverKeys(score.RewardGift, inDialog: true);
         });
     }
 

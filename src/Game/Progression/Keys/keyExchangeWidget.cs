@@ -89,6 +89,7 @@ public sealed class keyExchangeWidget : EntryCard
 
     void PlayReward(ExchangeEvent exchange)
     {
+        UIManager.Instance.Close(UIType.TotalScoreBubble); // it would float above the chest
         reward ??= ExchangeAnimation.AddToScreenOf(this);
         reward.Init(exchange.Numbers, exchange.rotateAll);
     }

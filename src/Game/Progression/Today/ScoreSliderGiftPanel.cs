@@ -1,19 +1,24 @@
+using Game.Props.Holder;
 using static Game.Progression.Today.TodayScoreDefine;
 
 namespace Game.Progression.Today;
 
 /// <summary>Shows each gift on the score bar at the score that opens it.</summary>
-[Unbuilt]
 public sealed class ScoreSliderGiftPanel : Node
 {
-    readonly Dictionary<int, Image> boxes = [];
+    /// <summary>The boxes that wait for their score, by gift id. One that opens removes itself when it is done.</summary>
+    readonly Dictionary<int, BoxItemUI> boxes = [];
+    EGameMode mode;
     Action<TodayScoreConfig>? onKeyGiftAnimFinished;
 
     /// <summary>The dialog of the very first gift is open.</summary>
-    public bool IsFirstGiftPlaying => UIManager.Instance.IsUIOpened(UIType.FirstGift);
+    public bool IsFirstGiftPlaying { get; private set; }
 
-    public void Init(EGameMode mode, Action<TodayScoreConfig> onKeyGiftAnimFinished) =>
+    public void Init(EGameMode mode, Action<TodayScoreConfig> onKeyGiftAnimFinished)
+    {
+        this.mode = mode;
         this.onKeyGiftAnimFinished = onKeyGiftAnimFinished;
+    }
 
     public void ClearGifts()
     {
@@ -22,37 +27,54 @@ public sealed class ScoreSliderGiftPanel : Node
         boxes.Clear();
     }
 
-    public void GenerateOneGift(TodayScoreConfig gift, Node? fallPos, int curTodayScore, float curMin, float curMax) =>
-        boxes[gift.id] = Add(
-            new Image(gift.score < curTodayScore ? Sprites.GiftOpen : Sprites.GiftClosed)
-            {
-                Anchor = Anchor.Left,
-                Position = new((gift.score - curMin) / (curMax - curMin) * Rect.Size.X, 2),
-                Size = Sprites.GiftClosed.Size * .5f,
-                BlocksPointer = false,
-            }
-        );
+    public void GenerateOneGift(TodayScoreConfig gift, Node? fallPos, int curTodayScore, float curMin, float curMax)
+    {
+        var box = boxes[gift.id] = Add(new BoxItemUI { Scale = new(.5f), flyScaleRate = 1.6f });
+        box.Init(gift, fallPos);
+        box.SetOpened(gift.score < curTodayScore);
+        box.SetPosition(curMin, curMax, gift.score);
+    }
 
     /// <summary>Opens the gift's box. Returns false when the bar has no box for it.</summary>
     public bool CheckGiftState(TodayScoreConfig gift, bool isTutorialRunning)
     {
         if (!boxes.Remove(gift.id, out var box))
             return false;
-        box.Sprite = Sprites.GiftOpen;
-        AudioPlayer.PlayAudio(GameAudioType.AudioBoxOpen);
-        if (gift.type == GiftType.Once && !isTutorialRunning)
-            UIManager.Instance.Show(UIType.FirstGift, audioType: GameAudioType.AudioDlgShow);
-        var dialogTakesOver = IsFirstGiftPlaying;
-        box.ScaleTo(1.3f, .25f, Ease.OutBack);
-        box.FadeTo(0, .3f)
-            .After(.6f)
-            .Then(() =>
-            {
+        switch (gift.type)
+        {
+            case GiftType.Once:
                 box.Destroy();
-                if (!dialogTakesOver)
+                if (!isTutorialRunning)
+                    PlayFirstGiftEffect(gift, "tu_holder");
+                break;
+            case GiftType.ROTATE_ONCE:
+                box.SetOpened(true);
+                FadeAway(box).After(1);
+                break;
+            default:
+                box.PlayOpenAnim(() =>
+                {
+                    FadeAway(box);
                     onKeyGiftAnimFinished?.Invoke(gift);
-            });
+                });
+                break;
+        }
         return true;
+    }
+
+    static Tween FadeAway(Node box) => box.FadeTo(0, .2f).Then(box.Destroy);
+
+    public void PlayFirstGiftEffect(TodayScoreConfig gift, string tipsKey)
+    {
+        IsFirstGiftPlaying = true;
+        var args = new FirstGiftUIArgs(() => IsFirstGiftPlaying = false, gift, tipsKey, mode);
+        UIManager.Instance.Show(UIType.FirstGift, args, audioType: GameAudioType.AudioDlgShow);
+        if (UIManager.Instance.IsUIOpened(UIType.FirstGift))
+            return;
+
+        // Without its dialog the gift would never be shown, and the bar would wait for ever.
+        IsFirstGiftPlaying = false;
+        onKeyGiftAnimFinished?.Invoke(gift);
     }
 
     public Node? GetFirstGiftTransform() => Children.Count > 0 ? Children[0] : null;

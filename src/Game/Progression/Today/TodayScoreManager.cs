@@ -116,7 +116,7 @@ public sealed class TodayScoreManager : Manager<TodayScoreManager>
 
     public int GetTopTrophyStep() => Cups.Count - 1;
 
-    /// <summary>Returns the picture of the next cup to win at that step.</summary>
+    /// <summary>Returns the cup won at that step; step 0 is the empty stand.</summary>
     public Sprite? GetTrophyImage(int step)
     {
         if (step == TrophyLevelMax)

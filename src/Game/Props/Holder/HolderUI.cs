@@ -49,6 +49,9 @@ public sealed class HolderUI : ZoneUI
         Add(keyCounter.With(count, keyIcon.With(shine)));
     }
 
+    /// <summary>Where won keys land.</summary>
+    public Node KeyCounter => keyCounter;
+
     static Box CreateHighlight() =>
         new(Theme.Honey)
         {
