@@ -16,6 +16,8 @@ public sealed class Database : IDisposable
     public Database(ServerOptions options)
     {
         var file = Path.Combine(options.Folder, "server.db");
+        if (!File.Exists(file))
+            PrivateFiles.Write(file, []); // SQLite would let everybody read it, in a folder that the operator has made
         connectionString = new SqliteConnectionStringBuilder { DataSource = file, ForeignKeys = true }.ToString();
         using var sql = Open();
         sql.Execute($"PRAGMA journal_mode = WAL");

@@ -12,6 +12,15 @@ sealed class Launcher(LaunchOptions options)
     /// <summary>Returns the program's exit code.</summary>
     public static int Play(LaunchOptions options) => new Launcher(options).Play();
 
+    /// <summary>
+    /// Starts on other threads what every start must read. A failure is thrown again where the value is first used.
+    /// </summary>
+    public static void ReadAhead()
+    {
+        Task.Run(static () => Sprites.All);
+        Task.Run(static () => Settings.Defaults);
+    }
+
     int Play()
     {
         try

@@ -1,6 +1,7 @@
 using Engine.Hosting;
 using Vorlet;
 
+Launcher.ReadAhead();
 try
 {
     var command = CommandLine.Parse(

@@ -55,16 +55,16 @@ public sealed class OwnServerTests : IDisposable
     }
 
     [Fact]
-    public void Keys_are_kept_and_only_their_owner_can_read_them()
+    public void Keys_are_kept_and_only_the_owner_can_read_them_and_the_database()
     {
         var options = new ServerOptions { Folder = folder };
         Assert.Equal(new SigningKeys(options).For("a"), new SigningKeys(options).For("a"));
         Assert.NotEqual(new SigningKeys(options).For("a"), new SigningKeys(options).For("b"));
-        if (!OperatingSystem.IsWindows())
-            Assert.Equal(
-                UnixFileMode.UserRead | UnixFileMode.UserWrite,
-                File.GetUnixFileMode(Path.Combine(folder, "keys", "a.key"))
-            );
+        using var database = new Database(options);
+        if (OperatingSystem.IsWindows())
+            return;
+        foreach (var file in (string[])["keys/a.key", "server.db", "server.db-wal"])
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(folder, file)));
     }
 
     [Fact]

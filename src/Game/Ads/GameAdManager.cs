@@ -123,6 +123,8 @@ public sealed class GameAdManager : Manager<GameAdManager>
             OnBannerHeightUpdate?.Invoke();
     }
 
+    public void SetAdIntervalTime() { }
+
     public IEnumerator<Wait> LoadOtherAds()
     {
         Loader.LoadRewardAds();

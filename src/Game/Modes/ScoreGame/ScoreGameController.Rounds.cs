@@ -7,6 +7,7 @@ using Game.Analytics.Senders;
 using Game.Board.Pieces;
 using Game.Modes.Results;
 using Game.Online;
+using Game.Platform.Ios;
 using Game.Progression.Today;
 using Game.Props.Holder;
 using Game.Props.Rotate;
@@ -206,6 +207,14 @@ public abstract partial class ScoreGameController
     protected virtual void OnLost() { }
 
     protected virtual IEnumerable<Wait> PlayNoMoreMoveAnim() => [];
+
+    /// <summary>Asks for the store's own rating prompt, and keeps interstitials away from it.</summary>
+    public static void ShowIOSRate()
+    {
+        NativeReviewRequest.RequestReview();
+        AnalyticsHelper.ShowRateFromEnding();
+        GameAdManager.Instance.SetAdIntervalTime();
+    }
 
     void CancelGameOver()
     {

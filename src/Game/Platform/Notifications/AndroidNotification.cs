@@ -22,7 +22,7 @@ public sealed class AndroidNotification : INotification
     {
         CancelNotification(data.GroupId);
         DismissNotification(data.GroupId);
-        // TimestampMs counts from a local 1970, and would be an hour off in summer.
+        // Despite its name this gives seconds. DateExtension.TimestampMs would be an hour off in summer.
         var unixSeconds = TimeUtils.UnixTimestampMs(data.Time);
         var setAlarm = Alarms.Method<Action<int, long, string, string, string>>("setAlarm");
         setAlarm(data.GroupId, unixSeconds * 1000, data.Title, data.Content, data.TxtKey);
