@@ -1,3 +1,4 @@
+using System.Runtime;
 using Device;
 using Engine.Hosting;
 using Game;
@@ -8,6 +9,8 @@ namespace Vorlet;
 sealed class Launcher(LaunchOptions options)
 {
     const string Title = "Vorlet";
+
+    string WindowFolder => options.DataFolder ?? LaunchOptions.PlayersFolder;
 
     /// <summary>Returns the program's exit code.</summary>
     public static int Play(LaunchOptions options) => new Launcher(options).Play();
@@ -23,6 +26,8 @@ sealed class Launcher(LaunchOptions options)
 
     int Play()
     {
+        if (options.Script == null)
+            CompileAhead();
         try
         {
             // Both are read before anything else, so that an incomplete installation is told as such.
@@ -36,16 +41,22 @@ sealed class Launcher(LaunchOptions options)
         }
     }
 
+    // The runtime notes which methods a start needs, and at the next one compiles them on another core.
+    void CompileAhead()
+    {
+        ProfileOptimization.SetProfileRoot(WindowFolder);
+        ProfileOptimization.StartProfile("startup.profile");
+    }
+
     int PlayInWindow()
     {
-        var folder = options.DataFolder ?? LaunchOptions.PlayersFolder;
         var setup = new AppSetup
         {
-            DataFolder = folder,
+            DataFolder = WindowFolder,
             Seed = options.Seed ?? Environment.TickCount,
             Network = Connections.FromSettings,
             Link = options.Link,
-            Settings = SystemLocale.ApplyTo(Settings.Defaults).WithFileIn(folder).With(options.Set),
+            Settings = SystemLocale.ApplyTo(Settings.Defaults).WithFileIn(WindowFolder).With(options.Set),
         };
         using var app = new App(setup);
         return RunOnFolder(app, () => ShowWindow(app));

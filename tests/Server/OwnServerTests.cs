@@ -64,7 +64,10 @@ public sealed class OwnServerTests : IDisposable
         if (OperatingSystem.IsWindows())
             return;
         foreach (var file in (string[])["keys/a.key", "server.db", "server.db-wal"])
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(folder, file)));
+            Assert.Equal(
+                UnixFileMode.UserRead | UnixFileMode.UserWrite,
+                File.GetUnixFileMode(Path.Combine(folder, file))
+            );
     }
 
     [Fact]
