@@ -123,8 +123,6 @@ public sealed class GameAdManager : Manager<GameAdManager>
             OnBannerHeightUpdate?.Invoke();
     }
 
-    public void SetAdIntervalTime() { }
-
     public IEnumerator<Wait> LoadOtherAds()
     {
         Loader.LoadRewardAds();
