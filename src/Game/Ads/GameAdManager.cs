@@ -22,6 +22,7 @@ public sealed class GameAdManager : Manager<GameAdManager>
     const string ProtectKey = "ads_protect";
 
     string country = "";
+    bool musicPaused;
 
     public GameAdManager()
     {
@@ -67,19 +68,16 @@ public sealed class GameAdManager : Manager<GameAdManager>
         var attribution = AFConversionManager.Get().AfData;
         if (attribution == null)
             AFConversionManager.Get().AddListener(OnAfData);
-        var settings = new OskaroAdSettings
-        {
-            ProductionId = App.Settings.Keys.AdProductionId,
-            Uuid = GameAnalytics.GetUUID(),
-            EventListener = new AdAnalyze(),
-            InitListener = new AdInitListener(GameAdInit),
-            AppStoreUrl = AppStoreUrl,
-            AppStoreId = AppStoreId,
-            InstallTime = Env.FirstLaunchDateInSecond.ConvertToDateTime(),
-            IsStatsAdImpression = true,
-            CampaignId = attribution?.CampaignId,
-            MediaSource = attribution?.MediaSource,
-        };
+        var settings = new OskaroAdSettings()
+            .SetProductionId(App.Settings.Keys.AdProductionId)
+            .SetUuid(GameAnalytics.GetUUID())
+            .SetEventListener(new AdAnalyze())
+            .SetInitListener(new AdInitListener(GameAdInit))
+            .SetAppStoreUrl(AppStoreUrl, AppStoreId)
+            .SetInstallTime(Env.FirstLaunchDateInSecond.ConvertToDateTime())
+            .SetStatsAdImpression(true)
+            .SetCampaignId(attribution?.CampaignId)
+            .SetMediaSource(attribution?.MediaSource);
         AdImpressionGrt.Init(attribution?.MediaSource, isDebug);
         Banner.Init();
         SetMuteAd(GameABTest.IsAdMute());
@@ -174,6 +172,20 @@ public sealed class GameAdManager : Manager<GameAdManager>
     public string GetCountry() => country != "" ? country : country = ABTestManager.GetCountry();
 
     public void SetMuteAd(bool mute) => Sdk.SetMuteAd(mute);
+
+    /// <summary>For phones whose ads do not pause the game.</summary>
+    public void PauseBGMIniOS()
+    {
+        musicPaused = true;
+        AudioPlayer.PauseBackground();
+    }
+
+    public void ResumeBGMIniOS()
+    {
+        if (musicPaused)
+            AudioPlayer.ResumeBackground();
+        musicPaused = false;
+    }
 
     public static void ShowNetworkDebugger() => Sdk.ShowNetworkDebugger();
 

@@ -11,10 +11,10 @@ public sealed class OskaroAd
 
     public void Init(OskaroAdSettings settings)
     {
-        AdLog.SetLog(settings.IsShowLog);
-        if (string.IsNullOrEmpty(settings.ProductionId))
+        AdLog.SetLog(settings.IsShowLog());
+        if (string.IsNullOrEmpty(settings.GetProductionId()))
             throw new ArgumentException("OskaroAd.Init: ProductionId is invalid!!!!!!!!!!");
-        AdEventHelper.SetEventListener(settings.EventListener);
+        AdEventHelper.SetEventListener(settings.GetEventListener());
         sdk.Init(settings);
     }
 

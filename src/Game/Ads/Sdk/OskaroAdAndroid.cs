@@ -12,23 +12,23 @@ public sealed class OskaroAdAndroid : OskaroAdBase
 
     public override void Init(OskaroAdSettings settings)
     {
-        AdLog.SetLog(settings.IsShowLog);
-        campaign = (settings.MediaSource, settings.CampaignId, settings.AfStatus);
-        Set("setProductionId", settings.ProductionId);
+        AdLog.SetLog(settings.IsShowLog());
+        campaign = (settings.GetMediaSource(), settings.GetCampaignId(), settings.GetAfStatus());
+        Set("setProductionId", settings.GetProductionId());
         Set("setLocalDomainConfigPath", "ad/adConfig/");
         Set("setLocalUacPath", "ad/uac/adDefaultUac_v5.json");
-        Set("setDebug", settings.IsDebug);
-        Set("setShowLog", settings.IsShowLog);
-        Set("setTestMode", settings.IsTestMode);
-        Set("setForceLocal", settings.IsForceLocal);
-        Set("setStatsAdImpression", settings.IsStatsAdImpression);
-        Set("setMediaSource", settings.MediaSource);
-        Set("setCampaignId", settings.CampaignId);
-        Set("setAfStatus", settings.AfStatus);
-        Set("setUuid", settings.Uuid);
+        Set("setDebug", settings.IsDebug());
+        Set("setShowLog", settings.IsShowLog());
+        Set("setTestMode", settings.IsTestMode());
+        Set("setForceLocal", settings.IsForceLocal());
+        Set("setStatsAdImpression", settings.IsStatsAdImpression());
+        Set("setMediaSource", settings.GetMediaSource());
+        Set("setCampaignId", settings.GetCampaignId());
+        Set("setAfStatus", settings.GetAfStatus());
+        Set("setUuid", settings.GetUuid());
         Set("setAbTestJson", settings.GetABTestValuesJsonString());
-        Set("setInstallTime", settings.InstallTime.TimestampMs());
-        Set("setInitListenerCallback", EventCallback.GetInitListenerNotifyName(settings.InitListener));
+        Set("setInstallTime", settings.GetInstallTime().TimestampMs());
+        Set("setInitListenerCallback", EventCallback.GetInitListenerNotifyName(settings.GetInitListener()));
         Bridge.Method<Action>("init")();
 
         static void Set<T>(string setter, T value) => BridgeSettings.Method<Action<T>>(setter)(value);
