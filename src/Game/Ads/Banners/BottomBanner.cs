@@ -93,6 +93,19 @@ public sealed class BottomBanner(GameAdManager ads)
         CheckBannerAd();
     }
 
+    /// <summary>A native ad would take the banner's place. The SDK has none, so the action hears false at once.</summary>
+    public NativeBannerSession ShowNativeBanner(float top, float left, Action<bool>? action)
+    {
+        action?.Invoke(false);
+        return new(top, left);
+    }
+
+    public void HideNativeBanner() => ShowBannerAd();
+
+    public void IsNativeBannerValid(Action<bool>? callback) => callback?.Invoke(false);
+
+    public Vector2 GetNativeBannerSize(string placementId) => Vector2.Zero;
+
     /// <summary>The banner hangs a little below the page's placeholder, but never leaves the safe area.</summary>
     public int GetBannerOffsetPx()
     {
