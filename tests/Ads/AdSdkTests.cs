@@ -26,7 +26,8 @@ public sealed class AdSdkTests : RunningGame
 
         public void OnError(AdError adError) => Heard.Add($"{adError}");
 
-        public void SendEvent(string? eventName, Dictionary<string, object?>? dict) => Heard.Add(eventName + Json.Text(dict));
+        public void SendEvent(string? eventName, Dictionary<string, object?>? dict) =>
+            Heard.Add(eventName + Json.Text(dict));
 
         public void SetEventProperty(string key, string value) => Heard.Add($"{key}={value}");
     }
@@ -53,7 +54,12 @@ public sealed class AdSdkTests : RunningGame
     [InlineData(Video, "IsValid", "true 3", "")]
     [InlineData(Video, "IsValid", "perhaps 1", "")]
     [InlineData(Video, "IsReady", "true 1", "")]
-    public void A_message_reaches_its_listener_unless_it_is_malformed(string to, string method, string text, string heard)
+    public void A_message_reaches_its_listener_unless_it_is_malformed(
+        string to,
+        string method,
+        string text,
+        string heard
+    )
     {
         AdService.Instance.Responder.Silent = true;
         Init();
@@ -111,7 +117,8 @@ public sealed class AdSdkTests : RunningGame
         StaticsDataManager.Instance.Save();
         SetTime(later);
         Restart();
-        var found = Enum.GetValues<StaticsDataManager.Session>().Select(static period => StaticsDataManager.Instance.QueryInter(period, Position.EndGameInter));
+        var found = Enum.GetValues<StaticsDataManager.Session>()
+            .Select(static period => StaticsDataManager.Instance.QueryInter(period, Position.EndGameInter));
         Assert.Equal(counts, string.Join(' ', found));
     }
 }

@@ -34,7 +34,11 @@ public sealed class BannerTests : PlayedGame
     [InlineData(540, 960, 0)]
     [InlineData(1600, 800, 0)]
     [InlineData(540, 1400, 440)]
-    public void The_banner_keeps_its_place_under_the_tray_when_the_window_is_resized(int width, int height, float offset)
+    public void The_banner_keeps_its_place_under_the_tray_when_the_window_is_resized(
+        int width,
+        int height,
+        float offset
+    )
     {
         Ads.SetAdProtect(false);
         Assert.True(BannerShows());

@@ -49,8 +49,16 @@ public sealed class InterstitialTests : PlayedGame
         game.WatchAd();
         Assert.False(game.App.Paused);
         Assert.Equal(
-            ["act_adtry_interstitial", "ad_show_timing", "act_adtry_interstitial_unite", "adsdk_mediation_callback_received"],
-            AnalyticsService.Instance.Sent.Skip(earlier).Select(static sent => sent.Name).Where(static name => name.Contains("ad"))
+            [
+                "act_adtry_interstitial",
+                "ad_show_timing",
+                "act_adtry_interstitial_unite",
+                "adsdk_mediation_callback_received",
+            ],
+            AnalyticsService
+                .Instance.Sent.Skip(earlier)
+                .Select(static sent => sent.Name)
+                .Where(static name => name.Contains("ad"))
         );
         Assert.Equal([Ads.AdShowID], SentEvents.Of("ad_show_timing", "ad_show_id"));
         Assert.Equal(1, Count(DataKind.WATCH_INTER));
@@ -97,7 +105,13 @@ public sealed class InterstitialTests : PlayedGame
     [InlineData(StartGameSource.Menu, EGameMode.Puzzle, 2, 30, false)]
     [InlineData(StartGameSource.Result, EGameMode.Tradition, 2, 29, false)]
     [InlineData(StartGameSource.Result, EGameMode.Tradition, 1, 30, true)]
-    public void A_new_game_brings_an_ad_only_to_a_seasoned_player(StartGameSource source, EGameMode mode, int gamesThisLaunch, int playDays, bool shown)
+    public void A_new_game_brings_an_ad_only_to_a_seasoned_player(
+        StartGameSource source,
+        EGameMode mode,
+        int gamesThisLaunch,
+        int playDays,
+        bool shown
+    )
     {
         game.OfferInterstitial();
         GameStatistics.NewGameCountInThisSession = gamesThisLaunch;
@@ -134,7 +148,14 @@ public sealed class InterstitialTests : PlayedGame
         AdService.Instance.Responder.Repeats = true;
         Ads.CreateAdShowId();
         var paid = 0;
-        Ads.Videos.ShowRewardVideoAndInter(PlacementId.RotateVideo, PlacementId.MainPageInterstitial, Position.MagnetRv, null, _ => paid++, null);
+        Ads.Videos.ShowRewardVideoAndInter(
+            PlacementId.RotateVideo,
+            PlacementId.MainPageInterstitial,
+            Position.MagnetRv,
+            null,
+            _ => paid++,
+            null
+        );
         game.WatchAd();
         Assert.Equal(1, paid);
     }

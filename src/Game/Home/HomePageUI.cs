@@ -19,11 +19,11 @@ public sealed class HomePageUI : Page
         Theme.PageTitleFont
     )
     {
-        Position = At(540, 1330),
+        Position = At(540, 1230),
         Size = new(640, 172),
     };
-    public readonly HellToggleWidget ModeToggle = new() { Position = At(540, 1510) };
-    public readonly HomeDock Dock = new() { Position = At(540, 1742) };
+    public readonly HellToggleWidget ModeToggle = new() { Position = At(540, 1404) };
+    public readonly HomeDock Dock = new() { Position = At(540, 1636) };
     public readonly SurveyIcon SurveyIcon = PinToCorner(216, 250, new SurveyIcon { Active = false });
     public readonly Badge LeaderboardNew = Badge.Alert();
     public readonly Badge MedalNew = Badge.Alert();
@@ -31,8 +31,8 @@ public sealed class HomePageUI : Page
 
     /// <summary>Blocks the page while a guide's finger points at it.</summary>
     public readonly FingerMask FingerMask = new() { Active = false };
-    public readonly Node Logo = Decoration(Sprites.Logo, At(540, 450), 1.12f);
-    public readonly Node Board = new HomeIllustration { Position = At(540, 892) };
+    public readonly Node Logo = Decoration(Sprites.Logo, At(540, 430), 1.12f);
+    public readonly Node Board = new HomeIllustration { Position = At(540, 836) };
     float shiftedBy;
 
     public HomePageUI()
