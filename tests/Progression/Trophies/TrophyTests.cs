@@ -46,6 +46,20 @@ public sealed class TrophyTests : PlayedGame
     }
 
     [Fact]
+    public void The_result_waits_for_a_trophy_that_the_last_move_won()
+    {
+        Today.OnScoreAddedListener(999);
+        Restart.CurrentGame(EGameMode.Tradition);
+        SetBoard([101, 118, 118], stripes);
+        game.Player.Put(0, new(0, 1));
+        game.Run(seconds: 6);
+        Assert.Equal((true, false), (DialogIsOpen, UIManager.Instance.IsUIOpened(UIType.NewResult)));
+
+        game.Back();
+        game.RunUntil(static () => UIManager.Instance.IsUIOpened(UIType.NewResult));
+    }
+
+    [Fact]
     public void Every_caller_is_called_back_also_when_the_effect_is_switched_off()
     {
         var ended = 0;

@@ -51,7 +51,8 @@ sealed class GameOverSequence(BlockSlotDataManager slots, Func<bool> canRevive, 
 
     IEnumerator<Wait> FailedExecutor(IEnumerable<Wait> animation)
     {
-        while (BoardEffectManager.Instance.IsPlayingBreakRecord)
+        // The last move may have broken a record or won a trophy.
+        while (BoardEffectManager.Instance.IsPlayingBreakRecord || UIManager.Instance.IsUIOpened(UIType.Trophy))
             yield return Wait.Frame;
         foreach (var wait in animation)
             yield return wait;
