@@ -17,7 +17,10 @@ public sealed class SlotGenerateHandlerTests : RunningGame
 
         int Places(BlockConfig piece) => Fits || piece.value <= 4 ? 5 : 0;
 
-        int Best(BlockConfig piece) => piece.value == 4 ? 3 : 0;
+        int Best(BlockConfig piece) =>
+            Places(piece) == 0 ? -1
+            : piece.value == 4 ? 3
+            : 0;
 
         public void GetBlocks(Func<int, int, int, bool> filter, List<int> list) =>
             list.AddRange(

@@ -185,7 +185,27 @@ static class TableRules
         [
             All<BlockEntityCfg>(
                 "Entity 1 must be the plain brick of a single cell",
-                (rows, _) => Array.Exists(rows, row => row is { id: 1, block_type: 1, sizeX: 1, sizeY: 1 })
+                (rows, _) => Array.Exists(rows, row => row is { id: 1, block_type: 1, hp: 1, sizeX: 1, sizeY: 1 })
+            ),
+            Each<BlockEntityCfg>(
+                "A brick (type 1) must have a logic id from 101 to 108, an attachment (type 2) one from 201 to 203",
+                row =>
+                    row
+                        is { block_type: 1, logic_id: >= 101 and <= 108 }
+                            or { block_type: 2, logic_id: >= 201 and <= 203 }
+            ),
+            Each<BlockEntityCfg>(
+                "An entity must have a hit point and cover a cell",
+                row => row is { hp: > 0, sizeX: > 0, sizeY: > 0 }
+            ),
+            // Pieces carry the items, and an item's picture follows from its id.
+            Each<BlockEntityCfg>(
+                "The items must be the rows 3 to 8: bricks of one cell that are their own target",
+                row =>
+                    row.id is >= 3 and <= 8
+                        ? row is { res_prefab: "QuestItem", block_type: 1, sizeX: 1, sizeY: 1 }
+                            && row.target_id == row.id
+                        : row.res_prefab != "QuestItem"
             ),
         ];
 

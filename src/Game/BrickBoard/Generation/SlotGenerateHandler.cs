@@ -1,29 +1,37 @@
 using Game.Board.Generation;
 using Game.BrickBoard.Rules;
-using static Game.Board.Generation.BlockGenerateDefine;
+using Game.BrickBoard.Saves;
 
 namespace Game.BrickBoard.Generation;
 
-/// <summary>
-/// Generates the sets of event levels. It queries the board through an <see cref="IBlockStateHandler"/> and returns the
-/// set instead of filling the slots.
-/// </summary>
-public sealed partial class SlotGenerateHandler
+/// <summary>Chooses the three pieces of a round in an event level, and which of them carries a collectable.</summary>
+public sealed class SlotGenerateHandler
 {
-    readonly List<ScoreRulesConfig> scoreRules = Config<ScoreRulesConfig>.Instance[CgVariant.Activity].GetDataList();
-    readonly List<int> set = new(3);
-    readonly PieceCandidates candidates = new();
-    IBlockStateHandler solver = null!;
-    List<GenerateBlock>? designed;
+    const int WantedTargetWeight = 60;
+    const int CompleteTargetWeight = 20;
+    const int FailsBeforeHelp = 3;
 
-    public void SetBlockStateHandler(IBlockStateHandler handler) => solver = handler;
+    readonly List<ScoreRulesConfig> scoreRules = Config<ScoreRulesConfig>.Instance[CgVariant.Activity].GetDataList();
+    readonly List<ActivityBlockRuleConfig> levelRules = Config<ActivityBlockRuleConfig>.Instance.GetDataList();
+    readonly WeightedDraw targetDraw = new();
+    IBlockStateHandler fits = null!;
+    SetBuilder builder = null!;
+    List<GenerateBlock>? designed;
+    int difficulty;
+
+    public void SetBlockStateHandler(IBlockStateHandler handler)
+    {
+        fits = handler;
+        builder = new(handler);
+    }
+
+    public void SetActivityDifficulty(int difficult) => difficulty = difficult;
 
     /// <summary>The sets that the level's author chose, one a round.</summary>
     public void SetGenList(List<GenerateBlock>? list) => designed = list;
 
     public BlockGenerateResult Gen(GenerateParam param)
     {
-        set.Clear();
         var roll = App.Current.Random.NextSingle();
         var limits = ConstantsConfig.Instance;
         var rule = GenerationRules.PickRule(scoreRules, GenerationRules.ScoreRatio(param.Score, param.PreBestScore));
@@ -32,57 +40,50 @@ public sealed partial class SlotGenerateHandler
         {
             Round = param.Round,
             IsHappyMode = empty <= limits.happy_mode,
-            IsDie = roll <= rule.die_mode_rate && AnyPiece(FitsNowhere),
-            IsAhaMode = roll <= rule.aha_rate && AnyPiece(ClearsThree),
+            IsDie = roll <= rule.die_mode_rate && builder.HasPieceThatFitsNowhere(),
+            IsAhaMode = roll <= rule.aha_rate && builder.HasPieceThatClearsThree(),
             IsBlank = 1 - empty <= limits.blank_mode && roll <= rule.blank_mode_rate,
         };
-        var kind = Choose(info);
+        var (kind, set) = DesignedSet(param.Round) is { } ids
+            ? (BlockGenerateDefine.LAST_GEN_TYPE_DESIGN, ids)
+            : builder.Build(info);
         set.Shuffle();
         return new(kind, [.. set], 1 - empty);
     }
 
-    int Choose(BlockGeneratorInfo info)
-    {
-        if (GenForDesign(info))
-            return LAST_GEN_TYPE_DESIGN;
-        if (info.IsBlank)
-        {
-            Choose(info, GetBlockExtendWeight, SelectBlockByScoreRate, SelectBlockByScoreRate, SelectBlockByScoreRate);
-            return LAST_GEN_TYPE_BLANK;
-        }
-        PieceSelector happyFirst = info.IsAhaMode ? SelectComboBlocks : SelectOnlyFillOrClearBlocks;
-        if (info.IsDie)
-        {
-            PieceSelector byRate = SelectBlockByExtendScoreRate;
-            if (info.IsHappyMode)
-                Choose(info, MultiplyExtendSteelyard, happyFirst, SelectOnlyFillBlocksOrNoPut, SelectNoFill);
-            else
-                Choose(info, MultiplyExtendSteelyard, byRate, byRate, SelectNoFill);
-            return LAST_GEN_TYPE_DIE;
-        }
-        if (info.IsHappyMode)
-        {
-            Choose(info, MultiplySteelyard, happyFirst, SelectOnlyFillBlocksOrNoPut, SelectBlockByScoreRate);
-            return info.IsAhaMode ? LAST_GEN_TYPE_AHA : LAST_GEN_TYPE_HAPPY;
-        }
-        Choose(info, GetBlockWeight, SelectBlockByScoreRate, SelectBlockByScoreRate, SelectBlockByScoreRate);
-        return LAST_GEN_TYPE_COMMON;
-    }
+    List<int>? DesignedSet(int round) =>
+        designed?.ElementAtOrDefault(round - 1)?.block_id is { } ids && ids.Any(id => id > 0) ? [.. ids] : null;
 
-    bool GenForDesign(BlockGeneratorInfo info)
+    /// <param name="elements">For each slot the id of what its piece carries, 0 for nothing.</param>
+    /// <returns>False when the roll gave this set no collectable.</returns>
+    public bool GenElement(int[] slots, float progress, ActivityGameData gameData, out int[] elements)
     {
-        if (designed?.ElementAtOrDefault(info.Round - 1)?.block_id is not { } ids || !ids.Any(id => id > 0))
+        elements = new int[slots.Length];
+        var rule = GetConfig(progress);
+        var roll = App.Current.Random.NextSingle();
+        var rate = gameData.FailTimes >= FailsBeforeHelp ? rule.target_rate * rule.easy_target_rate : rule.target_rate;
+        if (rate == 0 || roll > rate)
             return false;
-        set.AddRange(ids);
+
+        targetDraw.Clear();
+        foreach (var target in gameData.Collections)
+            targetDraw.Add(target.Id, target.Collected < target.NeedCount ? WantedTargetWeight : CompleteTargetWeight);
+        int[] carriers = [.. Enumerable.Range(0, slots.Length).Where(i => slots[i] > 0 && fits.CanPut(slots[i]))];
+        if (targetDraw.Draw(out var id, out _) && carriers.Length > 0)
+            elements[carriers[App.Current.Random.Next(carriers.Length)]] = id;
         return true;
     }
 
-    void Choose(BlockGeneratorInfo info, PieceWeight weigh, params ReadOnlySpan<PieceSelector> selectors)
+    /// <summary>The rule of this level's difficulty at this progress.</summary>
+    public ActivityBlockRuleConfig GetConfig(float progress)
     {
-        foreach (var select in selectors)
+        progress = Math.Min(progress, 1);
+        var rules = levelRules.FindAll(rule => rule.difficult == difficulty);
+        if (rules.Count == 0)
         {
-            select(info);
-            set.Add(candidates.Draw(info, weigh)?.id ?? FallbackPiece);
+            D.Error($"can't find activity block rule config:{difficulty}");
+            return levelRules[0];
         }
+        return rules.Find(rule => rule.min <= progress && progress <= rule.max) ?? rules[0];
     }
 }

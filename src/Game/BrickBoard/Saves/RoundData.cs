@@ -1,3 +1,5 @@
+using Game.Analytics.Catalogue;
+
 namespace Game.BrickBoard.Saves;
 
 public sealed class RoundData
@@ -26,6 +28,8 @@ public static class RoundDataExtend
         data.Type = data.Score = 0;
         data.UsingTime = 0;
     }
+
+    public static RoundEnd.RoundTypeEnum GetTypeEnum(this RoundData data) => data.GetTypeStr();
 
     public static string GetTypeStr(this RoundData data) =>
         data.Type switch

@@ -73,6 +73,8 @@ public abstract class SlotHandler
 
     public bool IsHolder(int index) => index >= 0 && index == widget?.HolderIndex;
 
+    public bool IsInHolder(Vector2 worldPos) => widget is { HolderIndex: >= 0 } && widget.IsInHolder(worldPos);
+
     /// <summary>The offered slots that hold a piece.</summary>
     public int GetActiveSlotCount() => slots.Count(static slot => !slot.IsEmpty);
 
