@@ -20,7 +20,12 @@ public sealed class FullScreenAd : SystemPanel
         Pivot = new(0, 1),
         Size = new(0, 8),
     };
-    readonly PlainText countdown = new("") { Pivot = new(0, .5f), Size = new(600, 56), Align = TextAlign.Left };
+    readonly PlainText countdown = new("")
+    {
+        Pivot = new(0, .5f),
+        Size = new(600, 56),
+        Align = TextAlign.Left,
+    };
     readonly PlainButton learnMore;
     float elapsed;
     int secondsShown;
