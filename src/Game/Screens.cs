@@ -5,6 +5,7 @@ using Game.Modes;
 using Game.Modes.Classic;
 using Game.Modes.Hard;
 using Game.Modes.Results;
+using Game.Modes.Revival;
 using Game.Platform.Reminders;
 using Game.Platform.Tracking.Dialogs;
 using Game.Progression.Bests;
@@ -56,7 +57,7 @@ public static class Screens
         Dialog<GameResultUI, ResultLogic>(Result, "Dialog/ResultUI/", Cache),
         Dialog<GameResultUI, ResultLogic>(ResultHell, "Dialog/ResultUI_Hell/", Cache),
         Dialog<NewResultUI, NewResultLogic>(NewResult, "Dialog/ResultUI/NewResult"),
-        Dialog(Revival, "Dialog/Revival/"),
+        Dialog<RevivalUI, RevivalLogic>(Revival, "Dialog/Revival/"),
 
         // Puzzles
         Page(PuzzlePlayPage, "Page/PlayPage/PlayPagePuzzle"),

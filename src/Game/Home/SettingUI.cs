@@ -1,4 +1,4 @@
-using Game.Ads;
+using Game.Ads.Native;
 
 namespace Game.Home;
 

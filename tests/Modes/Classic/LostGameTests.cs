@@ -1,5 +1,6 @@
 using Game.Analytics.Counters;
 using Game.Modes;
+using Game.Modes.Revival;
 using Game.Props.Rotate;
 using Tests.Ads;
 

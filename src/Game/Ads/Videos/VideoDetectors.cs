@@ -1,3 +1,4 @@
+using Game.Ads.Offers;
 using Game.Analytics.Experiments;
 using Game.Board.Grid;
 using Game.Props;
@@ -38,7 +39,7 @@ public sealed class VideoDetectors
         AddVideoDetector(DailyChallenge, PlacementId.RotateVideo, Position.DcStartRv);
 
     public void AddFloatWindowRewardVideoDetector() =>
-        AddIf(FloatWindowRewardManager.IsUnlocked(), FloatWindow, Position.FloatWindowRv);
+        AddIf(FloatWindowRewardManager.Instance.IsUnlocked(), FloatWindow, Position.FloatWindowRv);
 
     public void AddMagnetRewardVideoDetector() =>
         AddIf(PropManager.Instance.IsUnlocked(PropType.Magnet), Magnet, Position.MagnetRv);

@@ -1,4 +1,4 @@
-using Game.Ads;
+using Game.Ads.Offers;
 using Game.Board.Grid;
 using Game.Modes.Hud;
 
@@ -89,7 +89,7 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
             result.HasObstacle,
             result.GridData
         );
-        if (result.ClearCount > 2 && FloatWindowRewardManager.CanShowRewardAd())
+        if (result.ClearCount > 2 && FloatWindowRewardManager.Instance.CanShowRewardAd())
         {
             EventBus.Call(EventDef.Show_Float_Window_Reward);
             OnFloatWindow(result);

@@ -1,4 +1,5 @@
 using Game.Ads;
+using Game.Ads.Offers;
 using Game.Analytics.Actions;
 using Game.Analytics.Counters;
 using Game.Analytics.Experiments;

@@ -171,13 +171,13 @@ public abstract class ResultLogic<TView> : BaseUI<TView>
         }
     }
 
-    protected override void OnClose() => StopRoutines();
-
-    protected override void OnOutAnimationFinished()
+    protected override void OnClose()
     {
+        StopRoutines();
         UI.VideoWidget.DisApply();
-        UIManager.Instance.Close(Type);
     }
+
+    protected override void OnOutAnimationFinished() => UIManager.Instance.Close(Type);
 
     void OnReviewPointerDown()
     {

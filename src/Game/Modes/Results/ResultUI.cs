@@ -1,4 +1,4 @@
-using Game.Ads;
+using Game.Ads.Native;
 using Game.Board;
 
 namespace Game.Modes.Results;
@@ -65,7 +65,7 @@ public abstract class ResultUI : HotArea
     /// <summary>The parent of the leaderboard widget.</summary>
     public Node LeaderBoard { get; } = new() { Anchor = Anchor.Fill };
     public NoMoreMoves NoMoreMoves { get; } = new() { Position = Page.At(540, 876) };
-    public ResultVideoWidget VideoWidget { get; } = new();
+    public ResultVideoWidget VideoWidget { get; } = new() { Position = Page.At(540, 1724) };
     public NativeBannerWidget NativeBannerWidget { get; } = new();
 
     /// <summary>Hides everything that the previous result left showing.</summary>

@@ -1,4 +1,5 @@
 using Game.Board.Pieces;
+using Game.Modes.Revival;
 using Game.Props.Effects;
 
 namespace Game.Modes.ScoreGame;

@@ -5,6 +5,8 @@ public sealed class DraggableImage(float cellSize) : Graphic
 {
     SpriteBatch cells = new(0);
 
+    public Sprite Tile { get; init; } = Sprites.TilePorcelain;
+
     /// <param name="shape">x to the right and y up.</param>
     public void SetDraggableShape(IReadOnlyList<IntVector2> shape)
     {
@@ -23,7 +25,7 @@ public sealed class DraggableImage(float cellSize) : Graphic
         for (var i = 0; i < shape.Count; i++)
         {
             var offset = new Vector2(shape[i].x, shape[i].y) - center;
-            cells.Set(i, Sprites.TilePorcelain, offset * cellSize, cellSize);
+            cells.Set(i, Tile, offset * cellSize, cellSize);
         }
     }
 

@@ -22,6 +22,9 @@ public static class Theme
     public static readonly SKColor Leaf = new(0xff2f6c4d);
     public static readonly SKColor LeafPale = new(0xffd9ebdd);
 
+    // The classic board's water, where a dialog shows pieces
+    public static readonly SKColor Water = new(0xff325562);
+
     // Behind dialogs and on pages
     public static readonly SKColor Scrim = new(0xa80c1e28);
     public static readonly SKColor DarkScrim = new(0xc70c1e28);

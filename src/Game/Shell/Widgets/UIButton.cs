@@ -116,6 +116,12 @@ public class UIButton : Graphic, IPress, IClick, IHover
         set => caption!.FontSize = value;
     }
 
+    /// <summary>False hides the caption and its icon, for a spinner to take their place.</summary>
+    public bool ShowsCaption
+    {
+        set => caption!.Parent!.Active = value;
+    }
+
     public SKColor TextColor => style.TextColor;
 
     public void AddBeforeCaption(Node node) => caption!.Parent!.Add(node).MoveToBack();

@@ -1,4 +1,4 @@
-namespace Game.Modes;
+namespace Game.Modes.Revival;
 
 /// <param name="Slots">The pieces that fitted nowhere.</param>
 public sealed record RevivalUIArgs(List<BlockConfig> Slots, Action Success, Action Failure);

@@ -1,0 +1,92 @@
+using Device.Ads;
+using Game.Analytics.Counters;
+using Game.Modes.Revival;
+using Game.Shell.Dialogs;
+using Tests.Ads;
+using static Tests.Ads.JournalReader;
+
+namespace Tests.Modes.Revival;
+
+public sealed class RevivalTests : PlayedGame
+{
+    public RevivalTests()
+    {
+        game.OfferVideo();
+        Lose();
+        game.RunUntil(static () => IsOffered);
+        game.Run(seconds: .3f);
+    }
+
+    static bool IsOffered => UIManager.Instance.IsUIOpened(UIType.Revival);
+    UIButton VideoButton => game.One<RevivalUI>().VideoButton;
+
+    void WatchAndPlayOn()
+    {
+        game.Tap(VideoButton);
+        game.WatchAd();
+        game.Run(seconds: 1);
+        Assert.Equal((false, false, 0), (IsOffered, Classic.IsEnding, Count(DataKind.GAME_TIMES_OVER)));
+        Assert.True(game.Player.PlayBestMove());
+    }
+
+    [Fact]
+    public void A_watched_video_lets_the_game_go_on()
+    {
+        game.Back();
+        WatchAndPlayOn();
+        Assert.Equal("dlg_show rv_time_load btn_click", EventsWith("revive_rv_dlg"));
+        Assert.StartsWith("act_adtry_rv act_adtry_rv_unite", EventsWith("revival"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_button_comes_back_after_a_video_that_paid_nothing(bool closedEarly)
+    {
+        game.Tap(VideoButton);
+        if (closedEarly)
+            game.CloseAdEarly();
+        else
+        {
+            game.Run(seconds: .5f);
+            game.App.Pause(minimised: true);
+            game.App.Pause(minimised: false);
+        }
+        game.Run(seconds: .5f);
+        Assert.Equal((true, false), (Classic.IsEnding, VideoButton.Interactable));
+        game.RunUntil(() => VideoButton.Interactable);
+        WatchAndPlayOn();
+    }
+
+    [Fact]
+    public void Without_a_video_the_player_is_told_once_and_can_end_the_game()
+    {
+        AdService.Instance.Fill = AdService.Instance.Fill with { Rewarded = false };
+        game.Tap(VideoButton);
+        var toasts = new HashSet<ToastWidget>();
+        for (var second = 1; second <= 16; second++)
+        {
+            game.Run(seconds: 1);
+            toasts.UnionWith(game.All<ToastWidget>());
+            if (second != 7)
+                Assert.Equal(second < 7 ? 0 : 1, toasts.Count);
+        }
+        var close = game.One<RevivalUI>().Close.WorldCenter;
+        game.Tap(close);
+        game.Tap(close);
+        game.Run(seconds: 1);
+        Assert.Equal((false, 1), (IsOffered, Count(DataKind.GAME_TIMES_OVER)));
+    }
+
+    [Fact]
+    public void A_kill_under_the_ad_keeps_a_revival_that_was_earned()
+    {
+        game.Tap(VideoButton);
+        var ad = game.WaitForAd();
+        game.RunUntil(() => ad.Watched);
+        game.Run(seconds: .2f);
+        game.App.Files.Flush();
+        KillAndStart();
+        Assert.Equal((50, true, false), (Grid.FillCount(), Classic.GetGameDataHandler().HasRevival, Classic.IsEnding));
+    }
+}
