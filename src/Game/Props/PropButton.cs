@@ -3,6 +3,8 @@ namespace Game.Props;
 /// <summary>A button below the board that shows a prop's icon and count.</summary>
 public sealed class PropButton : UIButtonScale
 {
+    const int CountDisplayLimit = 100_000_000;
+
     readonly Image background = new(Sprites.ButtonRotate) { Anchor = Anchor.Fill, BlocksPointer = false };
 
     public PropButton(Sprite prop)
@@ -26,4 +28,16 @@ public sealed class PropButton : UIButtonScale
         get => background.Sprite == Sprites.ButtonRotateOn;
         set => background.Sprite = value ? Sprites.ButtonRotateOn : Sprites.ButtonRotate;
     }
+
+    /// <summary>The count on the badge, or -1 when it is too large to be shown.</summary>
+    public int ShownCount => int.TryParse(Count.Value, out var count) ? count : -1;
+
+    /// <summary>A hidden padlock to lay over the button.</summary>
+    public static Image CreatePadlock() =>
+        new(Sprites.Lock) { Size = new(84), Position = new(0, 4), BlocksPointer = false, Active = false };
+
+    public void ShowCount(int count) => Count.Value = count < CountDisplayLimit ? $"{count}" : "99999999+";
+
+    /// <summary>Returns how many of the owned items the badge does not show yet.</summary>
+    public int CountNotShown(int owned) => ShownCount == -1 ? 0 : owned - ShownCount;
 }

@@ -1,5 +1,6 @@
 using System.Text;
 using Game.Modes.Puzzle;
+using Game.Props;
 using Game.Tutorials;
 
 namespace Game.Records;
@@ -20,6 +21,7 @@ public sealed class SerializeDataManager : Manager<SerializeDataManager>
     {
         Add(GameInfo.Instance);
         Add(PuzzleManager.Instance);
+        Add(PropManager.Instance);
     }
 
     public void Add(ISerializableData? data)

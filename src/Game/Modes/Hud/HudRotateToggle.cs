@@ -1,4 +1,3 @@
-using Game.Analytics.Senders;
 using Game.Props.Effects;
 using Game.Props.Rotate;
 
@@ -58,16 +57,8 @@ sealed class HudRotateToggle
 
     void OnClick()
     {
-        if (!Clickable || !(Rotate.IsRotateUnlocked || Rotate.IsInTutorial))
-            return;
-        var on = !Rotate.InRotateMode;
-        if (on && !Rotate.IsItemEnoughToRotate)
-            return;
-        if (on)
-            Rotate.EnterRotateMode();
-        else
-            Rotate.ExitRotateMode();
-        AnalyticsCommon.SendSwClick("rotate_sw", on, "main_scr");
+        if (Clickable)
+            Rotate.ToggleRotateMode();
     }
 
     void OnCountChanged(RotateSourceType source, int change)

@@ -14,10 +14,10 @@ sealed class BoardMagnet(GameGridHandler grid, BlockStateHandler solver, string 
 
     static PropManager Props => PropManager.Instance;
 
-    /// <summary>Lets the cells fall and charges the prop. Returns null when the grid did not respond.</summary>
+    /// <summary>Lets the cells fall and charges the prop. Returns null when nothing would move.</summary>
     public MagnetResult? Apply()
     {
-        if (grid.ResponseToProp(PropType.Magnet) is not MagnetResult result)
+        if (!grid.IsFit(PropType.Magnet) || grid.ResponseToProp(PropType.Magnet) is not MagnetResult result)
             return null;
         solver.UpdateBlockState(false);
         Props.OnUseMagnet();
@@ -25,17 +25,17 @@ sealed class BoardMagnet(GameGridHandler grid, BlockStateHandler solver, string 
     }
 
     public void ReportUse(string? source) =>
-        AnalyticsItem.SendPropUse("magnet", source ?? defaultSource, 1, Props.GetCount(PropType.Magnet));
+        AnalyticsItem.SendPropUse("magnet", source ?? defaultSource, 1, Props.GetPropCount(PropType.Magnet));
 
     /// <summary>The magnet is offered only on a board where it would help.</summary>
-    public void UpdateAvailability() => Props.isMeetCase = grid.IsFit(PropType.Magnet);
+    public void UpdateAvailability() => Props.UpdateMeetCase(grid.IsFit(PropType.Magnet));
 
     /// <summary>Starts the one-time magnet guide if the board is crowded enough to show what the magnet does.</summary>
     public bool TryStartGuide()
     {
         if (Props.IsGuided(PropType.Magnet) || !GuideManager.Instance.IsAllCompleted)
             return false;
-        if (!Props.IsUnlocked(PropType.Magnet) || grid.FillRate() < GuideFillRate || !grid.IsFit(PropType.Magnet))
+        if (!Props.IsUnLocked(PropType.Magnet) || grid.FillRate() < GuideFillRate || !grid.IsFit(PropType.Magnet))
             return false;
         Props.StartMagnetGuide();
         return true;

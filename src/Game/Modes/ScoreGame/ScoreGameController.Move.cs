@@ -240,16 +240,17 @@ public abstract partial class ScoreGameController
         slotView.ProcessBlockState(solver.IsPossibleFill(blockSlot.BlockId));
     }
 
-    public void UseMagnet(string? source = null)
+    public bool UseMagnet(string? source = null)
     {
         if (IsEnding || magnet.Apply() is not { } result)
-            return;
+            return false;
         UpdateSlotsState();
         View.OnUseMagnet(result, grid.GetBoardData());
         Data.SetDirty();
         if (CheckFailure())
             ProcessFailure();
         magnet.ReportUse(source);
+        return true;
     }
 
     protected virtual void UpdateMagnetAvailability() => magnet.UpdateAvailability();

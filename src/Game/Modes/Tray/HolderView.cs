@@ -18,6 +18,8 @@ public sealed class HolderView : SlotView
 
     public HolderUI HolderUI { get; }
 
+    static int KeyCount => HolderManager.Instance.GetKeyCount();
+
     public bool IsHolderEmpty() => Controller.IsHolderEmpty();
 
     public bool IsHolderLock() => !HolderManager.Instance.IsHolderAvailable && IsHolderEmpty();
@@ -34,21 +36,15 @@ public sealed class HolderView : SlotView
     public override void Init(IGameController controller)
     {
         base.Init(controller);
-        Refresh();
+        HolderUI.Init(KeyCount, IsHolderLock());
     }
 
-    void Refresh() => HolderUI.Refresh(HolderManager.Instance.GetKeyCount(), IsHolderLock());
-
-    public void OnPutHolder()
-    {
-        ProcessHolderState(IsHolderEmpty());
-        Refresh();
-    }
+    public void OnPutHolder() => HolderUI.OnPutHolder(KeyCount, IsHolderEmpty(), IsHolderLock());
 
     public void OnNewGameEndCall()
     {
         HolderUI.SetHintActive(false);
-        Refresh();
+        HolderUI.OnNewGameEnd(KeyCount, IsHolderEmpty(), IsHolderLock());
         ShowRotateTip(false);
     }
 

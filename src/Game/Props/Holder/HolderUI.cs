@@ -21,7 +21,8 @@ public sealed class HolderUI : ZoneUI
     };
     readonly Box hint = CreateHighlight();
     readonly Box canPut = CreateHighlight();
-    readonly Node keyCounter = new() { Anchor = Anchor.Bottom, Position = new(0, 6) };
+    readonly Node titleBar = new() { Anchor = Anchor.Bottom, Position = new(0, 6) };
+    readonly Node keyCounter = new();
     readonly Badge count = new("", Theme.Ink) { Position = new(24, 0) };
     readonly ImageFlowlight shine = new(SKColors.White.WithAlpha(220));
     int curKeyCount;
@@ -46,7 +47,7 @@ public sealed class HolderUI : ZoneUI
             Rotation = 20,
             BlocksPointer = false,
         };
-        Add(keyCounter.With(count, keyIcon.With(shine)));
+        Add(titleBar.With(keyCounter.With(count, keyIcon.With(shine))));
     }
 
     /// <summary>Where won keys land.</summary>
@@ -60,7 +61,26 @@ public sealed class HolderUI : ZoneUI
             Active = false,
         };
 
-    public void Refresh(int keyCount, bool isLocked)
+    public void Init(int curKey, bool isLock)
+    {
+        SetTitleBarActive(true);
+        Refresh(curKey, isLock);
+    }
+
+    public void OnNewGameEnd(int curKey, bool isHolderEmpty, bool isLock) => OnPutHolder(curKey, isHolderEmpty, isLock);
+
+    public void OnPutHolder(int curKey, bool isHolderEmpty, bool isLock)
+    {
+        ProcessHolderState(isHolderEmpty);
+        Refresh(curKey, isLock);
+    }
+
+    /// <summary>Shows or hides the key count.</summary>
+    public void SetTitleBarActive(bool active) => titleBar.Active = active;
+
+    public Node GetLockTransform() => padlock;
+
+    void Refresh(int keyCount, bool isLocked)
     {
         curKeyCount = keyCount;
         RefreshTitle(isLocked);
@@ -145,9 +165,14 @@ public sealed class HolderUI : ZoneUI
         Shine();
     }
 
+    public void OnStartUIGetKey(object? arg) => Unlock();
+
+    public void PlayKeyUsedAnimation() => keyCounter.ScaleTo(1, .4f, Ease.OutBack, from: .7f);
+
     void Unlock()
     {
         animating = true;
+        padlock.Active = true;
         new Sequence(this)
             .Append(padlock.ScaleTo(1.02f, .1f))
             .Append(padlock.ScaleTo(.9f, .2f))

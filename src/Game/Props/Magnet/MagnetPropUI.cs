@@ -24,13 +24,13 @@ public sealed class MagnetPropUI : Node
     public void Init(EGameMode mode, bool force)
     {
         Active =
-            force || PropManager.Instance.IsUnlocked(PropType.Magnet) && PropManager.Instance.IsGuided(PropType.Magnet);
+            force || PropManager.Instance.IsUnLocked(PropType.Magnet) && PropManager.Instance.IsGuided(PropType.Magnet);
         InitState();
     }
 
     public void InitState()
     {
-        var count = PropManager.Instance.GetCount(PropType.Magnet);
+        var count = PropManager.Instance.GetPropCount(PropType.Magnet);
         button.Count.Value = $"{count}";
         SetBtnClickable(count > 0);
     }

@@ -101,6 +101,16 @@ public sealed class RotateManager : Manager<RotateManager>
 
     public void ExitRotateMode() => SwitchMode(false);
 
+    /// <summary>Answers a click on a rotate button. Rotate mode stays off while it is locked or there is no item.</summary>
+    public void ToggleRotateMode()
+    {
+        var on = !InRotateMode;
+        if (!(IsRotateUnlocked || IsInTutorial) || on && !IsItemEnoughToRotate)
+            return;
+        SwitchMode(on);
+        AnalyticsCommon.SendSwClick("rotate_sw", on, "main_scr");
+    }
+
     // These two do not notify listeners, and return whether the mode changed.
     public bool EnterRotate() => SetMode(true);
 

@@ -3,37 +3,22 @@ namespace Game.Props.Rotate;
 /// <summary>The button that toggles rotate mode. It is only a view: its owner sets its state.</summary>
 public sealed class RotatePropPanel : Node
 {
-    const int CountDisplayLimit = 100_000_000;
     const float TurnSeconds = .5f;
 
     readonly PropButton button = new(Sprites.RotateArrow);
-    readonly Image rotateLock = new(Sprites.Lock)
-    {
-        Size = new(84),
-        Position = new(0, 4),
-        BlocksPointer = false,
-        Active = false,
-    };
-    readonly PageText costLabel = CreateFloatingLabel();
-    readonly PageText addedLabel = CreateFloatingLabel();
-
-    /// <summary>These labels float beside the button, because the tray would cover them above it.</summary>
-    readonly Node floatingLabels = new() { Position = new(-120, -56) };
+    readonly Image rotateLock = PropButton.CreatePadlock();
+    readonly FloatingCounts floatingCounts = new();
     Tween? turnAnimation;
     Tween? unlockAnimation;
-    Sequence? costAnimation;
-    Sequence? addAnimation;
     bool on;
 
     public RotatePropPanel()
     {
         Size = button.Size;
-        this.With(button, rotateLock, floatingLabels.With(costLabel, addedLabel));
+        this.With(button, rotateLock, floatingCounts);
     }
 
     public Node Icon => button.Picture;
-
-    static PageText CreateFloatingLabel() => new("", Theme.ButtonFont) { Alpha = 0 };
 
     public void AddRotateStateBtnClick(Action action) => button.actionClick += action;
 
@@ -43,11 +28,10 @@ public sealed class RotatePropPanel : Node
 
     public void SetCountTextActive(bool active) => button.Count.Active = active;
 
-    public void UpdateRotateItemCount(int count) =>
-        button.Count.Value = count < CountDisplayLimit ? $"{count}" : "99999999+";
+    public void UpdateRotateItemCount(int count) => button.ShowCount(count);
 
-    /// <summary>Returns -1 when the count is above the display limit.</summary>
-    public int GetDisplayRotateCount() => int.TryParse(button.Count.Value, out var count) ? count : -1;
+    /// <inheritdoc cref="PropButton.ShownCount"/>
+    public int GetDisplayRotateCount() => button.ShownCount;
 
     public void Lock() => ShowLock(true);
 
@@ -77,30 +61,9 @@ public sealed class RotatePropPanel : Node
 
     void ApplyState() => button.On = on;
 
-    public void PlayRotateCostAnimation(int change)
-    {
-        if (change >= 0)
-            return;
-        costAnimation?.Finish();
-        costLabel.Value = $"{change}";
-        costLabel.Position = default;
-        costAnimation = new Sequence(this)
-            .Insert(0, costLabel.FadeTo(1, .25f, from: 0))
-            .Insert(0, costLabel.MoveTo(new(0, 86), .25f))
-            .Insert(.75f, costLabel.FadeTo(0, .25f))
-            .Insert(1.5f, costLabel.MoveTo(new(0, 106), .25f));
-    }
+    public void PlayRotateCostAnimation(int change) => floatingCounts.ShowCost(change);
 
-    public void PlayRotateAddAnimation(int count)
-    {
-        addAnimation?.Finish();
-        addedLabel.Value = $"+ {count}";
-        addedLabel.Position = default;
-        addAnimation = new Sequence(this)
-            .Insert(0, addedLabel.FadeTo(1, .5f, from: 0))
-            .Insert(0, addedLabel.MoveYTo(106, 2))
-            .Insert(2.5f, addedLabel.FadeTo(0, .5f));
-    }
+    public void PlayRotateAddAnimation(int count) => floatingCounts.ShowAdded(count);
 
     public void PlayRotateUnlockAnim(Action? callback)
     {
