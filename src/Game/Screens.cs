@@ -13,6 +13,8 @@ using Game.Progression.Keys;
 using Game.Progression.Statistics;
 using Game.Progression.Today;
 using Game.Progression.Trophies;
+using Game.Props.Holder;
+using Game.Props.Magnet;
 using Game.Shell.Dialogs;
 using static Game.Shell.Ui.UIOption;
 using static Game.Shell.Ui.UIType;
@@ -72,8 +74,8 @@ public static class Screens
 
         // Props
         Dialog(FirstRotateGift, "Dialog/FirstRotateUI/"),
-        Dialog(MagnetAdTip, "Dialog/MagnetProp/MagnetAdTip"),
-        Dialog(MagnetTutorial, "Dialog/MagnetProp/MagnetTutorial"),
+        Dialog<MagnetPropAdTipUI, MagnetPropAdTipLogic>(MagnetAdTip, "Dialog/MagnetProp/MagnetAdTip"),
+        Dialog<MagnetPropTutorialUI, MagnetTutorialLogic>(MagnetTutorial, "Dialog/MagnetProp/MagnetTutorial"),
 
         // Bests and statistics
         Dialog<DashBoardUI, DashBoardLogic>(DashBoard, "Dialog/DashBoard/"),
@@ -83,7 +85,7 @@ public static class Screens
         Dialog<StatisticsDataUI, StatisticsDataLogic>(StatisticsData, "Dialog/StatisticsData/"),
 
         // Gifts and keys
-        Dialog(FirstGift, "Dialog/FirstGiftUI/"),
+        Dialog<FirstGiftUI, FirstGiftLogic>(FirstGift, "Dialog/FirstGiftUI/"),
         Dialog<RewardGiftUI, RewardGiftLogic>(GiftReward, "Dialog/RewardGift/"),
         Dialog(DailyRewardPopup, "Dialog/DailyRewardPopup/"),
         Dialog<KeyExchangeUI, KeyExchangeLogic>(KeyExchange, "Dialog/KeyExchange/"),

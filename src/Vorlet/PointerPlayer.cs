@@ -4,6 +4,8 @@ using Game.Board;
 using Game.Board.Pieces;
 using Game.Modes;
 using Game.Progression.Trophies;
+using Game.Props.Holder;
+using Game.Props.Magnet;
 
 namespace Vorlet;
 
@@ -79,10 +81,12 @@ public sealed class PointerPlayer(HeadlessHost game)
     public bool PlayBestMove()
     {
         DismissTrophy();
+        FollowFirstGift();
+        FollowMagnetGuide();
         if (BestMove() is { } choice)
             Put(choice.slot, choice.cell);
         else if (PieceForHolder() is { } piece)
-            game.Drag(CenterOf(piece.SlotIndex), CenterOf(GameConst.HolderSlotIndex) - new Vector2(60, 100));
+            PutInHolder(piece.SlotIndex);
         else
             return false;
         return true;
@@ -95,6 +99,27 @@ public sealed class PointerPlayer(HeadlessHost game)
             return;
         game.Tap(game.One<NewTrophyUI>().Continue);
         game.Run(.2f);
+    }
+
+    public void PutInHolder(int slot) =>
+        game.Drag(CenterOf(slot), CenterOf(GameConst.HolderSlotIndex) - new Vector2(60, 100));
+
+    /// <summary>If the first gift's dialog is open, does what it asks and waits until it has gone.</summary>
+    public void FollowFirstGift()
+    {
+        if (!UIManager.Instance.IsUIOpened(UIType.FirstGift))
+            return;
+        var dialog = game.One<FirstGiftUI>();
+        game.RunUntil(() => dialog.Destroyed || dialog.Message.Active);
+        if (!dialog.Destroyed && Game.GetSlotsContainer().GetDraggableInZoneList(out var slot) != null)
+            PutInHolder(slot);
+        game.RunUntil(() => dialog.Destroyed);
+    }
+
+    void FollowMagnetGuide()
+    {
+        if (UIManager.Instance.IsUIOpened(UIType.MagnetTutorial))
+            game.Tap(game.One<MagnetPropUI>());
     }
 
     static Vector2 CenterOf(int slot) => Game.GetSlotsContainer().GetSlotView(slot).WorldCenter;

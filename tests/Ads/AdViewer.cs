@@ -19,6 +19,10 @@ public static class AdViewer
         game.RunUntil(GameAdManager.Instance.IsRevivalVideoValid);
     }
 
+    /// <summary>Lets no further video load. One that is ready stays ready.</summary>
+    public static void StopVideos(this HeadlessGame game) =>
+        AdService.Instance.Fill = AdService.Instance.Fill with { Rewarded = false };
+
     /// <summary>Lifts the new player's protection and runs until an interstitial is ready.</summary>
     public static void OfferInterstitial(
         this HeadlessGame game,

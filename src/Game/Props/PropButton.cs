@@ -34,7 +34,13 @@ public sealed class PropButton : UIButtonScale
 
     /// <summary>A hidden padlock to lay over the button.</summary>
     public static Image CreatePadlock() =>
-        new(Sprites.Lock) { Size = new(84), Position = new(0, 4), BlocksPointer = false, Active = false };
+        new(Sprites.Lock)
+        {
+            Size = new(84),
+            Position = new(0, 4),
+            BlocksPointer = false,
+            Active = false,
+        };
 
     public void ShowCount(int count) => Count.Value = count < CountDisplayLimit ? $"{count}" : "99999999+";
 

@@ -40,6 +40,7 @@ public sealed class ManyGamesTests : PlayedGame
         SetBoard([101, 101, 101], "XXXXXXXXX.");
         game.Player.Put(0, new(0, 9));
         game.Run(seconds: 1);
+        game.Player.FollowFirstGift();
         SetBoard([101, 119, 119, 119], stripes);
         game.Player.Put(0, new(0, 1));
     }

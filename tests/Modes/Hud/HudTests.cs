@@ -123,7 +123,7 @@ public sealed class HudTests : StartedGame
         TodayScoreManager.Instance.OnScoreAddedListener(points);
         Restart.CurrentGame(EGameMode.Tradition);
         AddPoints(20);
-        game.Run(seconds: 2);
+        game.Run(seconds: 4);
         Assert.Equal(
             ($"{keys}", $"{rotateItems}"),
             (game.One<HolderUI>().Find<Badge>()!.Value, RotateButton.Count.Value)

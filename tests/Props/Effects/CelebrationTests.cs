@@ -18,6 +18,8 @@ public sealed class CelebrationTests : PlayedGame
                 Classic.UseMagnet();
             if (Classic.IsEnding)
                 Restart.CurrentGame(EGameMode.Tradition);
+            game.Run(seconds: 1);
+            game.Player.FollowFirstGift();
             game.Run(seconds: 5);
             Assert.Equal(Fresh(Classic.GetGameGridHandler().GetBoardData()), Picture(game));
         }

@@ -42,7 +42,7 @@ public sealed class VideoDetectors
         AddIf(FloatWindowRewardManager.Instance.IsUnlocked(), FloatWindow, Position.FloatWindowRv);
 
     public void AddMagnetRewardVideoDetector() =>
-        AddIf(PropManager.Instance.IsUnlocked(PropType.Magnet), Magnet, Position.MagnetRv);
+        AddIf(PropManager.Instance.IsUnLocked(PropType.Magnet), Magnet, Position.MagnetRv);
 
     public void RemoveStarPotRewardVideoDetector() => RemoveVideoDetector(StarPot);
 

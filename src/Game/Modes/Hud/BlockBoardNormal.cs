@@ -56,7 +56,6 @@ public class BlockBoardNormal : Node, IBlockBoard
         fingerHints = new(new(slots), holder);
         puzzleEntry = new(screensAbove, scores.GiftBar);
         magnetGuide = new(magnet, propButtons, screensAbove, fingerHints);
-        screensAbove.ScreenClosed += magnetGuide.TryStart;
         screensAbove.PageUncovered += puzzleEntry.CheckPuzzleGuide;
 
         Name = InactiveName;
@@ -150,13 +149,12 @@ public class BlockBoardNormal : Node, IBlockBoard
     {
         if (!isActive)
             return;
+        magnetGuide.Tick();
         magnet.Tick();
         puzzleEntry.Tick(App.Clock.Delta);
-        if (App.Pointer.WentDown && magnet.HintBubbleShowing && !IsPointerOnHintBubble)
+        if (App.Pointer.WentDown && magnet.HintBubbleShowing && !screensAbove.Any)
             magnet.CloseHintBubble();
     }
-
-    bool IsPointerOnHintBubble => App.Pointer.Touched?.Name is "DangerHintBg" or "DangerHintText";
 
     /// <summary>Slides the top bar in. Tutorials may start once it has arrived.</summary>
     protected virtual void PlayEntrance()

@@ -10,15 +10,16 @@ sealed class HudMagnetGuide(MagnetPropUI magnet, Row buttonRow, ScreensAbovePage
 {
     EGameMode? pendingMode;
 
-    public void Request(EGameMode mode)
-    {
-        pendingMode = mode;
-        TryStart();
-    }
+    public void Request(EGameMode mode) => pendingMode = mode;
 
-    public void TryStart()
+    /// <summary>
+    /// Starts a requested tutorial. The request itself cannot: at launch it comes just before the home page opens.
+    /// </summary>
+    public void Tick()
     {
-        if (pendingMode is not { } mode || PropManager.Instance.IsGuided(PropType.Magnet) || screensAbove.Any)
+        if (pendingMode is not { } mode || PropManager.Instance.IsGuided(PropType.Magnet))
+            return;
+        if (screensAbove.Any || UIManager.Instance.IsUIOpened(UIType.HomePage))
             return;
         fingerHints.StopDragToHolderTutorial();
         magnet.Init(mode, force: true);

@@ -8,9 +8,6 @@ sealed class ScreensAbovePage
     int count;
     int countWithoutPuzzleGuide;
 
-    /// <summary>Raised whenever a screen closes, before <see cref="PageUncovered"/>.</summary>
-    public event Action? ScreenClosed;
-
     /// <summary>Raised when a screen closes and leaves nothing above the page but, at most, the puzzle guide.</summary>
     public event Action? PageUncovered;
 
@@ -40,7 +37,6 @@ sealed class ScreensAbovePage
     {
         if (type != UIType.NormalPlayPage)
             count = Math.Max(0, count - 1);
-        ScreenClosed?.Invoke();
         if (type is UIType.NormalPlayPage or UIType.Puzzle_Guide)
             return;
         countWithoutPuzzleGuide--;

@@ -61,6 +61,8 @@ public sealed class GuideTip : Node
         tail.Active = true;
     }
 
+    public void PointAt(Node target) => PointAt(new Rect(target.ToWorld(target.Rect.Min), target.Rect.Size));
+
     public void StopPointing()
     {
         Position = default;
