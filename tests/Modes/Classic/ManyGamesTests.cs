@@ -24,6 +24,7 @@ public sealed class ManyGamesTests : PlayedGame
             ClearALineAndGetStuck();
             game.RunUntil(static () => UIManager.Instance.IsUIOpened(UIType.NewResult));
             game.Run(seconds: 8);
+            game.Player.FollowFirstGift();
             game.Tap(game.One<NewResultUI>().ContinueButton);
             game.RunUntil(static () => !UIManager.Instance.IsUIOpened(UIType.NewResult) && !Classic.IsEnding);
             game.Run(seconds: 3);
@@ -40,7 +41,6 @@ public sealed class ManyGamesTests : PlayedGame
         SetBoard([101, 101, 101], "XXXXXXXXX.");
         game.Player.Put(0, new(0, 9));
         game.Run(seconds: 1);
-        game.Player.FollowFirstGift();
         SetBoard([101, 119, 119, 119], stripes);
         game.Player.Put(0, new(0, 1));
     }
