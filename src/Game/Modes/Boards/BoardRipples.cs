@@ -25,10 +25,14 @@ sealed class BoardRipples : Node
             while (first + lines < CellsPerSide && cleared[first + lines])
                 lines++;
             if (lines > 0)
-                Run(Sweep(first + (lines - 1) / 2f, rows, (lines + 1) * BoardPanel.GridWidth));
+                PlaySweep(first, lines, rows);
             first += lines;
         }
     }
+
+    /// <summary>Sends ripples along a run of adjacent lines.</summary>
+    public void PlaySweep(int first, int lines, bool rows) =>
+        Run(Sweep(first + (lines - 1) / 2f, rows, (lines + 1) * BoardPanel.GridWidth));
 
     IEnumerator<Wait> Sweep(float line, bool rows, float width)
     {

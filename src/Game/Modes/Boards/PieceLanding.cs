@@ -8,7 +8,7 @@ namespace Game.Modes.Boards;
 sealed class PieceLanding(Vector2 dropOffset, Vector2 center, double start)
 {
     const float GlideSeconds = .05f;
-    const float SettleSeconds = .16f;
+    public const float SettleSeconds = .16f;
     const float FillSeconds = .18f;
     const float DelayPerCell = .02f;
 
@@ -18,7 +18,7 @@ sealed class PieceLanding(Vector2 dropOffset, Vector2 center, double start)
     /// <summary>Long enough for the last cell of the longest piece.</summary>
     const float Seconds = GlideSeconds + FillSeconds + 5 * DelayPerCell;
 
-    static readonly Vector2 squashed = new(1.06f, .94f);
+    public static readonly Vector2 Squashed = new(1.06f, .94f);
 
     public bool IsOver(double now) => now >= start + Seconds;
 
@@ -28,7 +28,7 @@ sealed class PieceLanding(Vector2 dropOffset, Vector2 center, double start)
         var age = (float)(now - start);
         var flying = 1 - Ease.OutQuad.At(Math.Clamp(age / GlideSeconds, 0, 1));
         var settled = Ease.OutQuad.At(Math.Clamp((age - GlideSeconds) / SettleSeconds, 0, 1));
-        var scale = age < GlideSeconds ? Vector2.One : Vector2.Lerp(squashed, Vector2.One, settled);
+        var scale = age < GlideSeconds ? Vector2.One : Vector2.Lerp(Squashed, Vector2.One, settled);
         return Matrix3x2.CreateScale(cellSize * float.Lerp(1, DraggedScale, flying))
             * Matrix3x2.CreateScale(scale, center - tileCenter)
             * Matrix3x2.CreateTranslation(tileCenter + dropOffset * flying);
