@@ -18,6 +18,9 @@ public abstract class StartedGame : IDisposable
         game = Begin();
     }
 
+    /// <inheritdoc cref="GameSetup.Guided"/>
+    protected virtual bool Guided => false;
+
     protected virtual HeadlessGame Begin()
     {
         var started = Launched();
@@ -33,6 +36,7 @@ public abstract class StartedGame : IDisposable
             {
                 DataFolder = folder,
                 Set = settings,
+                Guided = Guided,
                 Network = Connect,
             }
         );

@@ -69,7 +69,6 @@ public sealed class GameManager : Manager<GameManager>
         );
         if (guiding)
             return;
-        StartFirstGameWithoutTutorial();
         if (inPuzzle)
             GameMode.Instance.InitLastGameMode(inHell ? EGameMode.Hell : EGameMode.Tradition);
         else
@@ -80,17 +79,6 @@ public sealed class GameManager : Manager<GameManager>
                 UIActiveType.Auto,
                 GameAudioType.AudioDlgShow
             );
-    }
-
-    /// <summary>
-    /// Stands in for the end of the first tutorial, which starts the first game; it deals a second time. A saved game
-    /// whose count was lost with the preferences is kept.
-    /// </summary>
-    [Unbuilt]
-    static void StartFirstGameWithoutTutorial()
-    {
-        if (GameInfo.GetAllNewGameCount() == 0 && TraditionalManager.Instance.GetCurScore() == 0)
-            StopTutorial();
     }
 
     protected override void OnStart()

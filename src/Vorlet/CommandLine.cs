@@ -39,6 +39,10 @@ public sealed class CommandLine
         HelpName = "FILE",
         Description = "Play the commands in this file instead of opening a window",
     };
+    readonly Option<bool> guided = new("--guided")
+    {
+        Description = "Let the script meet a new player's guides instead of starting past them",
+    };
     readonly Option<string> pictures = new("--out")
     {
         HelpName = "DIR",
@@ -76,11 +80,13 @@ public sealed class CommandLine
             seed,
             offscreen,
             script,
+            guided,
             pictures,
             record,
         };
         link.Validators.Add(RequireLink);
         offscreen.Validators.Add(RequireScript);
+        guided.Validators.Add(RequireScript);
         record.Validators.Add(RequireScript);
         Require(data, static path => !string.IsNullOrWhiteSpace(path) && !File.Exists(path), "a folder");
         Require(script, static path => File.Exists(path), "a file that exists");
@@ -130,6 +136,7 @@ public sealed class CommandLine
             Serve = parsed.GetValue(serve),
             Link = parsed.GetValue(link) ?? "",
             Script = parsed.GetValue(script),
+            Guided = parsed.GetValue(guided),
             PictureFolder = parsed.GetRequiredValue(pictures),
             AudioFile = parsed.GetValue(record),
         };

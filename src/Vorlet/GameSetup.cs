@@ -11,6 +11,9 @@ public sealed record GameSetup
     public DateTime Now { get; init; } = new(2026, 5, 14, 9, 0, 0);
     public string Language { get; init; } = "en";
 
+    /// <summary>Plays the guides of a fresh install. By default they count as done, and the home page comes first.</summary>
+    public bool Guided { get; init; }
+
     /// <summary>The link that the game is started with.</summary>
     public string Link { get; init; } = "";
 

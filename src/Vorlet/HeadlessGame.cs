@@ -29,5 +29,10 @@ public sealed class HeadlessGame(GameSetup setup) : HeadlessHost(new App(setup.T
     }
 
     /// <summary>Connects the device and adds the game, without running a frame.</summary>
-    public void Launch() => DeviceServices.Launch(App, new GameInit());
+    public void Launch()
+    {
+        DeviceServices.Launch(App, new GameInit());
+        if (!setup.Guided)
+            App.Root.Add(new PastTheGuides());
+    }
 }

@@ -21,6 +21,9 @@ public sealed record LaunchOptions
 
     /// <summary>With a script the game opens no window.</summary>
     public string? Script { get; init; }
+
+    /// <summary>The script meets the guides of a fresh install, as the game in a window always does.</summary>
+    public bool Guided { get; init; }
     public required string PictureFolder { get; init; }
     public string? AudioFile { get; init; }
 }

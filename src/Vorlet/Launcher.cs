@@ -79,6 +79,7 @@ sealed class Launcher(LaunchOptions options)
             Seed = options.Seed ?? 1,
             Link = options.Link,
             Set = options.Set,
+            Guided = options.Guided,
             Network = Connections.FromSettings,
             AdFill = Settings.Defaults.AdFill,
         };

@@ -6,9 +6,14 @@ using Game.Tutorials.Stages;
 namespace Tests.Tutorials;
 
 /// <summary>A guide made of the given nodes.</summary>
-sealed class ScriptedGuide(string name, params TutorialNode[] nodes) : RecordTutorialStage(name)
+sealed class ScriptedGuide(string name, params TutorialNode[] nodes)
+    : RecordTutorialStage(name, 0, canRecord: true, needClearScore: false)
 {
     public int Finishes { get; private set; }
+
+    public override bool IsInProcess() => !IsComplete();
+
+    public override bool IsComplete() => Finishes > 0;
 
     protected override void BeforeStart() => Array.ForEach(nodes, AddNode);
 

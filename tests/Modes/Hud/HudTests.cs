@@ -131,9 +131,10 @@ public sealed class HudTests : StartedGame
     }
 
     [Fact]
-    public void In_the_very_first_game_a_finger_shows_the_way_until_a_piece_is_taken()
+    public void A_finger_shows_the_way_to_the_board_until_a_piece_is_taken()
     {
         Play();
+        Hud.StartDragToBoardTutorial();
         Assert.Contains(game.All<Image>(), static image => image.Sprite == Game.Sprites.Finger);
         game.Player.Carry(0, new(4, 4));
         Assert.DoesNotContain(game.All<Image>(), static image => image.Sprite == Game.Sprites.Finger);

@@ -7,7 +7,7 @@ namespace ContentBuilder.Tables;
 /// <summary>What the game takes for granted in its tables. Every build checks these rules.</summary>
 static class TableRules
 {
-    const string Shapes = "GameConfig/block";
+    public const string Shapes = "GameConfig/block";
     const string Chains = "GameConfig/block_rotate_chains";
     const string Boxes = "GameConfig/box_item";
 
@@ -171,6 +171,7 @@ static class TableRules
             ),
             References<GuideConfig>(Shapes, row => row.blocks.Where(piece => piece != 0)),
             Terms<GuideConfig>(row => [row.head_tip_start, row.head_tip_end, row.click_tip, row.mask_tip, row.box_tip]),
+            GuideWalkthrough.Rule,
             Terms<NewGuideConfig>(row => [row.title]),
             Terms<PushRulesConfig>(row => [row.title, .. row.txt_key]),
             Terms<PuzzleDifficultConfig>(row => row.push_des),

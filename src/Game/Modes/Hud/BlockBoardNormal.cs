@@ -177,8 +177,8 @@ public class BlockBoardNormal : Node, IBlockBoard
         fingerHints.StopAll();
         floatWindow.Close();
         var games = GameInfo.Instance.NewGameCount;
-        if (games <= 1 && GameABTest.IsFirstGameGroup() && !GuideManager.Instance.HasTutorialForInit)
-            fingerHints.StartDragToBoardTutorial();
+        if (games <= 1 && GameABTest.IsFirstGameGroup() && !GameABTest.IsGuideTeaching())
+            StartDragToBoardTutorial();
         LoadAdsAfterFirstGames(games);
         magnet.InitState();
         rotate.ShowCount();
@@ -341,6 +341,8 @@ public class BlockBoardNormal : Node, IBlockBoard
     }
 
     public void StopTutorialWithRotate(MainTutorialWithRotateItemStage? stage) => rotate.Panel.SetCountTextActive(true);
+
+    public void StartDragToBoardTutorial() => fingerHints.StartDragToBoardTutorial();
 
     /// <summary>Shows a finger that drags the first piece to the holder.</summary>
     /// <returns>The zone of that piece, or null when the tray is empty.</returns>

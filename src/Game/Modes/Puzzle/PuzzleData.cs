@@ -4,6 +4,7 @@ namespace Game.Modes.Puzzle;
 [Unbuilt]
 public sealed class PuzzleData
 {
+    public int cfg_id;
     public int puzzle_type;
     public int difficulty;
     public string cfg_file_name = "";

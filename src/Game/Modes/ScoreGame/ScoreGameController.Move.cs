@@ -69,7 +69,14 @@ public abstract partial class ScoreGameController
     bool IsOverHolder(SlotView slotView) => HolderView.IsHoveredBy(slotView.BlockShape!);
 
     bool CanPutToHolder(SlotView slotView, BlockSlot slot) =>
-        !IsEnding && !GameTutorial.IsPlayingTutorial && IsOverHolder(slotView) && tray.CanMoveSlotToHolder(slot);
+        !IsEnding
+        && !GameTutorial.IsPlayingTutorial
+        && !IsDropForced
+        && IsOverHolder(slotView)
+        && tray.CanMoveSlotToHolder(slot);
+
+    /// <summary>A guide that waits for a piece on a cell would wait for ever if the holder took it.</summary>
+    bool IsDropForced => slots.IsGuideMode && slots.GetGuidePosition() != BlockSlotDataManager.UnreachablePos;
 
     public void Fill(SlotView slotView, BlockSlot blockSlot, Vector2 shapePosition)
     {

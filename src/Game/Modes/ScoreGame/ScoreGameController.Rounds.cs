@@ -65,6 +65,10 @@ public abstract partial class ScoreGameController
     /// <summary>Abandons this game for a new one, as the menu's restart button does.</summary>
     public void Restart()
     {
+        // The first drops are no game yet, so it is their guide that starts over.
+        if (GuideManager.Instance.IsNewbieRunning && GuideManager.Instance.CheckAllTutorials())
+            return;
+        GuideManager.Instance.Abandon();
         GameInfo.Instance.EndGame(Data.CurScore, Data.BestScore, EndGameSource.Menu);
         EndRound(nextRound: false);
         StartNewGame(StartGameSource.Menu, false);

@@ -162,6 +162,7 @@ public abstract partial class ScoreGameController : IGameController
     {
         CancelGameOver();
         SaveGameData();
+        GuideManager.Instance.Interrupt();
         View.ExitMode();
         UIManager.Instance.Close(setup.Page);
         RemoveEvent();

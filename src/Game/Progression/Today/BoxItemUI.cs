@@ -83,6 +83,13 @@ public sealed class BoxItemUI : AbstractGiftItem
         SetOpened(IsOpen);
     }
 
+    /// <summary>For a box that only shows what boxes can hold.</summary>
+    public void ShowWithoutCount(Sprite picture)
+    {
+        item.Sprite = picture;
+        count.Active = false;
+    }
+
     void ShowCount() => count.Value = $"x{giftConfig?.reward_name}";
 
     public override void SetOpened(bool state)

@@ -1,26 +1,27 @@
 using Game.Board.Pieces;
+using Game.Modes.Tray;
 using Game.Props.Rotate;
 using Game.Tutorials.Overlay;
 using Game.Tutorials.Stages;
 
 namespace Game.Tutorials.Nodes;
 
-/// <summary>Lets the player only rotate one slot's piece, until it has the wanted shape.</summary>
+/// <summary>Lets the player turn a piece, and nothing else, until it has the wanted shape. It skips an empty slot.</summary>
 public sealed class BlockRotateNode(int slotIndex, int targetBlockId, Action? onRotate, FingerType fingerType)
     : TutorialNode
 {
-    const float FingerSpeed = 100;
     static readonly Vector2 fingerOffset = new(0, -58.88f);
+
+    SlotView Slot => Controller.GetSlotsContainer().GetSlotView(slotIndex);
 
     protected override void OnEnter(TutorialStage stage)
     {
         RotateManager.Instance.EnterRotateMode();
-        var slot = Controller.GetSlotsContainer().GetSlotView(slotIndex);
-        TutorialUI.Instance.PointAt(slot, fingerOffset, fingerType, FingerSpeed);
+        fingerType.ShowOn(Slot, fingerOffset, speed: 100);
         EventBus.Register(
             this,
             RefactoringTempEventDef.BlockSlotHandlerOnBlockRotated,
-            rotated => OnRotate((BlockSlot)rotated!)
+            slot => OnRotate((BlockSlot)slot!)
         );
         if (!SetBlockRotateOnly(true))
             Next();
@@ -32,18 +33,17 @@ public sealed class BlockRotateNode(int slotIndex, int targetBlockId, Action? on
         if (Controller.GetBlockSlotDataManager().GetBlockSlot(slotIndex).BlockId == targetBlockId)
             Next();
         else
-            SetBlockRotateOnly(true);
+            Scheduler.Delay(WhileCurrent(() => SetBlockRotateOnly(true))); // The turned piece gets its view after this event.
+    }
+
+    /// <summary>Returns whether the slot has a piece.</summary>
+    public bool SetBlockRotateOnly(bool state)
+    {
+        Slot.DraggableView?.SetRotateOnly(state);
+        return !Slot.IsEmpty;
     }
 
     public void Complete() => Next();
-
-    /// <summary>Returns false when the slot has no piece.</summary>
-    public bool SetBlockRotateOnly(bool state)
-    {
-        var piece = Controller.GetSlotsContainer().GetSlotView(slotIndex).DraggableView;
-        piece?.SetRotateOnly(state);
-        return piece != null;
-    }
 
     protected override void OnInterrupt() => Next();
 

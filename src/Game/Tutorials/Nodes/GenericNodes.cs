@@ -37,3 +37,21 @@ public sealed class DelayNode(float seconds, bool cancelRaycaster) : TutorialNod
 
 /// <summary>Holds the stage until something else moves it on.</summary>
 public sealed class PaddingNode : TutorialNode;
+
+/// <summary>Marks the place where a guide hands out stars, and goes on at once.</summary>
+public sealed class StarCheatAddedNode : TutorialNode
+{
+    protected override void OnEnter(TutorialStage stage) => Next();
+}
+
+/// <summary>Waits until no other screen is open above the play page, through which raised nodes and tips would show.</summary>
+public sealed class WaitForPageNode : TutorialNode
+{
+    protected override void OnEnter(TutorialStage stage)
+    {
+        if (UIManager.Instance.ShowingUINum() <= 1)
+            Next();
+        else
+            Scheduler.Delay(.1f, WhileCurrent(() => OnEnter(stage)));
+    }
+}

@@ -2,7 +2,7 @@ using Game.Tutorials.Stages;
 
 namespace Game.Tutorials.Nodes;
 
-/// <summary>Lays the dark mask over the play page, or removes it.</summary>
+/// <summary>Dims the page with the tutorial mask, or removes the mask.</summary>
 public sealed class MaskNode(bool show, bool immediatelyUnload = false) : TutorialNode
 {
     protected override void OnEnter(TutorialStage stage)

@@ -3,14 +3,12 @@ using Game.Tutorials.Stages;
 
 namespace Game.Tutorials.Nodes;
 
-/// <summary>Points at a button and waits for its click. The button's own action runs as usual.</summary>
+/// <summary>Points at a button and waits for its click; the button does what it always does. A missing one is skipped.</summary>
 public sealed class UiButtonClickNode : TutorialNode
 {
-    const float FingerSpeed = 80;
-
     readonly Func<UIButton?> findButton;
     readonly Vector2 offset;
-    readonly FingerType fingerType = FingerType.Drag;
+    readonly FingerType fingerType;
     UIButton? button;
 
     public UiButtonClickNode(UIButton? btn, Vector2 offset, FingerType fingerType)
@@ -20,11 +18,9 @@ public sealed class UiButtonClickNode : TutorialNode
         this.fingerType = fingerType;
     }
 
-    /// <summary>For a button that a screen exposes by the time the node is entered.</summary>
+    /// <summary>Takes the button from a screen that is open when the node is entered.</summary>
     public UiButtonClickNode(UIType uiType, UIExposeTransType btnType) =>
         findButton = () => UIManager.Instance.GetTransformInActiveUI(uiType, btnType)?.Get<UIButton>();
-
-    public void Complete() => Next();
 
     protected override void OnEnter(TutorialStage stage)
     {
@@ -35,8 +31,10 @@ public sealed class UiButtonClickNode : TutorialNode
             return;
         }
         button.actionClick += Complete;
-        TutorialUI.Instance.PointAt(button, offset, fingerType, FingerSpeed);
+        fingerType.ShowOn(button, offset, speed: 80);
     }
+
+    public void Complete() => Next();
 
     protected override void OnExit()
     {

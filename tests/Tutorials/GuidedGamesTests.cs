@@ -1,0 +1,240 @@
+using Device.Analytics;
+using Game.Modes;
+using Game.Modes.Classic;
+using Game.Props.Holder;
+using Game.Props.Rotate;
+using Game.Shell.Dialogs;
+using Game.Tutorials;
+using Game.Tutorials.Earlier;
+using Game.Tutorials.Nodes;
+using Game.Tutorials.Overlay;
+
+namespace Tests.Tutorials;
+
+/// <summary>A fresh install, played by doing what the finger shows.</summary>
+public sealed class GuidedGamesTests : StartedGame
+{
+    protected override bool Guided => true;
+
+    static GuideManager Guides => GuideManager.Instance;
+    static TraditionalGameController Classic => TraditionalManager.Instance.gameController!;
+    static Vector2 Holder => Slot(200) - new Vector2(0, 60);
+
+    static Vector2 Slot(int index) => Classic.GetSlotsContainer().GetSlotView(index).WorldCenter;
+
+    Action[] FirstDrops => [Put(1, 4, 4), Put(1, 3, 4), Put(0, 4, 1), Put(1, 7, 5), Put(2, 4, 4)];
+    Action[] HolderLesson => [() => game.Drag(Slot(1), Holder), Put(0, 3, 4), Put(200, 5, 3)];
+    Action[] RotateLesson => [() => game.Tap(game.One<RotatePropPanel>()), () => game.Tap(Slot(1)), Put(1, 3, 5)];
+
+    Action Put(int slot, int row, int column) => () => game.Player.Put(slot, new(row, column));
+
+    void Follow(Action[] steps, Action? beforeEach = null)
+    {
+        foreach (var step in steps)
+        {
+            game.RunUntil(() => game.All<Finger>().Count > 0, seconds: 5);
+            game.Run(.1f);
+            beforeEach?.Invoke();
+            step();
+            game.RunUntil(() => game.All<Finger>().Count == 0, seconds: 1);
+        }
+    }
+
+    void FinishGuide() => game.RunUntil(static () => !Guides.IsTutorialRunning, seconds: 10);
+
+    void CloseMessage()
+    {
+        game.RunUntil(static () => UIManager.Instance.IsUIOpened(UIType.Pop_Up_Dialog), seconds: 3);
+        game.Run(.5f);
+        Assert.Empty(game.All<Finger>());
+        game.Tap(game.One<PopUpDialogUI>().Ok);
+    }
+
+    void Skip()
+    {
+        game.Tap(game.One<SessionMaskUI>().Skip);
+        CloseMessage();
+    }
+
+    void StartSecondGame()
+    {
+        Skip();
+        game.Run(.5f);
+        Restart.CurrentGame(EGameMode.Tradition);
+    }
+
+    static string[] Reports(string name) =>
+        [
+            .. AnalyticsService
+                .Instance.Sent.Where(sent => sent.Name == name)
+                .Select(static sent => string.Join(' ', sent.Pairs.Select(static pair => pair.value))),
+        ];
+
+    /// <summary>Drops the piece under the finger on a wrong cell, presses Escape and minimises.</summary>
+    void Fumble()
+    {
+        game.Drag(game.One<Finger>() is DragFinger finger ? finger.Parent!.WorldCenter : Holder, new(-380, 400));
+        game.Back();
+        game.App.Pause(true);
+        game.Run(.1f);
+        game.App.Pause(false);
+        game.Run(.4f);
+    }
+
+    [Theory]
+    [InlineData(PointerKind.Touch)]
+    [InlineData(PointerKind.Mouse)]
+    public void A_fumbling_player_gets_through_all_guides_and_the_boxes_grant_nothing(PointerKind pointer)
+    {
+        game.PointerKind = pointer;
+        Follow(FirstDrops, Fumble);
+        Assert.True(Classic.GetGameGridHandler().IsClear());
+        CloseMessage();
+        Assert.Equal(0, TraditionalManager.Instance.GetBestScore());
+        Follow(HolderLesson, Fumble);
+        FinishGuide();
+        Assert.False(RotateManager.Instance.IsRotateUnlocked);
+
+        Restart.CurrentGame(EGameMode.Tradition);
+        Follow(RotateLesson, Fumble);
+        FinishGuide();
+
+        Assert.Equal(
+            ["1", "2", "3_1", "3_2", "3_3"],
+            Reports("guide_start").Select(static report => report.Split(' ')[0])
+        );
+        Assert.Equal(
+            ["1 1 1", "2 1 1", "3 1 1", "4 1 1", "1 1 2", "2 1 2", "3 1 2", "4 1 2"],
+            Reports("endgame_guide_start")
+        );
+        KillAndStart();
+        Assert.True(Guides.IsAllCompleted && UIManager.Instance.IsUIOpened(UIType.HomePage));
+        Assert.Equal([116, 114, 119], Classic.GetBlockSlotDataManager().GetSlotBlocks());
+        Assert.Equal((5, 0), (RotateManager.Instance.ItemCount, HolderManager.Instance.GetKeyCount()));
+        Assert.True(RotateManager.Instance.IsRotateUnlocked && HolderManager.Instance.IsHolderAvailable);
+    }
+
+    [Fact]
+    public void After_a_kill_the_holder_lesson_goes_on_at_its_step_and_the_others_start_over()
+    {
+        Follow(FirstDrops[..2]);
+        KillAndStart();
+        Follow(FirstDrops);
+        CloseMessage();
+        foreach (var step in HolderLesson)
+        {
+            game.Run(1.5f);
+            KillAndStart();
+            Follow([step]);
+        }
+        game.Run(2);
+        KillAndStart();
+        FinishGuide();
+
+        Restart.CurrentGame(EGameMode.Tradition);
+        Follow(RotateLesson);
+        game.Run(4);
+        KillAndStart();
+        Follow(RotateLesson);
+        FinishGuide();
+        Assert.True(Guides.IsAllCompleted);
+        Assert.Equal(5, RotateManager.Instance.ItemCount);
+    }
+
+    [Fact]
+    public void The_holder_refuses_a_piece_that_a_guide_wants_on_the_board()
+    {
+        StartSecondGame();
+        Follow(RotateLesson[..2]);
+        Follow(
+            RotateLesson[2..],
+            () =>
+            {
+                game.Drag(Slot(1), Holder);
+                game.Run(.5f);
+                Assert.True(Classic.IsHolderEmpty());
+            }
+        );
+    }
+
+    [Fact]
+    public void Leaving_the_mode_ends_a_guide_and_its_free_rotation_until_the_player_is_back()
+    {
+        StartSecondGame();
+        Follow(RotateLesson[..1]);
+        GameMode.Instance.ExitMode();
+        game.Run(3);
+        Assert.Equal(
+            (false, true, 1),
+            (Guides.IsTutorialRunning, Guides.CanSaveData, RotateManager.Instance.RotateCost)
+        );
+
+        GameMode.Instance.ChangeMode(EGameMode.Tradition);
+        Follow(RotateLesson);
+        FinishGuide();
+    }
+
+    [Fact]
+    public void Giving_up_a_guided_game_ends_its_guide_and_locks_nothing_away()
+    {
+        StartSecondGame();
+        Follow(RotateLesson[..1]);
+        Restart.CurrentGame(EGameMode.Tradition);
+        game.Run(1);
+        Assert.True(game.Player.PlayBestMove() && Classic.GetGameDataHandler().CurScore > 0);
+        Assert.True(RotateManager.Instance is { IsRotateUnlocked: true, RotateCost: 1 });
+        Assert.True(HolderManager.Instance.IsHolderAvailable && !Guides.HasTutorialForInit);
+    }
+
+    [Fact]
+    public void A_player_whose_preferences_forgot_the_guides_keeps_the_game()
+    {
+        Skip();
+        Follow(HolderLesson);
+        FinishGuide();
+        game.App.Prefs.Delete(MainTutorialStage.KEY_TUT_MAIN);
+        game.Run(.1f);
+        KillAndStart();
+        Assert.False(Guides.IsTutorialRunning);
+        Assert.Equal([104], Classic.GetBlockSlotDataManager().GetSlotBlocks());
+    }
+
+    [Fact]
+    public void The_earlier_tutorial_plays_its_rows_and_starts_the_first_game()
+    {
+        Guides.Interrupt();
+        Assert.True(GameTutorial.Instance.StartTutorial());
+        foreach (var row in Config<NewGuideConfig>.Instance.GetDataList())
+        {
+            game.Run(.5f);
+            Assert.Equal((true, row.id), (GameTutorial.IsPlayingTutorial, GameTutorial.GetCurrentNodeId()));
+            game.Player.Put(row.drag_target, EarlierStep.Parse(row).DropTo);
+            game.Run(1.2f);
+        }
+        game.Run(1);
+        Assert.True(MainTutorialStage.FinishTutorial && Guides.IsTutorialRunning);
+        Assert.False(GameTutorial.Instance.StartTutorial());
+    }
+
+    [Fact]
+    public void The_earlier_tutorial_with_rotating_plays_the_nodes_that_it_is_given()
+    {
+        Guides.Interrupt();
+        var row = Config<NewGuideWithRotateConfig>.Instance.GetDataList()[0];
+        var (board, pieces, target) = EarlierStep.Parse(row);
+        var stage = TutorialManager.Instance.GetStage<MainTutorialWithRotateItemStage>();
+        stage.AddSequence("board", new GamePieceNode(board, pieces, new(-1, -1), row.drag_target, true, true));
+        stage.AddSequence("turn", new BlockRotateNode(row.drag_target, row.rotated_id, null, FingerType.Click));
+        stage.AddSequence("wait", new DelayNode(.1f, false));
+        stage.AddSequence("drop", new DragBlockHintNode(row.drag_target, target, null));
+        stage.AddSequence("message", new PopupDialogNode(new("", "", null)));
+        stage.GuideStepStart(row);
+        stage.Start();
+        Follow([() => game.Tap(Slot(1))]);
+        game.Run(.3f);
+        game.Player.Put(1, new(0, 0));
+        CloseMessage();
+        game.RunUntil(stage.IsFinished, seconds: 2);
+        Assert.True(MainTutorialStage.FinishTutorial && !RotateManager.Instance.InRotateMode);
+    }
+}
