@@ -18,7 +18,7 @@ public sealed class App : IDisposable
 
     readonly ConcurrentQueue<Action> posted = [];
     internal readonly UpdateLoop UpdateLoop = new();
-    readonly CultureInfo culture;
+    CultureInfo culture;
     object?[] slots = new object?[64];
 
     /// <summary>Creates the game and makes it current on the calling thread.</summary>
@@ -99,9 +99,10 @@ public sealed class App : IDisposable
     public int ExitCode { get; private set; }
     public bool Minimised { get; private set; }
 
-    /// <summary>True while the window is minimised or a <see cref="SystemPanel"/> is open.</summary>
     /// <summary>Why the game gave up, for the host to tell the player; null unless <see cref="Fail"/> was called.</summary>
     public string? Failure { get; private set; }
+
+    /// <summary>True while the window is minimised or a <see cref="SystemPanel"/> is open.</summary>
     public bool Paused { get; private set; }
     public bool Focused { get; private set; } = true;
 
@@ -135,7 +136,12 @@ public sealed class App : IDisposable
     }
 
     /// <summary>Changes the language of the texts asked for from now on. What is on screen keeps its words.</summary>
-    public void SetLanguage(string code) => Terms = new(Path.Combine(Setup.ContentFolder, "texts"), code);
+    public void SetLanguage(string code)
+    {
+        Terms = new(Path.Combine(Setup.ContentFolder, "texts"), code);
+        culture = DigitGrouping.CultureFor(Terms.Language);
+        MakeCurrent();
+    }
 
     /// <summary>Returns a unique id. It includes the time, because two players may start with the same seed.</summary>
     public string NewId()

@@ -106,7 +106,7 @@ public sealed class GameInit : Component
         yield return Run(GameABTest.Init(false));
         GameABTest.Request();
 
-        loading = App.Root.Add(new LoadingUI());
+        ShowLoading();
         SDKManager.Create();
         SDKManager.Instance.InitLuid();
         SDKManager.Instance.InitAnalyze();
@@ -132,7 +132,7 @@ public sealed class GameInit : Component
         StateTagManager.SetState("GameStart_BeginInitAbtest");
         yield return Run(WaitCheckPrivacyPolicy());
 
-        loading!.StartCountDown();
+        StartLoadTipCountDown();
         StateTagManager.SetState("GameStart_InitSDK");
         yield return WithTimeout(Run(SDKManager.Instance.Init()), "the device's services");
 
@@ -155,18 +155,27 @@ public sealed class GameInit : Component
         DeepLinkManager.Create();
         AIHelpManager.Create().Init();
         if (GameABTest.IsSlogan() || GameABTest.IsJpSlogan())
-            while (loading.GetSloganShowTime() < Const.WAITING_SLOGAN_TIME)
+            while (loading!.GetSloganShowTime() < Const.WAITING_SLOGAN_TIME)
                 yield return Wait.Frame;
         yield return Wait.Seconds(1);
-        loading.FadeContentOut();
+        loading!.FadeContentOut();
         yield return Wait.Seconds(.5f);
 
-        AnalyticsPrefMonitor.SendPerfMonitor("loading_scr");
-        loading.Destroy();
+        HideLoading();
         GameManager.Create();
         UIManager.Instance.OnInit();
         yield return Wait.Frame;
         AndroidNativeBridge.ReportFullyDrawn();
+    }
+
+    void ShowLoading() => loading = App.Root.Add(new LoadingUI());
+
+    void StartLoadTipCountDown() => loading!.StartCountDown();
+
+    void HideLoading()
+    {
+        AnalyticsPrefMonitor.SendPerfMonitor("loading_scr");
+        loading!.Destroy();
     }
 
     // The game cannot run with missing or damaged tables, so it quits.

@@ -109,7 +109,7 @@ sealed class Launcher(LaunchOptions options)
     {
         using var folderLock = FolderLock.TryTake(app.Files.Folder);
         if (folderLock == null)
-            return GiveUp(TextString.start_already_running);
+            return GiveUp(TextString.start_already_running, app);
         app.Log.Written += PrintProblem;
         using var log = new LogFile(app);
         try
@@ -125,7 +125,7 @@ sealed class Launcher(LaunchOptions options)
         if (app.Failure == null)
             return app.ExitCode;
         // A script has printed the reason already, and its folder may be about to go.
-        return options.Script != null ? 1 : GiveUp(string.Format(TextString.start_failed, app.Failure, log.Path));
+        return options.Script != null ? 1 : GiveUp(string.Format(TextString.start_failed, app.Failure, log.Path), app);
     }
 
     // A script's author wants the stack trace at hand; a player finds it in the log.
@@ -135,10 +135,11 @@ sealed class Launcher(LaunchOptions options)
             Console.Error.WriteLine(options.Script == null ? line with { Stack = "" } : line);
     }
 
-    int GiveUp(string message)
+    /// <param name="game">Null when the game's own pictures and texts cannot be read.</param>
+    int GiveUp(string message, App? game = null)
     {
         Console.Error.WriteLine(message.ReplaceLineEndings(" "));
-        if (options.Script == null)
+        if (options.Script == null && (game == null || !NoticeWindow.TryShow(Title, message, game.Settings)))
             MessageBox.Show(Title, message);
         return 1;
     }

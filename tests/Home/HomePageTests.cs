@@ -49,7 +49,13 @@ public sealed class HomePageTests : StartedGame
     public void The_feedback_button_opens_the_form()
     {
         UIManager.Instance.AddUIInfoAttribute(
-            new(UIType.Feedback, UILayer.Dialog, "", static () => new Node(), static () => new FeedbackForm())
+            new(
+                UIType.Feedback,
+                UILayer.Dialog,
+                "Prefab/Test/Feedback",
+                static () => new Node(),
+                static () => new FeedbackForm()
+            )
         );
         game.Tap(game.One<HomePageUI>().Feedback);
         Assert.True(UIManager.Instance.IsUIOpened(UIType.Feedback));

@@ -15,6 +15,7 @@ public sealed class Canvas
     DamageTracker? tracker;
 
     internal int SaveCount => saved.Count;
+    internal bool IsUpright => state.Transform is { M12: 0, M21: 0 };
 
     /// <summary>Calls go to the target, as far as they touch the damage, or else to the tracker.</summary>
     internal void Begin(SKSizeI size, SKCanvas? target, Damage? damage, DamageTracker? tracker)
@@ -94,6 +95,17 @@ public sealed class Canvas
     {
         state = state.Clipped(Fingerprint.Of(path.Bounds).With(antialias).With(path), BoundsOf(path), operation);
         target?.ClipPath(path, operation, antialias);
+    }
+
+    /// <summary>
+    /// Spares the pixels outside the damage until the canvas is restored. Only for what a clip cannot alter: shapes
+    /// without antialiasing, and images that are copied pixel for pixel.
+    /// </summary>
+    internal void SaveClippedToDamage()
+    {
+        Save();
+        if (damage != null)
+            target!.ClipRegion(damage.Region);
     }
 
     public void DrawPaint(SKPaint paint) => Paints(Fingerprint.Of(Everywhere), Everywhere, paint)?.DrawPaint(paint);

@@ -32,6 +32,11 @@ public sealed class Painter
         set => paint.ColorFilter = value;
     }
 
+    internal bool Antialias
+    {
+        set => paint.IsAntialias = value;
+    }
+
     /// <summary>Draws into the target; with damage, only the calls that touch it.</summary>
     internal void Begin(SKCanvas target, Viewport viewport, Damage? damage = null)
     {

@@ -28,7 +28,7 @@ public sealed class RepaintTests : StartedGame
         game.Run(seconds: 2);
 
         Assert.True(screen.PartlyDrawn > 100);
-        Assert.InRange(screen.WorstDifference, 0, 2); // Skia rounds a clipped run of pixels differently from a whole one
+        Assert.Equal(0, screen.WorstDifference);
     }
 
     [Fact]
@@ -92,10 +92,9 @@ public sealed class RepaintTests : StartedGame
 
         IEnumerator<Wait> Compare()
         {
-            // In this format Skia samples images without fixed-point steps, which would depend on where a run begins.
             var size = App.Stage.Viewport.PixelSize;
-            repaired = new(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-            whole = new(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            repaired = new(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque);
+            whole = new(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque);
             var repainter = new Repainter(App.Stage);
             while (!Destroyed)
             {

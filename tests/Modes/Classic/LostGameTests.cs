@@ -20,7 +20,13 @@ public sealed class LostGameTests : PlayedGame
     {
         game.OfferVideo();
         UIManager.Instance.InitUiInfoAttributes([
-            new(UIType.Revival, UILayer.Dialog, "", static () => new Node(), static () => new RevivalDialog()),
+            new(
+                UIType.Revival,
+                UILayer.Dialog,
+                "Prefab/Test/Revival",
+                static () => new Node(),
+                static () => new RevivalDialog()
+            ),
         ]);
     }
 

@@ -3,6 +3,7 @@ using Game.Modes;
 using Game.Modes.Hard;
 using Game.Props.Effects;
 using Game.Shell;
+using Game.Shell.Assets;
 using Game.Shell.Dialogs;
 using Game.Tutorials;
 
@@ -43,7 +44,10 @@ public sealed class ScreenTests : IDisposable
     }
 
     ScreenInfo Sample(UIType type, UILayer layer, UIOption options = UIOption.Normal) =>
-        new(type, layer, "", () => new SampleUI(), () => new SampleLogic(seen)) { Options = options };
+        new(type, layer, $"Prefab/{type}/{type}", () => new SampleUI(), () => new SampleLogic(seen))
+        {
+            Options = options,
+        };
 
     sealed class SampleUI() : Dialog("Sample");
 
@@ -90,6 +94,25 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(["Menu made", "Menu again"], Seen());
     }
 
+    [Fact]
+    public void Closing_a_screen_releases_its_template_and_unloading_a_mode_frees_its_cached_screens()
+    {
+        UIType[] classic = [UIType.HellGuide, UIType.Puzzle_Guide, UIType.Result];
+        ui.InitUiInfoAttributes([.. classic.Select(type => Sample(type, UILayer.Dialog, UIOption.Cache))]);
+        ui.Show(UIType.Menu);
+        ui.Show(UIType.Result);
+        ui.Show(UIType.HomePage);
+        Template TemplateOf(UIType type) => ResourceManager.Instance.LoadGameObject($"Prefab/{type}/{type}")!;
+        Template[] templates = [TemplateOf(UIType.Menu), TemplateOf(UIType.Result), TemplateOf(UIType.HomePage)];
+
+        ui.Close(UIType.Menu);
+        ui.UnloadScreensOf(EGameMode.Tradition);
+
+        Assert.Equal([true, true, false], templates.Select(static template => template.Destroyed));
+        Assert.False(ui.IsCachedObject(UIType.Result));
+        Assert.Empty(ui.GetLayer(UILayer.Dialog).Children);
+    }
+
     sealed class ClipUI : Node
     {
         public ClipUI() =>
@@ -116,7 +139,9 @@ public sealed class ScreenTests : IDisposable
     [Fact]
     public void A_screen_may_come_and_go_by_clips()
     {
-        ui.InitUiInfoAttributes([new(UIType.Mask, UILayer.Dialog, "", () => new ClipUI(), () => new ClipLogic())]);
+        ui.InitUiInfoAttributes([
+            new(UIType.Mask, UILayer.Dialog, "Prefab/Test/Mask", () => new ClipUI(), () => new ClipLogic()),
+        ]);
         ui.Show(UIType.Mask);
         game.Run(.1f);
         var view = game.One<ClipUI>();
@@ -139,7 +164,7 @@ public sealed class ScreenTests : IDisposable
     public void A_new_screen_comes_in_by_itself_and_arrives_with_its_longest_motion()
     {
         ui.InitUiInfoAttributes([
-            new(UIType.Mask, UILayer.Dialog, "", () => new SampleUI(), () => new PlainLogic(seen)),
+            new(UIType.Mask, UILayer.Dialog, "Prefab/Test/Mask", () => new SampleUI(), () => new PlainLogic(seen)),
         ]);
         ui.Show(UIType.Mask);
         game.Run(.05f);

@@ -32,10 +32,11 @@ public sealed class Backdrop : Graphic
             scaled = Bake(width, height);
             scaledSprite = Sprite;
         }
-        var paint = on.Paint(SKColors.White);
-        paint.IsAntialias = false;
-        on.Canvas.DrawImage(scaled, r, pixelForPixel, paint);
-        paint.IsAntialias = true;
+        on.Canvas.SaveClippedToDamage();
+        on.Antialias = false;
+        on.Canvas.DrawImage(scaled, r, pixelForPixel, on.Paint(SKColors.White));
+        on.Antialias = true;
+        on.Canvas.Restore();
     }
 
     SKImage Bake(int width, int height)

@@ -8,6 +8,7 @@ public sealed class Damage
     const int Tile = 16;
 
     readonly List<SKRectI> rects = [];
+    readonly SKRegion region = new();
     bool[] tiles = [];
     int columns;
     int rows;
@@ -24,6 +25,15 @@ public sealed class Damage
             if (!rectsKnown)
                 FindRects();
             return CollectionsMarshal.AsSpan(rects);
+        }
+    }
+
+    internal SKRegion Region
+    {
+        get
+        {
+            region.SetRects(Rects);
+            return region;
         }
     }
 

@@ -8,7 +8,7 @@ public sealed class Repainter(Stage stage, bool software = true)
 {
     readonly DamageTracker tracker = new();
     readonly Damage damage = new();
-    readonly SKRegion clip = new();
+    Scratch? scratch;
     bool pictureLost;
 
     /// <summary>Makes the next damage the whole picture.</summary>
@@ -30,18 +30,48 @@ public sealed class Repainter(Stage stage, bool software = true)
     }
 
     /// <summary>Draws the latest damage into a canvas that still holds the previous picture.</summary>
+    /// <remarks>
+    /// Skia antialiases and samples a clipped shape a little differently from a whole one. So the shapes that touch the
+    /// damage are drawn whole on a scratch picture, and only the damage is copied from there.
+    /// </remarks>
     public void Repair(SKCanvas picture)
     {
-        // Skia cuts curves at the clip's bounds, which shifts their edges. Two far corners keep the bounds as they are.
-        damage.Add(SKRect.Create(0, 0, 1, 1));
-        damage.Add(SKRect.Create(damage.Size.Width - 1, damage.Size.Height - 1, 1, 1));
-        clip.SetRects(damage.Rects);
-        picture.Save();
-        picture.ClipRegion(clip);
+        if (scratch?.Size != damage.Size)
+        {
+            scratch?.Dispose();
+            scratch = new(damage.Size);
+        }
         if (!stage.IsOpaque)
-            picture.Clear(SKColors.Black);
-        stage.Painter.Begin(picture, stage.Viewport, damage);
+            scratch.Canvas.Clear(SKColors.Black);
+        stage.Painter.Begin(scratch.Canvas, stage.Viewport, damage);
         stage.Paint();
+        picture.Save();
+        picture.ClipRegion(damage.Region);
+        picture.DrawImage(scratch.Image, 0, 0, default(SKSamplingOptions));
         picture.Restore();
+    }
+
+    /// <summary>A canvas and an image over the same pixels, so that reading them copies nothing.</summary>
+    sealed class Scratch : IDisposable
+    {
+        readonly SKBitmap pixels;
+
+        public Scratch(SKSizeI size)
+        {
+            pixels = new(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque);
+            Canvas = new(pixels);
+            Image = SKImage.FromPixels(pixels.Info, pixels.GetPixels());
+        }
+
+        public SKSizeI Size => pixels.Info.Size;
+        public SKCanvas Canvas { get; }
+        public SKImage Image { get; }
+
+        public void Dispose()
+        {
+            Image.Dispose();
+            Canvas.Dispose();
+            pixels.Dispose();
+        }
     }
 }

@@ -286,6 +286,19 @@ public sealed class BoardPanel : Node
     /// </summary>
     public void PlayFallEffect(MagnetResult result) => Run(magnetFall.Play(result));
 
+    /// <summary>Sprays chips along that many rows, from the bottom.</summary>
+    public void PlayMagnetChipsEffectByCnt(int cnt)
+    {
+        for (var row = CellsPerSide - cnt; row < CellsPerSide; row++)
+            magnetFall.PlayChips(row);
+    }
+
+    public void ProcessObstacle(int column, int row, float delay, bool hasObstacle, int[,] gridData)
+    {
+        if (hasObstacle && gridData[row, column] > 0)
+            lineClear.BreakWood(row, column, gridData[row, column], delay);
+    }
+
     public void PlayNoMovesGrayAnim() => grayEffect.ShowEffect();
 
     public void HideNoMovesGrayAnim() => grayEffect.HideEffect();

@@ -72,7 +72,7 @@ sealed class LineClearAnimation(
     }
 
     /// <summary>The tile stays and loses one layer of its cover.</summary>
-    void BreakWood(int row, int column, int clearsLeft, float delay)
+    public void BreakWood(int row, int column, int clearsLeft, float delay)
     {
         board.SetValue(row, column, clearsLeft + 1);
         Scheduler.Delay(

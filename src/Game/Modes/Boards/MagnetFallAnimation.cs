@@ -23,7 +23,7 @@ sealed class MagnetFallAnimation(BoardPanel panel, ClearEffectImage tiles, Parti
         if (result.ClearRows.Count > 0)
         {
             foreach (var row in result.ClearRows)
-                sparkles.Burst(CellsPerSide, new Rect(BoardPanel.CellPosition(row, -.5f), new(panel.Size.X, 0)));
+                PlayChips(row);
             tiles.SetFallEffectEase(Ease.Linear);
             tiles.PlayFallEffect(result);
             panel.Shake(new(6, 6), .15f, times: 4);
@@ -34,6 +34,9 @@ sealed class MagnetFallAnimation(BoardPanel panel, ClearEffectImage tiles, Parti
         BoardEffectManager.Instance.PlayEffect(CoolEffectType.Amazing);
         AudioPlayer.PlayAudio(GameAudioType.AudioMagnetic);
     }
+
+    public void PlayChips(int row) =>
+        sparkles.Burst(CellsPerSide, new Rect(BoardPanel.CellPosition(row, -.5f), new(panel.Size.X, 0)));
 
     void ShowMagnetBelowBoard()
     {

@@ -22,20 +22,17 @@ public sealed class DraggableView : Graphic, IPress
     float offsetMutiper;
     Vector2 lastPointerPosition;
 
+    event Action? EnterDrag;
+    event Action<Vector2>? TryFill;
+    event Action<Vector2>? Fill;
+    event Action? StartRotate;
+    event Action? EndRotate;
+
     public DraggableView(BlockShapeConfig row)
     {
         Anchor = Anchor.Fill;
         Draggable = Add(new Draggable(row));
     }
-
-    /// <summary>Raised while the piece is dragged, with the world position of its anchor cell.</summary>
-    public event Action<Vector2>? TryFill;
-
-    /// <summary>Raised when the piece is dropped, with the world position of its anchor cell.</summary>
-    public event Action<Vector2>? Fill;
-    public event Action? EnterDrag;
-    public event Action? StartRotate;
-    public event Action? EndRotate;
 
     public Draggable Draggable { get; private set; }
     public BlockShape BlockShape => Draggable.BlockShape;
@@ -54,6 +51,28 @@ public sealed class DraggableView : Graphic, IPress
         else
             Draggable.SkipBornAnim();
     }
+
+    public void AddEnterDragAction(Action action) => EnterDrag += action;
+
+    public void RemoveEnterDragAction(Action action) => EnterDrag -= action;
+
+    /// <summary>Called while the piece is dragged, with the world position of its anchor cell.</summary>
+    public void AddTryFillAction(Action<Vector2> action) => TryFill += action;
+
+    public void RemoveTryFillAction(Action<Vector2> action) => TryFill -= action;
+
+    /// <summary>Called when the piece is dropped, with the world position of its anchor cell.</summary>
+    public void AddFillAction(Action<Vector2> action) => Fill += action;
+
+    public void RemoveFillAction(Action<Vector2> action) => Fill -= action;
+
+    public void AddRotateAction(Action action) => StartRotate += action;
+
+    public void RemoveRotateAction(Action action) => StartRotate -= action;
+
+    public void AddEndRotateAction(Action action) => EndRotate += action;
+
+    public void RemoveEndRotateAction(Action action) => EndRotate -= action;
 
     /// <summary>Resets the view before it returns to the pool.</summary>
     public void OnRemove()

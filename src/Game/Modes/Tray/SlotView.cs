@@ -68,11 +68,11 @@ public class SlotView : Node
     void Attach(DraggableView view)
     {
         DraggableView = view;
-        view.EnterDrag += OnEnterDrag;
-        view.TryFill += OnTryFill;
-        view.Fill += OnFill;
-        view.StartRotate += Zone.PlaySlotImgAni;
-        view.EndRotate += OnEndRotate;
+        view.AddEnterDragAction(OnEnterDrag);
+        view.AddTryFillAction(OnTryFill);
+        view.AddFillAction(OnFill);
+        view.AddRotateAction(Zone.PlaySlotImgAni);
+        view.AddEndRotateAction(OnEndRotate);
         ShowRotateTip();
     }
 
@@ -82,11 +82,11 @@ public class SlotView : Node
         if (view == null)
             return null;
         DraggableView = null;
-        view.EnterDrag -= OnEnterDrag;
-        view.TryFill -= OnTryFill;
-        view.Fill -= OnFill;
-        view.StartRotate -= Zone.PlaySlotImgAni;
-        view.EndRotate -= OnEndRotate;
+        view.RemoveEnterDragAction(OnEnterDrag);
+        view.RemoveTryFillAction(OnTryFill);
+        view.RemoveFillAction(OnFill);
+        view.RemoveRotateAction(Zone.PlaySlotImgAni);
+        view.RemoveEndRotateAction(OnEndRotate);
         ShowRotateTip(false);
         return view;
     }

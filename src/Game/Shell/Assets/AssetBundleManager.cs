@@ -12,7 +12,7 @@ public sealed class AssetBundleManager : Manager<AssetBundleManager>
     readonly Dictionary<string, AssetBundleCache> caches = [];
     readonly Queue<Request> requesting = [];
     CustomAssetBundleManifest manifest = new([]);
-    string mainBundleRoot = "";
+    string mainBundleRoot = Path.GetDirectoryName(Bundle.MainBundlePath)!;
 
     public static void Create(string mainBundle) => Create().Init(mainBundle);
 

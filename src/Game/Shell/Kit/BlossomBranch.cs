@@ -3,6 +3,9 @@ namespace Game.Shell.Kit;
 /// <summary>The swaying branch in a page's top right corner (top left in right-to-left languages).</summary>
 public sealed class BlossomBranch : Image
 {
+    /// <summary>The tip moves less than half a pixel in a step, and between steps nothing has to be drawn.</summary>
+    const float StepDegrees = .1f;
+
     public BlossomBranch(float scale)
         : base(Sprites.Branch)
     {
@@ -15,5 +18,11 @@ public sealed class BlossomBranch : Image
         BlocksPointer = false;
     }
 
-    protected override void OnEnable() => this.RotateTo(2, 3, Ease.InOutSine, from: -1).Loop(-1, yoyo: true);
+    protected override void OnEnable()
+    {
+        App.Tweens.Kill(this);
+        this.TweenFloat(-1, 2, 3, Sway, Ease.InOutSine).Loop(-1, yoyo: true);
+    }
+
+    void Sway(float degrees) => Rotation = MathF.Round(degrees / StepDegrees) * StepDegrees;
 }

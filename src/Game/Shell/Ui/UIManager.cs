@@ -105,16 +105,18 @@ public sealed partial class UIManager : Manager<UIManager>
 
     BaseUI? Create(ScreenInfo screen)
     {
-        if (screen is not { View: { } view, Logic: { } logic })
+        if (screen is not { View: not null, Logic: { } logic })
         {
             if (loggedMissing.Add(screen.Type))
                 App.Log.Info($"[UIManager::Show] {screen.Type} has no view yet");
             return null;
         }
-        var node = view();
-        node.Name = screen.Type.ToString();
+        if (
+            ResourceManager.Instance.CreateUIComponent(screen.Type, screen.Template, GetLayer(screen.Layer))
+            is not { } node
+        )
+            return null;
         node.Add(new Layer());
-        GetLayer(screen.Layer).Add(node);
         var made = logic();
         made.Type = screen.Type;
         node.Add(made);
@@ -137,6 +139,20 @@ public sealed partial class UIManager : Manager<UIManager>
             ResourceManager.Instance.UnLoadGameObject(screen.Template);
         }
         EventBus.Call(EventDef.UI_CLOSE, type);
+    }
+
+    /// <summary>Frees the screens of a mode that was left, cached ones too, with their templates.</summary>
+    public void UnloadScreensOf(EGameMode mode)
+    {
+        var paths = new List<string>();
+        foreach (var type in ModeScreens.Of(mode))
+        {
+            Close(type);
+            if (cached.Remove(type, out var logic))
+                logic.Node.Destroy();
+            paths.Add(screens[type].Template);
+        }
+        ResourceManager.Instance.UnLoadObByBatch(paths);
     }
 
     /// <summary>Queues a dialog. A <paramref name="single"/> one drops all others that wait.</summary>

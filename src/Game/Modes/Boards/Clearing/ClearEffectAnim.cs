@@ -39,3 +39,14 @@ public sealed class ClearEffectAnimMovement(float from, float to, float duration
 {
     public override void Update(ClearEffectBlock block, float elapsed) => block.RowsFallen = At(elapsed);
 }
+
+/// <summary>Calls the action once, for the first block that reaches the delay.</summary>
+public sealed class ClearEffectAnimCallBack(float delay, Action? action) : ClearEffectAnim(0, 0, 0, delay, null)
+{
+    public override void Update(ClearEffectBlock block, float elapsed)
+    {
+        var call = action;
+        action = null;
+        call?.Invoke();
+    }
+}

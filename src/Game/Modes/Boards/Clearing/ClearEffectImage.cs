@@ -80,11 +80,14 @@ public sealed class ClearEffectImage : Graphic
         for (var row = 0; row < CellsPerSide; row++)
         for (var column = 0; column < CellsPerSide; column++)
         {
-            var fromCenter = Vector2.Abs(BoardImage.CellCenter(row, column));
-            var ring = Math.Max(fromCenter.X, fromCenter.Y) - .5f;
+            var ring = GetDistanceToMiddle(column + .5f, row + .5f, CellsPerSide, CellsPerSide);
             PlayTile(handler, row, column, ring * DelayPerRing);
         }
     }
+
+    /// <summary>The ring around the middle in which a point lies, measured in cells from the board's corner.</summary>
+    public static float GetDistanceToMiddle(float column, float row, int totalColumn, int totalRow) =>
+        Math.Max(Math.Abs(column - totalColumn * .5f), Math.Abs(row - totalRow * .5f)) - .5f;
 
     public void SetFallEffectDuration(float duration) => fall.SetDuration(duration);
 

@@ -2,14 +2,14 @@ using Game.Debugging.Commands;
 
 namespace Game.Debugging.Cheats;
 
-/// <summary>Commands for screens, sounds and the language.</summary>
-static class ShellCheats
+/// <summary>The commands that belong to no area: screens, sounds and the language.</summary>
+public static class CheatHandler
 {
     [DebugConsoleCheatCommand("ShowAllUI", "开启所有UI")]
-    static void ShowAllUI() => UIManager.Instance.ShowAll();
+    public static void ForceShowAllUi() => UIManager.Instance.ShowAll();
 
     [DebugConsoleCheatCommand("ForcePopUI", "强制关闭")]
-    static void ForcePopUI() => UIManager.Instance.PopUI();
+    public static void ForcePopUi() => UIManager.Instance.PopUI();
 
     [DebugConsoleCheatCommand("SetLang", "设置语言")]
     static void SetLang(string lang) => App.Current.SetLanguage(lang);
