@@ -15,6 +15,7 @@ using Game.Progression.Today;
 using Game.Progression.Trophies;
 using Game.Props.Holder;
 using Game.Props.Magnet;
+using Game.Props.Rotate;
 using Game.Shell.Dialogs;
 using static Game.Shell.Ui.UIOption;
 using static Game.Shell.Ui.UIType;
@@ -73,7 +74,7 @@ public static class Screens
         Dialog(Puzzle_ExitConfirmBox, "Puzzle/Dialog/PuzzleExitConfirm_Box/"),
 
         // Props
-        Dialog(FirstRotateGift, "Dialog/FirstRotateUI/"),
+        Dialog<RotateGiftUI, RotateGiftLogic>(FirstRotateGift, "Dialog/FirstRotateUI/"),
         Dialog<MagnetPropAdTipUI, MagnetPropAdTipLogic>(MagnetAdTip, "Dialog/MagnetProp/MagnetAdTip"),
         Dialog<MagnetPropTutorialUI, MagnetTutorialLogic>(MagnetTutorial, "Dialog/MagnetProp/MagnetTutorial"),
 

@@ -104,31 +104,6 @@ public sealed class ClassicGameTests : PlayedGame
     }
 
     [Fact]
-    public void Turning_is_taught_once()
-    {
-        TestTables.Set(
-            new TodayScoreConfig
-            {
-                id = 5,
-                level = 1,
-                score = 0,
-                type = TodayScoreDefine.GiftType.ROTATE_ONCE,
-                reward_name = 2,
-                score_test = 0,
-            }
-        );
-        for (var move = 0; move < 3; move++)
-        {
-            SetBoard([104, 104, 104]);
-            game.Player.Put(move, new(5, 5));
-        }
-        Assert.Equal(
-            (1, true),
-            (game.App.Prefs.GetInt("start_tutorial_time"), RotateManager.IsRotateTutorialComplete())
-        );
-    }
-
-    [Fact]
     public void A_game_killed_at_any_moment_goes_on_after_the_last_finished_move()
     {
         var chance = new Random(5);

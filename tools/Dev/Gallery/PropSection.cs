@@ -14,6 +14,7 @@ sealed class PropSection : IGallerySection
         [
             new(UIType.MagnetTutorial, static () => Page.At(614, 1740)) { Mode = EGameMode.Tradition },
             new(UIType.FirstGift, FirstGift) { Mode = EGameMode.Tradition, Seconds = 2.3f },
+            new(UIType.FirstRotateGift) { Mode = EGameMode.Tradition, Seconds = 4 },
         ];
 
     static FirstGiftUIArgs FirstGift() =>

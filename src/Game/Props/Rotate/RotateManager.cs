@@ -2,8 +2,6 @@ using Game.Ads;
 using Game.Analytics.Counters;
 using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
-using Game.Modes;
-using Game.Progression.Today;
 using Game.Records;
 using Game.Tutorials;
 using static Game.Progression.Today.TodayScoreDefine;
@@ -25,11 +23,10 @@ public sealed class RotateManager : Manager<RotateManager>
 
     const string ItemCountKey = "rotate_count_sync";
     const string FirstGiftGivenKey = "ADD_ROTATE_ITEM_FREE";
-    const string TutorialStartsKey = "start_tutorial_time";
-    const string TutorialCompleteKey = "rotate_tutorial_complete";
     const string FirstStarChestKey = "is_first_star_chest";
 
     readonly RotateVideoCounter videos = new();
+    readonly RotateTutorials tutorials = new();
 
     event Action? OnRotateAdShow;
     event Action<bool>? OnRotateModeStateChanged;
@@ -50,7 +47,7 @@ public sealed class RotateManager : Manager<RotateManager>
         // The preference is written before the main record, so it keeps items earned just before a crash.
         Data.count = Math.Max(Data.count, PrefsTool.GetCount(ItemCountKey));
         PrefsTool.SetKey(ItemCountKey, Data.count);
-        IsRotateUnlocked =
+        tutorials.IsUnlocked =
             GuideManager.Instance.HasRotateTutorialComplete || IsRotateTutorialComplete() || !Env.Is200OrLater();
         IsFirstStarChest =
             Env.IsSameOrLaterLaunchVersion(Const.Versions.V1_9_7) && PrefsTool.GetKey(FirstStarChestKey, 1) == 1;
@@ -280,16 +277,15 @@ public sealed class RotateManager : Manager<RotateManager>
 
     public void RemoveRotateAdListener(Action listener) => OnRotateAdShow -= listener;
 
-    public bool IsRotateUnlocked { get; private set; }
+    public bool IsRotateUnlocked => tutorials.IsUnlocked;
 
     /// <summary>False, because trophies and gifts award keys instead of rotate items.</summary>
     public bool IsRotateAward => false;
     public bool IsRotateFunctionOn => true;
-    public bool IsInTutorial { get; private set; }
-    public static TodayScoreConfig? TutorialGift =>
-        Config<TodayScoreConfig>.Instance.GetDataList().Find(static gift => gift.type == GiftType.ROTATE_ONCE);
+    public bool IsInTutorial => tutorials.IsRunning;
+    public static TodayScoreConfig? TutorialGift => RotateTutorials.Gift;
 
-    public static bool IsRotateTutorialComplete() => PrefsTool.GetKey(TutorialCompleteKey, 0) > 0;
+    public static bool IsRotateTutorialComplete() => RotateTutorials.IsComplete;
 
     public static bool IsRotateAwardOn() => GameABTest.IsRotateAwardOn();
 
@@ -301,22 +297,22 @@ public sealed class RotateManager : Manager<RotateManager>
             CheckTutorial();
     }
 
-    public void UnlockFromGuide() => IsRotateUnlocked = true;
+    public void UnlockFromGuide() => tutorials.IsUnlocked = true;
 
-    public void UnlockFromStar() => IsRotateUnlocked = true;
+    public void UnlockFromStar() => tutorials.IsUnlocked = true;
 
-    public void StartTutorialForGuide() => IsInTutorial = true;
+    public void StartTutorialForGuide() => tutorials.IsRunning = true;
 
-    public void StopTutorialForGuide() => IsInTutorial = false;
+    public void StopTutorialForGuide() => tutorials.IsRunning = false;
 
-    public void StartTutorialAfterGameTutorial() => IsInTutorial = true;
+    public void StartTutorialAfterGameTutorial() => tutorials.IsRunning = true;
 
     public void CompleteTutorialAfterGameTutorialStep() => ExitRotate();
 
     /// <summary>Ends the main tutorial's lesson on rotating, which gives the first gift.</summary>
     public void StopTutorialAfterGameTutorial()
     {
-        IsInTutorial = false;
+        tutorials.IsRunning = false;
         AddFromFree(FREENUM, needUpdate: true);
         PrefsTool.SetKey(FirstGiftGivenKey, 1);
         ExitRotate();
@@ -335,68 +331,12 @@ public sealed class RotateManager : Manager<RotateManager>
     }
 
     /// <summary>Starts the tutorial once today's score has reached its gift and a rotation would help.</summary>
-    public void CheckTutorial()
-    {
-        if (TutorialGift is { } gift && !IsInTutorial && !IsRotateTutorialComplete() && IsReadyForTutorial(gift.score))
-            StartTutorial();
-    }
+    public void CheckTutorial() => tutorials.StartIfDue();
 
-    public static bool IsReadyForTutorial(int score) =>
-        GameMode.Instance.CurGameMode == EGameMode.Tradition
-        && TodayScoreManager.Instance.GetScore() >= score
-        && !GameTutorial.IsPlayingTutorial
-        && RotateTutorialStage.FindTargetSlot(out _, out _);
+    public static bool IsReadyForTutorial(int score) => RotateTutorials.IsReady(score);
 
-    public void StartTutorial()
-    {
-        var starts = PrefsTool.GetKey(TutorialStartsKey, 0);
-        if (starts > 2)
-        {
-            OnTutorialComplete(); // A player who left it three times is not shown it again.
-            return;
-        }
-        PrefsTool.SetKey(TutorialStartsKey, starts + 1);
-        PlayTutorial(OnTutorialComplete);
-    }
+    public void StartTutorial() => tutorials.Start();
 
     /// <summary>Teaches rotating to a player who has earned the first item with stars.</summary>
-    public void StartTutorialForStar()
-    {
-        EventBus.Call(EventDef.ROTATE_UNLOCKED_FROM_STAR);
-        PlayTutorial(() =>
-        {
-            EndTutorial();
-            EventBus.Call(EventDef.ROTATE_UNLOCKED_FROM_STAR_FINISHED);
-        });
-    }
-
-    void PlayTutorial(Action onFinish)
-    {
-        TutorialManager.Instance.Init();
-        var stage = TutorialManager.Instance.GetStage<RotateTutorialStage>();
-        stage.OnStageStart = OnTutorialStart;
-        stage.OnStageFinish = onFinish;
-        stage.Next();
-    }
-
-    void OnTutorialStart()
-    {
-        IsInTutorial = true;
-        GameMode.Instance.GetCurrentGameController()?.GetBlockBoardUI().StartRotateTutorial();
-    }
-
-    void OnTutorialComplete()
-    {
-        if (TutorialGift is { } gift && !TodayScoreManager.Instance.IsOpenedGift(gift.id))
-            TodayScoreManager.Instance.OpenRotateOnceGift(gift, withException: true);
-        PrefsTool.SetKey(TutorialCompleteKey, 1);
-        EndTutorial();
-    }
-
-    void EndTutorial()
-    {
-        IsInTutorial = false;
-        IsRotateUnlocked = true;
-        GameMode.Instance.GetCurrentGameController()?.GetBlockBoardUI().StopRotateTutorial();
-    }
+    public void StartTutorialForStar() => tutorials.StartForStar();
 }
