@@ -10,6 +10,7 @@ using Game.Modes;
 using Game.Modes.Classic;
 using Game.Modes.Hard;
 using Game.Modes.Puzzle;
+using Game.Modes.Puzzle.Hints;
 using Game.Platform.Attribution;
 using Game.Platform.Links;
 using Game.Platform.Notifications;

@@ -4,6 +4,7 @@ using Game.Home;
 using Game.Modes;
 using Game.Modes.Classic;
 using Game.Modes.Hard;
+using Game.Modes.Puzzle;
 using Game.Modes.Results;
 using Game.Modes.Revival;
 using Game.Platform.Reminders;
@@ -63,7 +64,7 @@ public static class Screens
         Dialog<RevivalUI, RevivalLogic>(Revival, "Dialog/Revival/"),
 
         // Puzzles
-        Page(PuzzlePlayPage, "Page/PlayPage/PlayPagePuzzle"),
+        Page<PuzzlePlayPageUI, PuzzlePlayPageLogic>(PuzzlePlayPage, "Page/PlayPage/PlayPagePuzzle"),
         Dialog(Puzzle_Guide, "Puzzle/Dialog/PuzzleGuide/", Cache),
         Dialog(Puzzle_Task, "Puzzle/Dialog/PuzzleTask/", Cache),
         Dialog(Puzzle_TaskGuide, "Puzzle/Dialog/PuzzleTaskGuide/"),

@@ -62,7 +62,7 @@ public sealed class PointerPlayer(HeadlessHost game)
     /// </summary>
     public void Carry(int slot, IntVector2 cell)
     {
-        if (slot is not (>= 0 and < GameConst.Tradition.SlotsCount or GameConst.HolderSlotIndex))
+        if (slot != GameConst.HolderSlotIndex && (slot < 0 || slot >= Game.GetBlockSlotDataManager().Slots.Length))
             throw new InvalidOperationException($"There is no slot {slot}.");
         DismissTrophy();
         var zone = Game.GetSlotsContainer().GetSlotView(slot);

@@ -22,7 +22,7 @@ public abstract class PlayPageUI : Page
 /// <summary>The page of classic and hard mode: three slots and the holder.</summary>
 public abstract class ScorePageUI : PlayPageUI
 {
-    public readonly BoardView Board;
+    public readonly ScoreBoardView Board;
     public readonly HolderView HolderView = new() { Position = At(924, 1544), Size = new(240) };
 
     protected ScorePageUI(Sprite background, BoardTheme theme)
@@ -31,24 +31,24 @@ public abstract class ScorePageUI : PlayPageUI
         Board = Add(CreateBoardView(new(theme) { Position = At(540, 876) }));
         foreach (var slot in SlotViews)
             Add(slot);
-        Add(HolderView);
+        this.With(HolderView, Board.GetBoardPanel().CollectPanel);
     }
 
     public sealed override IReadOnlyList<SlotView> SlotViews { get; } =
     [CreateSlot(156, 284), CreateSlot(412, 540), CreateSlot(668, 796)];
 
-    protected abstract BoardView CreateBoardView(BoardPanel panel);
+    protected abstract ScoreBoardView CreateBoardView(BoardPanel panel);
 }
 
 public sealed class NormalPlayPageUI() : ScorePageUI(Sprites.PageClassic, BoardTheme.Classic)
 {
-    protected override BoardView CreateBoardView(BoardPanel panel) =>
+    protected override ScoreBoardView CreateBoardView(BoardPanel panel) =>
         new TraditionalBoardView(panel, new(SlotViews, HolderView, panel)) { Anchor = Anchor.Fill };
 }
 
 public sealed class HellPlayPageUI() : ScorePageUI(Sprites.PageHard, BoardTheme.Hard)
 {
-    protected override BoardView CreateBoardView(BoardPanel panel) =>
+    protected override ScoreBoardView CreateBoardView(BoardPanel panel) =>
         new HellBoardView(panel, new(SlotViews, HolderView, panel)) { Anchor = Anchor.Fill };
 }
 

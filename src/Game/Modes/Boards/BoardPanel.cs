@@ -25,7 +25,6 @@ public sealed class BoardPanel : Node
     readonly BoardRipples ripples = new();
     readonly Node effects = new() { Anchor = Anchor.Fill };
     readonly CellHighlights tutorialHighlights = new();
-    readonly BlockItemCollectPanel collectPanel = new();
 
     /// <summary>
     /// How far the position last given to <see cref="GetCoordinate"/> was from the centre of its cell.
@@ -41,7 +40,7 @@ public sealed class BoardPanel : Node
         boardImageController = new(boardImage);
         clearEffectImage = new(boardImage, theme, GridWidth, petals, sparkles) { Size = Size };
         grayEffect = new(boardImage, GridWidth);
-        lineClear = new(this, boardImage, clearEffectImage, collectPanel, effects);
+        lineClear = new(this, boardImage, clearEffectImage, effects);
         magnetFall = new(this, clearEffectImage, sparkles, effects);
         this.With(
             new BoardBackground(theme, GridWidth),
@@ -58,7 +57,6 @@ public sealed class BoardPanel : Node
             tutorialHighlights,
             sparkles,
             petals,
-            collectPanel,
             effects
         );
     }
@@ -67,6 +65,9 @@ public sealed class BoardPanel : Node
     /// Set by tutorials and called a second after lines clear. While it is set, an empty board is not celebrated.
     /// </summary>
     public Action? clearEffectPlayFinish { get; set; }
+
+    /// <summary>The page adds it, so that markers fly in front of the HUD and the tray.</summary>
+    public BlockItemCollectPanel CollectPanel { get; } = new();
 
     /// <summary>Where the points of a move pop up: the centre of the screen.</summary>
     public static Vector2 ClearScorePos => Vector2.Zero;
@@ -81,7 +82,11 @@ public sealed class BoardPanel : Node
 
     public ClearEffectImage GetClearEffectImage() => clearEffectImage;
 
-    public void StopAllAnimations() => clearEffectImage.StopAllAnimations();
+    public void StopAllAnimations()
+    {
+        lineClear.Stop();
+        clearEffectImage.StopAllAnimations();
+    }
 
     /// <summary>Shows an empty board.</summary>
     public void InitBlockBoard() => boardImageController.Clear();
@@ -203,7 +208,7 @@ public sealed class BoardPanel : Node
 
     /// <summary>Flies a key from a cell to the key counter.</summary>
     public void ShowKey(int row, int col, Action? action) =>
-        collectPanel.ShowKey(action, effects, GetBlockWorldPosition(row, col));
+        CollectPanel.ShowKey(action, GetBlockWorldPosition(row, col));
 
     /// <summary>
     /// Animates the dropped piece into its cells. Call it while the board still shows those cells empty.

@@ -1,119 +1,44 @@
-using Game.Ads.Offers;
 using Game.Board.Grid;
-using Game.Modes.Hud;
+using Game.Board.Pieces;
+using Game.Modes.Tray;
 
 namespace Game.Modes.Boards;
 
-/// <summary>
-/// The view of a classic or hard game. It passes each game event to the board panel and the HUD in a fixed order.
-/// </summary>
-public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
+/// <summary>What the views of all modes share: the board panel, and the preview of a dragged piece on it.</summary>
+public abstract class BoardView(BoardPanel panel) : Node
 {
-    protected BoardPanel Panel { get; } = panel;
-    protected BlockBoardNormal Hud { get; } = hud;
+    public static readonly IntVector2 OffBoard = new(-1, -1);
 
-    protected override void OnWake() => this.With(Panel, Hud);
+    protected BoardPanel Panel { get; } = panel;
 
     public BoardPanel GetBoardPanel() => Panel;
 
-    public IBlockBoard GetBlockBoardUI() => Hud;
+    public abstract IBlockBoard GetBlockBoardUI();
 
-    public Node? GetExposedTrans(UIExposeTransType type) => Hud.GetExportUiItem(type);
+    public abstract Node? GetExposedTrans(UIExposeTransType type);
 
-    public void EnterMode(FillScore fillScore)
+    /// <summary>Returns the cell (row, column) under a world position, or <see cref="OffBoard"/>.</summary>
+    public IntVector2 CellAt(Vector2 position)
     {
-        Panel.Apply();
-        Panel.SetBoardImageEnable(true);
-        Hud.Init(fillScore);
+        GetRowColWithShapePosition(position, out var column, out var row);
+        return ColumnFirst.ToCell(column, row);
     }
 
-    /// <summary>Unbinds the HUD. Effects already playing on the board run to their end.</summary>
-    public void ExitMode()
+    /// <summary>Despite the name, the column comes first. Both are -1 outside the board.</summary>
+    public void GetRowColWithShapePosition(Vector2 shapePosition, out int column, out int row) =>
+        Panel.GetCoordinate(shapePosition, out column, out row);
+
+    /// <summary>Shows where a slot's piece would land, and the lines that it would clear.</summary>
+    public void ShowPreview(SlotView slot, IntVector2 cell, FillResult preview)
     {
-        Hud.Clear();
-        StopRoutines();
+        var cells = ListPool<IntVector2>.Get();
+        foreach (var offset in slot.BlockShape!.offsetList)
+            cells.Add(ColumnFirst.FromCell(cell) + new IntVector2(offset));
+        ShowShadow(cells);
+        ListPool<IntVector2>.Release(cells);
+        ShowLineClearHint(preview.Efx, preview.Efy, preview.GridData);
+        slot.SetClearHint(cell, preview.Efx, preview.Efy, canPut: true);
     }
-
-    public virtual void OnNewGameEndCall(FillScore fillScore)
-    {
-        Hud.OnNewGameEndCall(fillScore);
-        Panel.HideNoMovesGrayAnim();
-    }
-
-    public void OnNoMoreMove()
-    {
-        Panel.PlayNoMovesGrayAnim();
-        Hud.OnNoMoreMove();
-    }
-
-    /// <summary>Called when play goes on after the game had run out of moves.</summary>
-    public void OnEndCancelled() => Hud.OnEndCancelled();
-
-    public void OnGameOver() => Hud.OnGameOver();
-
-    public void RefreshGameGrid(int[,] gridData) => Panel.RefreshBoardPanel(gridData);
-
-    public void OnFill(FillResult fillResult)
-    {
-        Panel.Land(fillResult);
-        Panel.RefreshBoardPanel(fillResult.GridData);
-        AddScore(fillResult.FillScore);
-        PlayScoreEffect(fillResult.FillScore);
-        AudioPlayer.PlayAudio(GameAudioType.AudioBlockPutDown);
-        if (fillResult.ClearCount > 0)
-            PlayClearEffect(fillResult);
-        Hud.OnFillEnd();
-    }
-
-    public void AddScore(FillScore fillScore)
-    {
-        Hud.OnScoreAdded(fillScore);
-        Hud.OnScoreActionEnd(fillScore);
-    }
-
-    public void PlayScoreEffect(FillScore fillScore)
-    {
-        if (fillScore is { IsNewTrophy: false, IsPlayBestRecordEffect: true })
-            Hud.PlayNewRecordEffect();
-        if (fillScore.IsChangeTrophy)
-            Hud.PlayTrophyEffect(fillScore.CurStep, fillScore.IsNewTrophy, null);
-    }
-
-    void PlayClearEffect(FillResult result)
-    {
-        Panel.PlayClearEffect(
-            result.Efx,
-            result.Efy,
-            result.BlockItemDict,
-            result.IsBoardClear,
-            result.HasObstacle,
-            result.GridData
-        );
-        if (result.ClearCount > 2 && FloatWindowRewardManager.Instance.CanShowRewardAd())
-        {
-            EventBus.Call(EventDef.Show_Float_Window_Reward);
-            OnFloatWindow(result);
-        }
-        Hud.PlayClearEffect(result.ClearCount, result.Efx, result.Efy);
-    }
-
-    protected virtual void OnFloatWindow(FillResult result) { }
-
-    public void OnUseMagnet(MagnetResult result, int[,] gridData)
-    {
-        Panel.PlayFallEffect(result);
-        Panel.RefreshBoardPanel(gridData);
-    }
-
-    public void ClearTutorialBlock() => Panel.ClearTutorialBlock();
-
-    public void ShowLineClearHint(bool[] xs, bool[] ys, int[,] gridData) => Panel.ShowLineClearHint(xs, ys, gridData);
-
-    public void HideLineClearHint() => Panel.HideLineClearHint();
-
-    public void ClearBlockShadow() => Panel.ClearBlockShadow();
-
-    public void ShowOnlyPossible(IntVector2 pos, Vector2[] offsets) => Panel.ShowOnlyPossible(pos, offsets);
 
     /// <summary>The cells are given column first.</summary>
     public void ShowShadow(List<IntVector2> cells)
@@ -122,26 +47,16 @@ public abstract class BoardView(BoardPanel panel, BlockBoardNormal hud) : Node
             Panel.ShowShadow(cell.x, cell.y);
     }
 
+    public void ClearBlockShadow() => Panel.ClearBlockShadow();
+
+    public void ShowLineClearHint(bool[] xs, bool[] ys, int[,] gridData) => Panel.ShowLineClearHint(xs, ys, gridData);
+
+    public void HideLineClearHint() => Panel.HideLineClearHint();
+
     public void ClearAllBoardEffect()
     {
         Panel.ClearBlockShadow();
         Panel.ClearOnlyOnePossibleList();
         Panel.HideLineClearHint();
     }
-
-    /// <summary>Despite the name, the column comes first. Both are -1 outside the board.</summary>
-    public void GetRowColWithShapePosition(Vector2 shapePosition, out int column, out int row) =>
-        Panel.GetCoordinate(shapePosition, out column, out row);
-
-    public void OnRotateModeChange(bool state) => Hud.OnRotateModeChange(state);
-
-    public void StartDragToHolderTutorial(bool useHint) => Hud.StartDragToHolderTutorial(useHint, out _);
-
-    public void OnStartMagnetGuide() => Hud.OnStartMagnetGuide();
-
-    public void OnPutToHolder() => Hud.OnPutToHolder();
-
-    public void OnGenNewBlocks() => Hud.OnGenNewBlocks();
-
-    public void OnFillEnd() => Hud.TryShowDangerHint();
 }

@@ -3,7 +3,7 @@ using Game.Modes.Hud;
 
 namespace Game.Modes.Boards;
 
-public sealed class HellBoardView(BoardPanel panel, BlockBoardHell hud) : BoardView(panel, hud)
+public sealed class HellBoardView(BoardPanel panel, BlockBoardHell hud) : ScoreBoardView(panel, hud)
 {
     public override void OnNewGameEndCall(FillScore fillScore)
     {

@@ -6,19 +6,18 @@ namespace Game.Modes.Boards;
 /// <summary>
 /// Animates the cells of full lines: tiles sink, wooden covers break, markers fly off and nearby tiles bob.
 /// </summary>
-/// <param name="effects">The parent of the markers and splinters that fly.</param>
-sealed class LineClearAnimation(
-    BoardPanel panel,
-    BoardImage board,
-    ClearEffectImage tiles,
-    BlockItemCollectPanel collectPanel,
-    Node effects
-)
+/// <param name="effects">The parent of the splinters.</param>
+sealed class LineClearAnimation(BoardPanel panel, BoardImage board, ClearEffectImage tiles, Node effects)
 {
     const int CellsPerSide = BoardImage.CellsPerSide;
 
     /// <summary>Tiles up to this many cells from a cleared line bob.</summary>
     const int BobDistance = 3;
+
+    int stops;
+
+    /// <summary>Drops the covers and markers whose turn has not come yet.</summary>
+    public void Stop() => stops++;
 
     public void Play(
         bool[] fullRows,
@@ -52,6 +51,19 @@ sealed class LineClearAnimation(
         }
     }
 
+    void After(float delay, Action action)
+    {
+        var stopsBefore = stops;
+        Scheduler.Delay(
+            delay,
+            () =>
+            {
+                if (stops == stopsBefore && !panel.Destroyed)
+                    action();
+            }
+        );
+    }
+
     static int Ordinal(bool[] fullLines, int line) => fullLines.AsSpan(0, line + 1).Count(true);
 
     /// <summary>The nearer a tile is to a cleared line, the sooner and higher it bobs.</summary>
@@ -75,11 +87,11 @@ sealed class LineClearAnimation(
     public void BreakWood(int row, int column, int clearsLeft, float delay)
     {
         board.SetValue(row, column, clearsLeft + 1);
-        Scheduler.Delay(
+        After(
             delay,
             () =>
             {
-                // Another game may have begun during the delay.
+                // Another move may have changed the cell during the delay.
                 if (board.GetValue(row, column) != clearsLeft + 1)
                     return;
                 board.SetValue(row, column, clearsLeft);
@@ -94,7 +106,7 @@ sealed class LineClearAnimation(
     {
         if (BoardPanel.MarkOf(kind) == BoardMark.None)
             return;
-        Scheduler.Delay(
+        After(
             delay,
             () =>
             {
@@ -102,16 +114,16 @@ sealed class LineClearAnimation(
                 switch (kind)
                 {
                     case BlockItemRewardManager.Item:
-                        collectPanel.ShowRotate(effects, position);
+                        panel.CollectPanel.ShowRotate(position);
                         break;
                     case BlockItemRewardManager.Star:
-                        collectPanel.ShowStar(effects, position);
+                        panel.CollectPanel.ShowStar();
                         break;
                     case BlockItemRewardManager.Key:
                         panel.ShowKey(row, column, null);
                         break;
                     case BlockItemRewardManager.Flower:
-                        collectPanel.ShowFlower(effects, position);
+                        panel.CollectPanel.ShowFlower(position);
                         break;
                 }
             }

@@ -4,7 +4,7 @@ using Game.Modes.Hud;
 
 namespace Game.Modes.Boards;
 
-public sealed class TraditionalBoardView(BoardPanel panel, BlockBoardNormal hud) : BoardView(panel, hud)
+public sealed class TraditionalBoardView(BoardPanel panel, BlockBoardNormal hud) : ScoreBoardView(panel, hud)
 {
     public void RestartModeEnterAnim() => Hud.RestartEnterAnim();
 

@@ -1,6 +1,7 @@
 using Game.Analytics.Senders;
 using Game.Board.Grid;
 using Game.Board.Pieces;
+using Game.Modes.Boards;
 using Game.Modes.Tray;
 using Game.Progression.Today;
 using Game.Props;
@@ -15,15 +16,13 @@ namespace Game.Modes.ScoreGame;
 
 public abstract partial class ScoreGameController
 {
-    static readonly IntVector2 offBoard = new(-1, -1);
-
     /// <summary>What the steps after a placement need to know once its slot has been emptied.</summary>
     protected readonly record struct Placement(int Piece, int OriginalPiece, int Lines, bool VideoOffered, int KeysWon);
 
     public void TryFill(SlotView slotView, BlockSlot blockSlot, Vector2 position)
     {
         View.ClearAllBoardEffect();
-        ShowDragHint(slotView, blockSlot, CellAt(position));
+        ShowDragHint(slotView, blockSlot, View.CellAt(position));
         if (GuideManager.Instance.IsFirstGiftTutorial && !IsOverHolder(slotView))
             View.ClearBlockShadow();
     }
@@ -36,12 +35,12 @@ public abstract partial class ScoreGameController
 
         var result = ObjectPool<FillResult>.Get();
         var canPutToHolder = false;
-        if (cell != offBoard && !IsEnding && grid.TryFill(solver.GetBlockById(slot.BlockId).At(cell), ref result))
-        {
-            ShowShadow(slotView.BlockShape!, cell);
-            View.ShowLineClearHint(result.Efx, result.Efy, grid.GetBoardData());
-            slotView.SetClearHint(cell, result.Efx, result.Efy, canPut: true);
-        }
+        if (
+            cell != BoardView.OffBoard
+            && !IsEnding
+            && grid.TryFill(solver.GetBlockById(slot.BlockId).At(cell), ref result)
+        )
+            View.ShowPreview(slotView, cell, result);
         else
         {
             canPutToHolder = CanPutToHolder(slotView, slot);
@@ -49,21 +48,6 @@ public abstract partial class ScoreGameController
         }
         HolderView.ShowCanPutHolder(canPutToHolder);
         ObjectPool<FillResult>.Release(result);
-    }
-
-    void ShowShadow(BlockShape shape, IntVector2 cell)
-    {
-        var cells = ListPool<IntVector2>.Get();
-        foreach (var offset in shape.offsetList)
-            cells.Add(ColumnFirst.FromCell(cell) + new IntVector2(offset));
-        View.ShowShadow(cells);
-        ListPool<IntVector2>.Release(cells);
-    }
-
-    IntVector2 CellAt(Vector2 position)
-    {
-        View.GetRowColWithShapePosition(position, out var column, out var row);
-        return ColumnFirst.ToCell(column, row);
     }
 
     bool IsOverHolder(SlotView slotView) => HolderView.IsHoveredBy(slotView.BlockShape!);
@@ -82,8 +66,8 @@ public abstract partial class ScoreGameController
     {
         View.ClearAllBoardEffect();
         HolderView.ShowCanPutHolder(false);
-        var cell = CellAt(shapePosition);
-        if (cell != offBoard && FillToBoard(blockSlot, cell, out var placement))
+        var cell = View.CellAt(shapePosition);
+        if (cell != BoardView.OffBoard && FillToBoard(blockSlot, cell, out var placement))
             AfterPlacement(slotView, blockSlot, placement);
         else if (CanPutToHolder(slotView, blockSlot))
             PutToHolder(slotView, blockSlot);
@@ -268,14 +252,5 @@ public abstract partial class ScoreGameController
             View.OnStartMagnetGuide();
     }
 
-    /// <summary>Greys out the pieces that fit nowhere.</summary>
-    protected void UpdateSlotsState()
-    {
-        var state = ObjectPool<SlotState>.Get();
-        foreach (var slot in slots.Slots)
-            state.SlotsState.Add(!slot.IsEmpty && solver.IsPossibleFill(slot.BlockId));
-        state.HolderState = !slots.IsHolderEmpty() && solver.IsPossibleFill(slots.GetHolderBlock());
-        container.ProcessAllBlockState(state);
-        ObjectPool<SlotState>.Release(state);
-    }
+    protected void UpdateSlotsState() => container.GreyOutMisfits(slots, solver);
 }

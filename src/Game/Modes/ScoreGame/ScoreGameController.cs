@@ -58,7 +58,7 @@ public abstract partial class ScoreGameController : IGameController
     public bool IsEnding => gameOver.IsActive;
 
     protected GameDataHandler Data { get; } = new();
-    protected BoardView View { get; private set; } = null!;
+    protected ScoreBoardView View { get; private set; } = null!;
     protected ScoreKeeper Scores { get; }
     protected MoveReporter Reporter { get; init; }
 
@@ -94,7 +94,7 @@ public abstract partial class ScoreGameController : IGameController
     public bool IsHolderEmpty() => tray.IsHolderEmpty();
 
     /// <summary>The play page calls this and <see cref="AddEvents"/> before the mode is entered.</summary>
-    public void InitUI(BoardView boardView, IReadOnlyList<SlotView> slotViews, HolderView holder)
+    public void InitUI(ScoreBoardView boardView, IReadOnlyList<SlotView> slotViews, HolderView holder)
     {
         View = boardView;
         container = new(slotViews, holder);

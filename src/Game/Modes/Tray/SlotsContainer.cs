@@ -1,5 +1,6 @@
 using Game.Board;
 using Game.Board.Pieces;
+using Game.Board.Solving;
 using Game.Modes.Hud;
 
 namespace Game.Modes.Tray;
@@ -64,6 +65,17 @@ public sealed class SlotsContainer
         foreach (var slot in slots)
             slot.OnPauseDrag();
         holder?.OnPauseDrag();
+    }
+
+    /// <summary>Greys out the pieces that fit nowhere.</summary>
+    public void GreyOutMisfits(BlockSlotDataManager tray, BlockStateHandler solver)
+    {
+        var state = ObjectPool<SlotState>.Get();
+        foreach (var slot in tray.Slots)
+            state.SlotsState.Add(!slot.IsEmpty && solver.IsPossibleFill(slot.BlockId));
+        state.HolderState = !tray.IsHolderEmpty() && solver.IsPossibleFill(tray.GetHolderBlock());
+        ProcessAllBlockState(state);
+        ObjectPool<SlotState>.Release(state);
     }
 
     public void ProcessAllBlockState(SlotState slotState)

@@ -1,7 +1,0 @@
-namespace Game.Modes.Puzzle;
-
-[Unbuilt]
-public sealed class PuzzleHintManager : Manager<PuzzleHintManager>
-{
-    public void Tick() { }
-}
