@@ -1,5 +1,6 @@
 using Game.Analytics.Counters;
 using Game.Board;
+using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.Foundation.Commands;
 using Game.Home;
@@ -7,6 +8,8 @@ using Game.Modes;
 using Game.Modes.Classic;
 using Game.Modes.Hard;
 using Game.Modes.Results;
+using Game.Props;
+using Game.Props.Magnet;
 using Game.Props.Rotate;
 using Game.Shell.Widgets.Pictures;
 using Game.Tutorials.Overlay;
@@ -41,6 +44,25 @@ public sealed class HardModeTests : PlayedGame
         game.Player.Put(1, lessonCell);
         game.RunUntil(static () => Hell.IsGuided);
         game.Run(seconds: .1f);
+    }
+
+    [Fact]
+    public void The_first_gift_and_the_magnet_work_on_the_hard_board()
+    {
+        Env.ModifyLivingDay(10);
+        PropManager.Instance.FinishedGuide(PropType.Magnet);
+        PropManager.Instance.AddMagnet(1);
+        PassLesson();
+        game.Run(seconds: 2);
+        HardGame.CheatAddScore(299);
+        game.Player.PlayBestMove();
+        game.RunUntil(static () => IsOpen(UIType.FirstGift), seconds: 5);
+        game.Player.FollowFirstGift();
+        Assert.False(HardGame.IsHolderEmpty());
+
+        game.Tap(game.One<MagnetPropUI>());
+        Assert.Equal((0, true), (PropManager.Instance.GetPropCount(PropType.Magnet), PropManager.Instance.IsInCd()));
+        Assert.Contains(Enumerable.Range(0, 10), column => HardGame.GetGameGridHandler().GetBoardData()[9, column] > 0);
     }
 
     [Fact]
