@@ -1,4 +1,6 @@
 using Device.Analytics;
+using Game.Analytics.Experiments;
+using Game.Home;
 using Game.Modes;
 using Game.Modes.Classic;
 using Game.Props.Holder;
@@ -117,8 +119,11 @@ public sealed class GuidedGamesTests : StartedGame
     [Fact]
     public void After_a_kill_the_holder_lesson_goes_on_at_its_step_and_the_others_start_over()
     {
-        Follow(FirstDrops[..2]);
-        KillAndStart();
+        for (var steps = 1; steps < FirstDrops.Length; steps++)
+        {
+            Follow(FirstDrops[..steps]);
+            KillAndStart();
+        }
         Follow(FirstDrops);
         CloseMessage();
         foreach (var step in HolderLesson)
@@ -132,13 +137,56 @@ public sealed class GuidedGamesTests : StartedGame
         FinishGuide();
 
         Restart.CurrentGame(EGameMode.Tradition);
+        for (var steps = 0; steps <= RotateLesson.Length; steps++)
+        {
+            Follow(RotateLesson[..steps]);
+            game.Run(.1f);
+            KillAndStart();
+        }
         Follow(RotateLesson);
-        game.Run(4);
+        game.Run(6);
         KillAndStart();
         Follow(RotateLesson);
         FinishGuide();
         Assert.True(Guides.IsAllCompleted);
         Assert.Equal(5, RotateManager.Instance.ItemCount);
+    }
+
+    [Fact]
+    public void A_second_game_that_begins_behind_the_home_page_keeps_its_guide_until_the_player_comes()
+    {
+        Skip();
+        Follow(HolderLesson);
+        FinishGuide();
+        var checkered = new int[10, 10];
+        for (var cell = 0; cell < checkered.Length; cell++)
+            checkered[cell / 10, cell % 10] = (cell / 10 + cell) % 2;
+        Classic.NewTutorialGame([119, 119, 119], -1, new(-1, -1), checkered, false, null, false);
+        game.Run(5);
+        KillAndStart();
+        game.Run(2);
+        Assert.Empty(game.All<Finger>());
+        game.Tap(game.One<HomePageUI>().Start);
+        game.Run(2);
+        Follow(RotateLesson);
+        FinishGuide();
+    }
+
+    [Fact]
+    public void Without_a_holder_the_first_game_opens_with_three_drops()
+    {
+        Env.FirstLaunchVersion = "2.4.5";
+        game.Run(.1f);
+        game.Dispose();
+        game = Launched();
+        game.Launch();
+        game.App.Phone.Class(ABTestAndroid.AndroidClassName)["getAbTestData"] = () => """{"limit_value_start":1}""";
+        game.RunUntil(() => game.All<Finger>().Count > 0);
+        Skip();
+        Follow([Put(0, 3, 4), Put(1, 5, 3), Put(2, 2, 3)]);
+        FinishGuide();
+        Assert.False(HolderManager.Instance.IsHolderAvailable);
+        Assert.True(game.Player.PlayBestMove());
     }
 
     [Fact]

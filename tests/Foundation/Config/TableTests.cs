@@ -42,6 +42,24 @@ public sealed class TableTests : RunningGame
     static readonly (string File, string Right, string Wrong, string Error)[] mistakes =
     [
         (
+            "Guides/guide_teaching.json",
+            "\"drag_to\": [4, 1]",
+            "\"drag_to\": [4, 2]",
+            "Guides/guide_teaching.json(40): error: Row 6: The piece does not fit at drag_to"
+        ),
+        (
+            "Guides/guide_teaching.json",
+            "[0, 0, 104, 119]",
+            "[0, 0, 105, 119]",
+            "Guides/guide_teaching.json(71): error: Row 205: Without if_refresh, board and pieces must be those that the row before leaves"
+        ),
+        (
+            "Guides/guide_teaching.json",
+            "[116, 114, 119]",
+            "[0, 0, 0]",
+            "Guides/guide_teaching.json(115): error: Row 408: No piece fits the board"
+        ),
+        (
             "block.json",
             "\"0:0,1:0\"",
             "\"0:0,1\"",

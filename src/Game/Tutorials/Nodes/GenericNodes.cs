@@ -1,3 +1,4 @@
+using Game.Tutorials.Overlay;
 using Game.Tutorials.Stages;
 
 namespace Game.Tutorials.Nodes;
@@ -50,8 +51,11 @@ public sealed class WaitForPageNode : TutorialNode
     protected override void OnEnter(TutorialStage stage)
     {
         if (UIManager.Instance.ShowingUINum() <= 1)
+        {
             Next();
-        else
-            Scheduler.Delay(.1f, WhileCurrent(() => OnEnter(stage)));
+            return;
+        }
+        SessionMask.HideTip();
+        Scheduler.Delay(.1f, WhileCurrent(() => OnEnter(stage)));
     }
 }
