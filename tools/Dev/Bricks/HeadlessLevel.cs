@@ -1,4 +1,5 @@
 using Game.BrickBoard.Control;
+using Game.BrickBoard.Control.Slots;
 using Game.BrickBoard.Control.States;
 using Game.BrickBoard.Rules;
 using Game.BrickBoard.Rules.Results;
@@ -12,9 +13,9 @@ public sealed class HeadlessLevel : IActivityPlayer, IScorePanel
     ActivityLevelConfig row = null!;
     LevelMapCfg map = null!;
 
-    public HeadlessLevel(HeadlessBoard? board = null, HeadlessTray? tray = null)
+    public HeadlessLevel(IBoardDisplay? board = null, ISlotsWidget? tray = null)
     {
-        Controller.InitUI(board ?? new(), tray ?? new(), this);
+        Controller.InitUI(board ?? new HeadlessBoard(), tray ?? new HeadlessTray(), this);
         Controller.AddEvents();
     }
 

@@ -19,7 +19,7 @@ public sealed class Draggable : Node
     /// The distance from a finger to the piece's lower edge, small enough that a tap in a slot does not reach the
     /// board.
     /// </summary>
-    const float PointerGap = 20;
+    public const float PointerGap = 20;
 
     sealed class Listeners
     {

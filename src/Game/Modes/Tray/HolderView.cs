@@ -27,10 +27,15 @@ public sealed class HolderView : SlotView
     /// <summary>Whether the pointer, or a cell of the piece that a finger drags, is over the holder.</summary>
     public bool IsHoveredBy(BlockShape piece)
     {
-        var pointer = ToLocal(App.Pointer.Position);
         // A wide piece reaches over the holder as soon as it is picked up from the slot beside it.
         var pieceCounts = App.Pointer is { Kind: PointerKind.Touch, LeftPressPoint: true };
-        return pieceCounts && piece.ElementInRect(this) || Rect.Contains(pointer) && pointer.Y < Rect.Max.Y - TopMargin;
+        return pieceCounts && piece.ElementInRect(this) || IsPointerOver(this);
+    }
+
+    public static bool IsPointerOver(Node holder)
+    {
+        var pointer = holder.ToLocal(holder.App.Pointer.Position);
+        return holder.Rect.Contains(pointer) && pointer.Y < holder.Rect.Max.Y - TopMargin;
     }
 
     public override void Init(IGameController controller)

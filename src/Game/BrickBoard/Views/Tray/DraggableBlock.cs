@@ -12,9 +12,6 @@ public sealed class DraggableBlock : HotArea
 {
     const float GrayAmount = .7f;
 
-    /// <summary>A finger holds a piece this far, and one cell more, above itself.</summary>
-    const float FingerGap = 50;
-
     /// <summary>The seconds that a press must last to lift a piece that a tap would turn.</summary>
     const float HoldSeconds = .25f;
     const float InstantHoldSeconds = .01f;
@@ -64,15 +61,15 @@ public sealed class DraggableBlock : HotArea
     /// <summary>The world point that decides the board cell.</summary>
     Vector2 AnchorPoint => Target.ToWorld(Piece.Offset);
 
-    /// <summary>The world point that is tested against the holder.</summary>
-    Vector2 HolderPoint => Target.ToWorld(new(0, ByTouch ? -Piece.Height / 2 : 0));
+    /// <summary>The middle of the piece's lower edge, which is tested against the holder.</summary>
+    Vector2 HolderPoint => Target.ToWorld(new(0, -Piece.Height / 2));
 
     public void SetGamePlay(IGameController controller) => gamePlay = controller;
 
     public DraggableBlock SetBlock(int id)
     {
         Piece.SetShapes(Pieces.Cells(id));
-        popHeight = GetPopHeight();
+        popHeight = Piece.Height / 2 + Draggable.PointerGap;
         return SetSkin(BlockSkin.Normal);
     }
 
@@ -135,7 +132,12 @@ public sealed class DraggableBlock : HotArea
         return this;
     }
 
-    public float GetPopHeight() => Piece.CellSize.Y + Piece.Height / 2 + FingerGap;
+    /// <summary>How far above a finger the centre of the piece floats.</summary>
+    public float GetPopHeight() => popHeight;
+
+    public void SetPointerEventData(Pointer by) => pointer = by;
+
+    public void ClearPointEventData() => pointer = null;
 
     /// <summary>Zero while the piece is not held.</summary>
     public Vector2 GetFingerLocalPos() => pointer == null ? default : ToLocal(pointer.Position);
@@ -188,7 +190,7 @@ public sealed class DraggableBlock : HotArea
                 poses.Return().Then(ComeToRest);
                 break;
         }
-        pointer = null;
+        ClearPointEventData();
     }
 
     void ComeToRest() => SetState(BlockState.Idle);
@@ -224,7 +226,7 @@ public sealed class DraggableBlock : HotArea
     {
         if (State != BlockState.Idle)
             return;
-        pointer = by;
+        SetPointerEventData(by);
         SetState(BlockState.Press);
         gamePlay?.StartFill(Index);
     }
@@ -237,7 +239,7 @@ public sealed class DraggableBlock : HotArea
 
     void OnDragStart(Pointer by)
     {
-        pointer = by;
+        SetPointerEventData(by);
         press.Forget();
         SetState(BlockState.Dragging);
         drag.Follow(by);

@@ -5,8 +5,6 @@ namespace Game.BrickBoard.Views.Tray;
 /// <summary>Draws the cells of a piece, centred on the node. Cells are column and row; rows grow downwards.</summary>
 public sealed class DraggableSprite : QuadGraphic
 {
-    const float TotemScale = .8f;
-
     /// <summary>Two quads for each cell: its tile, then the totem on it. Those of larger shapes are kept hidden.</summary>
     readonly List<GridSpriteBlock> quads = [];
     (int x, int y)[] cells = [];
@@ -86,7 +84,7 @@ public sealed class DraggableSprite : QuadGraphic
         {
             var center = GetPosition(new(cells[i].x, cells[i].y));
             quads[2 * i].UpdateRect(center, CellSize.X, CellSize.Y);
-            quads[2 * i + 1].UpdateRect(center, CellSize.X * TotemScale, CellSize.Y * TotemScale);
+            quads[2 * i + 1].UpdateRect(center, CellSize.X, CellSize.Y);
         }
     }
 }

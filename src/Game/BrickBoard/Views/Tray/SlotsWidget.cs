@@ -59,8 +59,10 @@ public sealed class SlotsWidget : Node, ISlotsWidget
 
     public Node? GetHolderRect() => GetBlockInHolder();
 
+    /// <summary>As in the other modes, it also counts when the pointer is on the holder: the guide points there.</summary>
     public bool IsInHolder(Vector2 worldPos) =>
-        GetHolderRect() is { } holder && holder.Rect.Contains(holder.ToLocal(worldPos));
+        GetHolderRect() is { } holder
+        && (holder.Rect.Contains(holder.ToLocal(worldPos)) || HolderView.IsPointerOver(holder));
 
     public void SetGamePlay(IGameController controller)
     {
@@ -150,8 +152,10 @@ public sealed class SlotsWidget : Node, ISlotsWidget
 
     public void ShowTips(int index, List<IntVector2> tips)
     {
+        // A totem would be hard to make out on the highlight.
         foreach (var (x, y) in tips)
-            blocks[index].SetSkin(x, y, BlockSkin.HighLight);
+            if (blocks[index].Piece.TotemAt(x, y)?.Sprite == null)
+                blocks[index].SetSkin(x, y, BlockSkin.HighLight);
     }
 
     public void ClearTips(int index, bool canPut) => blocks[index].SetSkin(SkinFor(canPut));
