@@ -122,6 +122,8 @@ public sealed class BoardPanel : Node
     /// <summary>The centre of a cell. Fractions give positions between cells.</summary>
     public Vector2 GetBlockWorldPosition(float row, float column) => ToWorld(CellPosition(row, column));
 
+    public Vector2 GetBlockWorldPositionForEffect(float row, float column) => GetBlockWorldPosition(row, column);
+
     /// <summary>The window pixel at the centre of a cell.</summary>
     public Vector2 GetBlockWorldScreenPosition(int row, int column) =>
         ScreenHelper.WorldToScreen(GetBlockWorldPosition(row, column));

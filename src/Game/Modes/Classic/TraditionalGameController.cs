@@ -59,7 +59,7 @@ public sealed class TraditionalGameController : ScoreGameController
     public BlockItemRewardManager BlockItemRewardManager { get; } = new();
     TraditionalBoardView ClassicView => (TraditionalBoardView)View;
 
-    public override void EnterMode()
+    protected override void OnEnterMode()
     {
         LoadSavedGame();
         Dash.OnStartGame();

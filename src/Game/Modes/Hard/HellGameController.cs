@@ -34,7 +34,7 @@ public sealed class HellGameController(ProtoGameData game) : ScoreGameController
             static (slots, solver) => new HellBlockGenerator(slots, solver)
         );
 
-    public override void EnterMode()
+    protected override void OnEnterMode()
     {
         Hell.StartHellGame();
         if (GameTutorial.IsPlayingTutorial)

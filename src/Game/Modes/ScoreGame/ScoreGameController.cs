@@ -34,6 +34,7 @@ public abstract partial class ScoreGameController : IGameController
 
     SlotsContainer container = null!;
     Action? onTutorialFill;
+    bool isRunning;
 
     private protected ScoreGameController(ScoreGameSetup setup)
     {
@@ -114,10 +115,23 @@ public abstract partial class ScoreGameController : IGameController
         EventBus.Unregister(this);
     }
 
+    public void EnterMode()
+    {
+        isRunning = true;
+        OnEnterMode();
+    }
+
+    public void ExitMode()
+    {
+        if (isRunning)
+            OnExitMode();
+        isRunning = false;
+    }
+
     /// <summary>
     /// A mode enters through <see cref="LoadSavedGame"/>, <see cref="FillSlot"/> and <see cref="ResumeOrRestart"/>.
     /// </summary>
-    public abstract void EnterMode();
+    protected abstract void OnEnterMode();
 
     protected void LoadSavedGame()
     {
@@ -158,7 +172,7 @@ public abstract partial class ScoreGameController : IGameController
         return true;
     }
 
-    public virtual void ExitMode()
+    void OnExitMode()
     {
         CancelGameOver();
         SaveGameData();

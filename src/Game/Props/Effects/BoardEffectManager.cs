@@ -7,7 +7,7 @@ public sealed class BoardEffectManager : Manager<BoardEffectManager>
     static readonly Vector2 topLeft = new(-410, 650);
 
     readonly Template rotateItem = new("ComboRotateEffect", static () => new ComboRotateAnimItem());
-    CoolAttractiveEffect? celebrations;
+    IBoardEffectComponent? celebrations;
 
     /// <summary>The parent of flying items: the effect layer of the current board.</summary>
     public Node? EffectContainer { get; set; }
@@ -17,8 +17,9 @@ public sealed class BoardEffectManager : Manager<BoardEffectManager>
     /// <summary>Adds the celebration layer above the pages and below the dialogs.</summary>
     public void LoadEffect(Node parent)
     {
-        celebrations = parent.Add(new CoolAttractiveEffect());
-        celebrations.Index = 1;
+        var layer = parent.Add(new CoolAttractiveEffect());
+        layer.Index = 1;
+        celebrations = layer;
     }
 
     public void PlayEffect(CoolEffectType type) => celebrations?.PlayEffect(type);

@@ -6,7 +6,7 @@ using Game.Tutorials;
 namespace Game.Props.Effects;
 
 /// <summary>The layer above the play pages that shows combos, record banners and score pop-ups.</summary>
-public sealed class CoolAttractiveEffect : Node
+public sealed class CoolAttractiveEffect : Node, IBoardEffectComponent
 {
     /// <summary>The points of a combo pop up below its caption.</summary>
     static readonly Vector2 comboScorePosition = new(0, -120);
