@@ -10,6 +10,7 @@ using Game.Modes.Revival;
 using Game.Platform.Reminders;
 using Game.Platform.Tracking.Dialogs;
 using Game.Progression.Bests;
+using Game.Progression.Jigsaw;
 using Game.Progression.Keys;
 using Game.Progression.Statistics;
 using Game.Progression.Today;
@@ -17,6 +18,7 @@ using Game.Progression.Trophies;
 using Game.Props.Holder;
 using Game.Props.Magnet;
 using Game.Props.Rotate;
+using Game.Progression.Wheel;
 using Game.Shell.Dialogs;
 using static Game.Shell.Ui.UIOption;
 using static Game.Shell.Ui.UIType;
@@ -89,8 +91,12 @@ public static class Screens
         // Gifts and keys
         Dialog<FirstGiftUI, FirstGiftLogic>(FirstGift, "Dialog/FirstGiftUI/"),
         Dialog<RewardGiftUI, RewardGiftLogic>(GiftReward, "Dialog/RewardGift/"),
-        Dialog(DailyRewardPopup, "Dialog/DailyRewardPopup/"),
+        Dialog<DailyRewardPopupUI, DailyRewardPopupLogic>(DailyRewardPopup, "Dialog/DailyRewardPopup/"),
         Dialog<KeyExchangeUI, KeyExchangeLogic>(KeyExchange, "Dialog/KeyExchange/"),
+
+        // Jigsaw
+        Dialog<GalleryUI, GalleryLogic>(Gallery, "Dialog/Gallery/"),
+        Dialog<FirstFragmentUI, FirstFragmentLogic>(UIType.FirstFragmentUI, "Dialog/FirstFragmentUI/"),
 
         // Ads
         Dialog<PreAdDialogUI, PreAdLoadLogic>(PreloadAD, "Dialog/PreAdDialog/", Cache),

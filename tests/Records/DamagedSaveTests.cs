@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Game.Progression.Statistics;
+using Game.Progression.Wheel;
 using Game.Records;
 using Tests.Modes;
 
@@ -21,6 +22,7 @@ public sealed class DamagedSaveTests : PlayedGame
     public DamagedSaveTests()
     {
         game.Player.Play(moves: 7);
+        DailyRewardHandler.Instance.SetPlayTime();
         game.App.Close();
         earned = Earned();
         played = Directory
