@@ -22,7 +22,10 @@ public sealed class JigsawTests : StartedGame
             Assert.True(JigsawHandler.GetJigsawConfigById(id, out var config));
             var cells = config.pic_rows * config.pic_columns;
             Unlock(cells - 1);
-            Assert.Equal((id, cells - 1), (Jigsaw.GetCurrentPicId(), Array.IndexOf(Jigsaw.GetAllFragmentStatus(), false)));
+            Assert.Equal(
+                (id, cells - 1),
+                (Jigsaw.GetCurrentPicId(), Array.IndexOf(Jigsaw.GetAllFragmentStatus(), false))
+            );
 
             Jigsaw.SetLastViewId(id);
             var page = OpenPage();

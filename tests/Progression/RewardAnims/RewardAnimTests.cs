@@ -6,7 +6,7 @@ namespace Tests.Progression.RewardAnims;
 public sealed class RewardAnimTests : StartedGame
 {
     readonly NoRotateRewardAnimManager chain = new();
-    readonly Node banner = new() { Active = false };
+    readonly Node banner = new();
     readonly Node coin = new();
     readonly Node target = new() { Position = new(300, 500) };
     readonly Text gain = new("");

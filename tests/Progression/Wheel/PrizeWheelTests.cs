@@ -32,8 +32,10 @@ public sealed class PrizeWheelTests : StartedGame
         game.OfferVideo();
         Open();
         TapTwice(View.spinBtn);
-        game.RunUntil(() => View.videoBtn.Active);
+        WaitForVideoButton();
     }
+
+    void WaitForVideoButton() => game.RunUntil(() => View.videoBtn.Active && View.Buttons.Alpha == 1);
 
     [Fact]
     public void Only_the_debug_flag_opens_the_wheel_and_closing_it_uses_up_the_day()
@@ -109,7 +111,7 @@ public sealed class PrizeWheelTests : StartedGame
         expected += PrizeUnderPointer;
         for (var spin = 0; spin < 3; spin++)
         {
-            game.RunUntil(() => View.videoBtn.Active);
+            WaitForVideoButton();
             Assert.Equal((expected, $"{expected}"), (Items, View.rotateCountText.Value));
             TapTwice(View.videoBtn);
             game.WatchAd();
@@ -131,9 +133,6 @@ public sealed class PrizeWheelTests : StartedGame
         ReachVideoWheel();
         var before = Items;
         AdService.Instance.Fill = AdService.Instance.Fill with { Rewarded = false };
-        Game.Ads.GameAdManager.Instance.ShowRewardAd("freeRotateVideo", "item_shop_rv", null, null, null);
-        game.CloseAdEarly();
-        game.Run(seconds: .5f);
         game.Tap(View.videoBtn);
         game.RunUntil(() => UIManager.Instance.IsUIOpened(UIType.RewardADFail));
         UIManager.Instance.Close(UIType.RewardADFail);

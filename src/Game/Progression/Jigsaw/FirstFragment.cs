@@ -21,8 +21,19 @@ public sealed class FirstFragmentUI : Box
     /// <summary>Starts the fragment's entrance. The caller destroys it.</summary>
     public Node PlayEffect()
     {
-        var sparkles = new Particles(ParticlePresets.Sparkles, ParticlePresets.MaxSparkles) { Rate = 40, Scale = new(2) };
-        var effect = Add(new Node { new PulsingGlow(size: 280), new Image(Sprites.Fragment) { Size = Fragment.Size }, sparkles });
+        var sparkles = new Particles(ParticlePresets.Sparkles, ParticlePresets.MaxSparkles)
+        {
+            Rate = 40,
+            Scale = new(2),
+        };
+        var effect = Add(
+            new Node
+            {
+                new PulsingGlow(size: 280),
+                sparkles,
+                new Image(Sprites.Fragment) { Size = Fragment.Size },
+            }
+        );
         effect.ScaleTo(Fragment.Scale, .4f, Ease.OutBack, from: Vector2.Zero);
         return effect;
     }

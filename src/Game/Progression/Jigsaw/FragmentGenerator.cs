@@ -43,6 +43,9 @@ public sealed class FragmentGenerator : Node
         var cell = picture.Size / new Vector2(config.pic_columns, config.pic_rows);
         var (row, column) = Math.DivRem(sort, config.pic_columns);
         var whole = picture.Source;
-        return picture with { Source = SKRect.Create(whole.Left + column * cell.X, whole.Top + row * cell.Y, cell.X, cell.Y) };
+        return picture with
+        {
+            Source = SKRect.Create(whole.Left + column * cell.X, whole.Top + row * cell.Y, cell.X, cell.Y),
+        };
     }
 }

@@ -27,7 +27,12 @@ public sealed class JigsawUI : Page
         Previous.actionClick = () => ShowPicture(id - 1);
         Next.actionClick = () => ShowPicture(id + 1);
         Picture.actionClick = OpenGallery;
-        var frame = new Surface(Panel.Style(40)) { Size = pictureSize + new Vector2(56), Scale = new(1.25f) };
+        var frame = new Surface(Panel.Style(40))
+        {
+            Size = pictureSize + new Vector2(56),
+            Scale = new(1.25f),
+            Position = At(540, 920),
+        };
         this.With(
             new PageText(TextString.ui_jigsaw_title, Theme.PageTitleFont) { Position = At(540, 300) },
             frame.With(Picture.With(image, middle, generator)),

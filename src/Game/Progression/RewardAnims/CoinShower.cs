@@ -10,7 +10,7 @@ public sealed class CoinShower : Node
 
     public CoinShower(Node parent) => parent.Add(this);
 
-    public static Image Coin() => new(Sprites.MarkRotate) { Size = new(88), BlocksPointer = false };
+    public static Image Coin() => new(Sprites.MarkRotate) { Size = new(128), BlocksPointer = false };
 
     /// <summary>Returns a timeline that ends when the last coin has arrived.</summary>
     public Sequence Fly(int count, Node from, Node to)

@@ -34,9 +34,11 @@ public sealed class DailyRewardHandler : Manager<DailyRewardHandler>, ICommandEx
     static List<PrizeData> LoadFreePrizeList() =>
         Sectors(static i => new(FreePrizeProbabilityList[i], FreePrizeContentList[i]));
 
-    static List<PrizeData> LoadRvPrizeList() => Sectors(static i => new(RvPrizeProbabilityList[i], RvPrizeContentList[i]));
+    static List<PrizeData> LoadRvPrizeList() =>
+        Sectors(static i => new(RvPrizeProbabilityList[i], RvPrizeContentList[i]));
 
-    static List<PrizeData> Sectors(Func<int, PrizeData> prize) => [.. Enumerable.Range(0, PrizeTypeCount).Select(prize)];
+    static List<PrizeData> Sectors(Func<int, PrizeData> prize) =>
+        [.. Enumerable.Range(0, PrizeTypeCount).Select(prize)];
 
     public void SaveStorage()
     {
@@ -48,7 +50,9 @@ public sealed class DailyRewardHandler : Manager<DailyRewardHandler>, ICommandEx
 
     public bool CanShowDailyRewardPopup() =>
         isDebugAllowShow
-        || (manager.GetPopupLastShownTime() != GetDay() && GameABTest.IsTurntable() && Env.LifeDayCount >= FirstOfferDay);
+        || (
+            manager.GetPopupLastShownTime() != GetDay() && GameABTest.IsTurntable() && Env.LifeDayCount >= FirstOfferDay
+        );
 
     public void DebugAllowShowPopup() => isDebugAllowShow = true;
 

@@ -4,11 +4,13 @@ namespace Game.Progression.Wheel;
 
 public sealed class DailyRewardPopupUI : Page
 {
-    const float ButtonFont = Theme.PageTitleFont;
-
     public readonly PrizeWheel prizeWheel = new();
-    public readonly UIButton spinBtn = SpinButton(TextString.ui_wheel_spin, ButtonStyle.Primary);
-    public readonly UIButton videoBtn = SpinButton(TextString.ui_wheel_spin_video, ButtonStyle.Secondary);
+    public readonly UIButton spinBtn = SpinButton(TextString.ui_wheel_spin, ButtonStyle.Primary, Theme.PageTitleFont);
+    public readonly UIButton videoBtn = SpinButton(
+        TextString.ui_wheel_spin_video,
+        ButtonStyle.Secondary,
+        Theme.ButtonFont
+    );
     public readonly UIButton closeBtn = PinToCorner(-88, 100, new UIButton(Sprites.IconClose, Theme.TouchSize));
     public readonly Node Buttons = new() { Position = At(540, 1600) };
     public readonly Node FreeTitle = Heading(TextString.ui_wheel_title, TextString.ui_wheel_txt);
@@ -24,7 +26,7 @@ public sealed class DailyRewardPopupUI : Page
         100,
         new PageText("", Theme.TitleFont) { Color = Theme.Honey, LeftToRight = true }
     );
-    public readonly Image CounterIcon = PinToCorner(92, 98, new Image(Sprites.MarkRotate) { Size = new(76) });
+    public readonly Image CounterIcon = PinToCorner(92, 98, new Image(Sprites.MarkRotate) { Size = new(108) });
 
     public DailyRewardPopupUI()
         : base(Sprites.PageClassic)
@@ -50,8 +52,8 @@ public sealed class DailyRewardPopupUI : Page
         );
     }
 
-    static UIButton SpinButton(string caption, ButtonStyle style) =>
-        new(caption, style, fontSize: ButtonFont) { Size = new(640, 160) };
+    static UIButton SpinButton(string caption, ButtonStyle style, float fontSize) =>
+        new(caption, style, fontSize: fontSize) { Size = new(640, 160) };
 
     static Node Heading(string title, string line) =>
         [

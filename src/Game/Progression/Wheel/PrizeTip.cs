@@ -13,7 +13,13 @@ public sealed class PrizeTip : Box
     {
         Anchor = Anchor.Fill;
         Active = false;
-        Add(Prize.With(new PulsingGlow(size: 760) { Position = tipRotateImg.Position }, tipRotateImg, tipRotateCountText));
+        Add(
+            Prize.With(
+                new PulsingGlow(size: 760) { Position = tipRotateImg.Position },
+                tipRotateImg,
+                tipRotateCountText
+            )
+        );
     }
 
     public void SetPrize(int count)

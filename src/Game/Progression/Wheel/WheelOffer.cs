@@ -9,7 +9,12 @@ using static Game.Analytics.Catalogue.ScrShow.ScrNameEnum;
 namespace Game.Progression.Wheel;
 
 /// <summary>The names under which ads and analytics know the offer of one video spin.</summary>
-sealed record WheelOffer(string Position, ScrShow.ScrNameEnum Screen, BtnClick.SourceEnum Source, UISourceType ComesFrom)
+sealed record WheelOffer(
+    string Position,
+    ScrShow.ScrNameEnum Screen,
+    BtnClick.SourceEnum Source,
+    UISourceType ComesFrom
+)
 {
     public const string Placement = GameAdsDefine.PlacementId.RotateVideo;
 
