@@ -28,6 +28,13 @@ public sealed class HeadlessGame(GameSetup setup) : HeadlessHost(new App(setup.T
         Run(seconds: 1);
     }
 
+    /// <summary>Moves the player's clock on, and runs until the game has noticed.</summary>
+    public void SkipTime(TimeSpan time)
+    {
+        ((FrameTimeProvider)App.Clock.WallClock).Advance(time);
+        Run(seconds: 1.1f);
+    }
+
     /// <summary>Connects the device and adds the game, without running a frame.</summary>
     public void Launch()
     {

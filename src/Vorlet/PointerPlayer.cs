@@ -3,6 +3,7 @@ using Engine.Hosting;
 using Game.Board;
 using Game.Board.Pieces;
 using Game.Modes;
+using Game.Modes.Puzzle;
 using Game.Progression.Trophies;
 using Game.Props.Holder;
 using Game.Props.Magnet;
@@ -15,6 +16,7 @@ namespace Vorlet;
 /// put 0 3 4        the first piece (200 is the held one), its anchor on row 3 and column 4
 /// carry 0 3 4      the same without letting go
 /// play 5           five moves, each the first that clears most
+/// solve 4          that many moves of the running puzzle's answer
 /// </code>
 /// </summary>
 public sealed class PointerPlayer(HeadlessHost game)
@@ -38,6 +40,9 @@ public sealed class PointerPlayer(HeadlessHost game)
             case ("play", [var moves]):
                 Play(moves);
                 return true;
+            case ("solve", [var moves]):
+                Solve(moves);
+                return true;
             default:
                 return false;
         }
@@ -48,6 +53,15 @@ public sealed class PointerPlayer(HeadlessHost game)
     {
         for (var i = 0; i < moves && PlayBestMove(); i++)
             game.Run(.5f);
+    }
+
+    /// <summary>Plays the next moves of the running puzzle's stored answer.</summary>
+    public void Solve(int moves)
+    {
+        var puzzle = PuzzleManager.Instance.GetActivePuzzle() ?? throw new InvalidOperationException("No puzzle runs.");
+        var slots = Game.GetBlockSlotDataManager().Slots;
+        foreach (var step in puzzle.Board.answer.Skip(puzzle.drop_count).Take(moves))
+            Put(Array.FindIndex(slots, slot => $"{slot.BlockId}" == step.sid), new(step.x, step.y));
     }
 
     public void Put(int slot, IntVector2 cell)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Device.Links;
 using Game.Debugging;
 using Game.Debugging.Commands;
@@ -9,6 +10,7 @@ namespace Vorlet;
 /// <code>
 /// link vorlet://activity   follows a link from another program
 /// cheat AddScore 1000      runs a command of the debug console; needs --debug
+/// later 24                 moves the player's clock on by that many hours
 /// </code>
 /// </summary>
 public sealed class ScriptWords(HeadlessGame game)
@@ -20,6 +22,8 @@ public sealed class ScriptWords(HeadlessGame game)
             LinkService.Instance.Open(rest);
         else if (verb == "cheat")
             Cheat(rest);
+        else if (verb == "later")
+            game.SkipTime(TimeSpan.FromHours(double.Parse(rest, CultureInfo.InvariantCulture)));
         else
             return game.Player.RunCommand(verb, rest);
         game.Run(0);

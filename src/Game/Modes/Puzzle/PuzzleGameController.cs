@@ -234,6 +234,8 @@ public sealed class PuzzleGameController : IGameController
 
     public bool BlockCanPut(int blockId) => solver.IsPossibleFill(blockId);
 
+    public bool SlotCanPut(int blockId) => BlockCanPut(blockId);
+
     /// <summary>Debug command: shows the slots after the console has changed them.</summary>
     public void DebugOnSlotDataUpdate(bool gen)
     {

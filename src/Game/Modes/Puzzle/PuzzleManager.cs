@@ -287,4 +287,7 @@ public sealed class PuzzleManager : Manager<PuzzleManager>, ISerializableData
         storage.is_daily_first_guided = false;
         storage.isDirty = true;
     }
+
+    /// <summary>Debug command: adds that many puzzles and lists what was drawn. The player's list is lost.</summary>
+    public void TestPuzzleAddLogic(int times) => PuzzleDrawTrial.Run(this, times);
 }

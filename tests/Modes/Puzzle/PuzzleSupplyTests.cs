@@ -1,0 +1,89 @@
+using Game.Modes;
+using Game.Modes.Classic;
+using Game.Modes.Puzzle;
+using Tests.Platform;
+
+namespace Tests.Modes.Puzzle;
+
+public sealed class PuzzleSupplyTests : PuzzleGame
+{
+    static int[] Levels => [.. Puzzles.GetAllPuzzles().Select(static puzzle => puzzle.cfg_id)];
+    static int HoursLeft => (int)Math.Round(Puzzles.GetPuzzleLeftSeconds() / 3600.0);
+
+    static void Score(int points) => TraditionalManager.Instance.gameController!.CheatAddScore(points);
+
+    void SkipHours(double hours) => game.SkipTime(TimeSpan.FromHours(hours));
+
+    [Fact]
+    public void Over_six_days_puzzles_come_by_the_clock_and_by_points_and_expire_with_their_period()
+    {
+        // The first day, 09:00.
+        Puzzles.ClearGuide();
+        Score(599);
+        Assert.False(Puzzles.PuzzleIsActived());
+        Score(200);
+        Assert.Single(Levels);
+        Assert.Equal((44, 1), (HoursLeft, Puzzles.GetNextScore(0)));
+        Score(601);
+        Assert.Equal(3, Levels.Length);
+        Score(9000);
+        Assert.Equal(["first", "score", "score", "score"], SentEvents.Of("puzzle_unlock", "unlock_type"));
+        var firstPeriod = Levels;
+
+        // The third day, at 04:30 and at 05:30.
+        SkipHours(43.5);
+        Assert.Equal(firstPeriod, Levels);
+        SkipHours(1);
+        var played = Assert.Single(Puzzles.GetAllPuzzles());
+        Assert.DoesNotContain(played.cfg_id, firstPeriod);
+        Assert.Equal((47, 800), (HoursLeft, Puzzles.GetNextScore(0)));
+
+        // The fifth day comes while that puzzle is played.
+        UIManager.Instance.Close(UIType.HomePage);
+        Puzzles.StartPuzzle(played.id, EPuzzleSource.PuzzlePage);
+        SkipHours(48);
+        Assert.Equal(2, Levels.Length);
+        Assert.Same(played, Puzzles.GetActivePuzzle());
+        GameMode.Instance.BackToLastMode();
+        var daily = Assert.Single(Puzzles.GetAllPuzzles());
+        Assert.NotSame(played, daily);
+
+        // The sixth day belongs to the same period.
+        SkipHours(24);
+        Assert.Same(daily, Assert.Single(Puzzles.GetAllPuzzles()));
+        Assert.Equal(23, HoursLeft);
+    }
+
+    [Fact]
+    public void Puzzles_added_by_a_move_outlast_a_kill()
+    {
+        Puzzles.ClearGuide();
+        UIManager.Instance.Close(UIType.HomePage);
+        Score(799);
+        game.Run(seconds: 1);
+        UIManager.Instance.Close(UIType.GiftReward);
+        game.Player.Play(moves: 1);
+        var levels = Levels;
+        Assert.Equal(2, levels.Length);
+        KillAndStart();
+        Assert.Equal(levels, Levels);
+    }
+
+    [Fact]
+    public void A_best_score_of_the_other_mode_unlocks_without_a_debt_of_points()
+    {
+        TraditionalManager.Instance.gameController!.GetGameDataHandler().BestScore = 700;
+        Puzzles.OnScoreAdded(addedScore: 5, bestScore: 5);
+        Assert.Single(Levels);
+        Assert.Equal(200, Puzzles.GetNextScore(0));
+    }
+
+    [Fact]
+    public void The_announcement_takes_the_home_pages_turn_only_when_it_opens()
+    {
+        Score(600);
+        Puzzles.TestDailyGuide();
+        Assert.True(Puzzles.ShowGuideForDailyAdd());
+        Assert.False(Puzzles.ShowGuideForDailyAdd());
+    }
+}
