@@ -9,6 +9,7 @@ namespace Engine.Drawing;
 public sealed class Canvas
 {
     readonly Stack<CanvasState> saved = [];
+    readonly SKRegion rows = new();
     CanvasState state;
     SKCanvas? target;
     Damage? damage;
@@ -112,8 +113,14 @@ public sealed class Canvas
 
     public void DrawRect(SKRect r, SKPaint paint) => Paints(Fingerprint.Of(r), r, paint)?.DrawRect(r, paint);
 
-    public void DrawRoundRect(SKRect r, float radiusX, float radiusY, SKPaint paint) =>
-        Paints(Fingerprint.Of(r).With(radiusX, radiusY), r, paint)?.DrawRoundRect(r, radiusX, radiusY, paint);
+    public void DrawRoundRect(SKRect r, float radiusX, float radiusY, SKPaint paint)
+    {
+        if (Paints(Fingerprint.Of(r).With(radiusX, radiusY), r, paint) is not { } canvas)
+            return;
+        SaveClippedToDamagedRows(r, radiusY + paint.StrokeWidth);
+        canvas.DrawRoundRect(r, radiusX, radiusY, paint);
+        canvas.Restore();
+    }
 
     public void DrawOval(SKRect r, SKPaint paint) => Paints(Fingerprint.Of(r), r, paint)?.DrawOval(r, paint);
 
@@ -153,9 +160,14 @@ public sealed class Canvas
         )
             ?.DrawImage(image, source, r, sampling, paint);
 
-    public void DrawImageNinePatch(SKImage image, SKRectI center, SKRect r, SKFilterMode filter, SKPaint paint) =>
-        Paints(Fingerprint.Of(r).With(center).With((int)filter).WithIdentity(image), r, paint)
-            ?.DrawImageNinePatch(image, center, r, filter, paint);
+    public void DrawImageNinePatch(SKImage image, SKRectI center, SKRect r, SKFilterMode filter, SKPaint paint)
+    {
+        if (Paints(Fingerprint.Of(r).With(center).With((int)filter).WithIdentity(image), r, paint) is not { } canvas)
+            return;
+        SaveClippedToDamagedRows(r, cornerHeight: 0);
+        canvas.DrawImageNinePatch(image, center, r, filter, paint);
+        canvas.Restore();
+    }
 
     /// <summary>Draws triangles that lie within the bounds; their colours multiply the paint's.</summary>
     internal void DrawVertices(SKVertices vertices, SKRect bounds, SKPaint paint) =>
@@ -185,6 +197,22 @@ public sealed class Canvas
             Restore();
         }
         target?.DrawAtlas(image, sources, transforms, colors, SKBlendMode.Modulate, Painter.Sampling, paint);
+    }
+
+    // Between its corners every row of an upright box is drawn by itself, so a cut there alters none of the others.
+    void SaveClippedToDamagedRows(SKRect box, float cornerHeight)
+    {
+        const int Margin = 4;
+        target!.Save();
+        if (damage == null || !IsUpright || box.Height <= 2 * cornerHeight)
+            return;
+        var (top, bottom) = damage.RowsWithin(state.PixelsOf(box));
+        var straight = state.PixelsOf(SKRect.Inflate(box, 0, -cornerHeight));
+        bool CanCut(int row) => row > straight.Top + Margin && row < straight.Bottom - Margin;
+        top = CanCut(top - Margin) ? top - Margin : 0;
+        bottom = CanCut(bottom + Margin) ? bottom + Margin : damage.Size.Height;
+        rows.SetRect(new(0, top, damage.Size.Width, bottom));
+        target.ClipRegion(rows);
     }
 
     static SKRect Everywhere => Viewport.ToSkia(Rect.Unbounded);

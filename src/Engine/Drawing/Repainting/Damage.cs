@@ -68,6 +68,18 @@ public sealed class Damage
         return false;
     }
 
+    /// <summary>The rows of pixels from the first to the last damage within a rectangle.</summary>
+    internal (int Top, int Bottom) RowsWithin(SKRect pixels)
+    {
+        var span = TilesUnder(pixels);
+        bool IsClean(int row) => !tiles.AsSpan(row * columns + span.Left, span.Width).Contains(true);
+        while (span.Top < span.Bottom && IsClean(span.Top))
+            span.Top++;
+        while (span.Top < span.Bottom && IsClean(span.Bottom - 1))
+            span.Bottom--;
+        return (span.Top * Tile, span.Bottom * Tile);
+    }
+
     SKRectI TilesUnder(SKRect pixels) =>
         new(
             Math.Clamp((int)(pixels.Left / Tile), 0, columns),
