@@ -8,11 +8,15 @@ sealed unsafe class WindowPointer : IDisposable
 {
     const float WheelNotch = 120;
 
+    /// <summary>Under X11 a very short click, such as a touchpad's tap, can arrive twice. No hand is this quick.</summary>
+    const ulong EchoNanoseconds = 10_000_000;
+
     readonly App app;
     readonly SDL_Window* window;
     readonly SDL_Cursor* hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
     bool showsHand;
     bool releaseLost;
+    ulong lastRelease;
 
     public WindowPointer(App app, SDL_Window* window)
     {
@@ -31,11 +35,14 @@ sealed unsafe class WindowPointer : IDisposable
                 pointer.Move(ToCanvas(e.motion.x, e.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                if (e.button.timestamp - lastRelease < EchoNanoseconds)
+                    break;
                 NoteDevice(e.button.which);
                 releaseLost = false;
                 pointer.Press(ToCanvas(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                lastRelease = e.button.timestamp;
                 if (releaseLost)
                     ReplaceDroppedPress(e.button.x, e.button.y);
                 pointer.Release(ToCanvas(e.button.x, e.button.y));

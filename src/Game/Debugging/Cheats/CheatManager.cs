@@ -39,6 +39,7 @@ public static class CheatManager
         {
             windowSize = new(1080, 1400),
             PopupFpsShowFps = true,
+            PopupFpsOffset = new(0, 110), // above the banner ad, which is drawn in front of the console
             PopupLogOffset = new(0, 200),
             CloseOnHotKey = true,
         };
