@@ -1,39 +1,91 @@
-using Game.BrickBoard.Control;
+using Game.BrickBoard.Elements.Figures;
 using Game.BrickBoard.Rules.Entities;
+using Game.Modes.Boards;
 
 namespace Game.BrickBoard.Elements;
 
-/// <summary>Shows an entity as a tile, and ends every task at once.</summary>
-[Unbuilt]
-public sealed class BlockAniController : Node, ICubeAniController
+/// <summary>A plain cube, which sinks when its line is cleared, or a totem cube, which flies to its target.</summary>
+public sealed class BlockAniController : BaseAniController
 {
-    IBoardView boardView = null!;
+    readonly Image image = new(null);
+    readonly Image slats = new(null) { Size = new(Figure.Cell) };
 
-    public BlockAniController() => Add(SelfBlockEffect);
-
-    public BlockEffect SelfBlockEffect { get; } = new();
-
-    public void Init(Block block, IBoardView boardView)
+    public BlockAniController()
     {
-        this.boardView = boardView;
-        SelfBlockEffect.Size = new Vector2(block.SizeX, block.SizeY) * 96;
-        SelfBlockEffect.SetDefaultImage();
+        Add(image);
+        Add(slats);
+        SelfBlockEffect = Add(new BlockEffect(image));
     }
 
-    public void SetState(CubeAniTask aniTask)
+    public BlockEffect SelfBlockEffect { get; }
+
+    protected override void Show(Block block)
     {
-        if (aniTask.BehaviorRet is CubeAniMovementData move)
+        image.Scale = Vector2.One;
+        image.Alpha = 1;
+        SelfBlockEffect.BlockNormal = BoardTheme.Event.Tile(block.PosY, block.PosX);
+        SelfBlockEffect.Init(block.CfgId);
+        ShowSlats(block.Hp);
+    }
+
+    protected override void StartAni(CubeAniTask task)
+    {
+        if (task.HurtRet is not { } hurt || !hurt.HasHurt() || !IsOnClearedLine(task, GetBasePos(hurt.BlockId)))
+            Finish(task);
+        else if (hurt.HpTo > 0)
+            WhenHitArrives(task, () => BreakSlat(task, hurt.HpTo));
+        else if (hurt.CollectId != 0)
+            WhenHitArrives(task, () => Collect(task));
+        else
+            PlayAni(task, GetMinDelayCount(task, GetBasePos(hurt.BlockId)));
+    }
+
+    void PlayAni(CubeAniTask task, int batch)
+    {
+        var lines = task.ClearLineX.Count + task.ClearLineY.Count;
+        if (BoardView.GetBlockTargetSpriteColor(lines, batch, out var sprite, out var color))
+            PlayOneBlockAni(ClearAnimationHelper.GetStartTimeForBatch(batch), sprite, color, batch, () => Finish(task));
+        else
+            Finish(task);
+    }
+
+    void PlayOneBlockAni(float delayTime, Sprite sprite, SKColor color, int delayCount, Action callBack)
+    {
+        // Later cells of a line take longer, which draws the clear out into a tail.
+        var pace =
+            delayCount < 3 ? .3f
+            : delayCount < 6 ? .5f
+            : .8f;
+        new Sequence(this)
+            .Insert(delayTime, LightUp)
+            .Insert(delayTime, image.TweenFloat(0, 1, .75f * pace, Shrink, Ease.InSine))
+            .Insert(delayTime, image.FadeTo(.5f, .3f * pace))
+            .Insert(delayTime + .3f * pace, image.FadeTo(0, .35f * pace))
+            .Then(callBack);
+
+        void LightUp()
         {
-            Position = boardView.GetLocalPositionInBoard(move.To);
-            boardView.UpdateBlockPos(move.Id, move.To);
+            SelfBlockEffect.Show(sprite, color.WithAlpha(255));
+            ShowSlats(0);
         }
-        aniTask.CollectCallBack?.Invoke();
-        aniTask.FinishCallBack?.Invoke();
+
+        void Shrink(float share) => image.Scale = new(.8f * (1 - share));
     }
 
-    public void Clear() => SetGray(false, 0);
+    void Collect(CubeAniTask task)
+    {
+        AudioPlayer.PlayAudio(GameAudioType.AudioDiamondBreak);
+        FlyToTarget(task);
+    }
 
-    public bool CheckHasAnim() => false;
+    void BreakSlat(CubeAniTask task, int hp)
+    {
+        AudioPlayer.PlayAudio(GameAudioType.AudioPuzzleWoodBreak);
+        Chips.Burst(this, Sprites.ChipWood, 3);
+        ShowSlats(hp);
+        Finish(task);
+    }
 
-    public void SetGray(bool isShowGray, float delayTime) => SelfBlockEffect.Grey = isShowGray ? 1 : 0;
+    /// <summary>A map may give a plain cube more than one hit point; each further one is a slat.</summary>
+    void ShowSlats(int hp) => slats.Sprite = hp > 1 ? Sprites.Cover[Math.Min(hp - 1, Sprites.Cover.Last)] : null;
 }

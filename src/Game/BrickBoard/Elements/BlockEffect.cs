@@ -1,10 +1,33 @@
+using Game.BrickBoard.Rules.Entities;
+
 namespace Game.BrickBoard.Elements;
 
-/// <summary>The picture of a plain brick.</summary>
-[Unbuilt]
-public sealed class BlockEffect() : Image(null)
+/// <summary>The picture of a plain cube, or of a cube that shows a totem.</summary>
+public sealed class BlockEffect(Image selfImage) : Component
 {
-    public void SetDefaultImage() => Sprite = Sprites.TileEvent[3];
+    int typeId;
 
-    public void SetHint() => Sprite = Sprites.TileHint;
+    public Image SelfImage => selfImage;
+    public Sprite BlockNormal { get; set; } = Sprites.TilePorcelain;
+    public Sprite BlockHint { get; } = Sprites.TileHint;
+
+    public void Init(int typeId)
+    {
+        this.typeId = typeId;
+        SetDefaultImage();
+    }
+
+    public void SetDefaultImage() => Show(typeId == Block.PlainCfgId ? BlockNormal : Totem, SKColors.White);
+
+    /// <summary>Shows that the cube's line would be cleared.</summary>
+    public void SetHint() => selfImage.Sprite = typeId == Block.PlainCfgId ? BlockHint : Totem;
+
+    public void Show(Sprite sprite, SKColor color)
+    {
+        selfImage.Sprite = sprite;
+        selfImage.Size = sprite.Size;
+        selfImage.Color = color;
+    }
+
+    Sprite Totem => Sprites.Collect[Math.Clamp(typeId - 2, Sprites.Collect.First, Sprites.Collect.Last)];
 }

@@ -1,25 +1,27 @@
 namespace Game.BrickBoard.Elements;
 
-/// <summary>One animation that an entity's view is asked to play: a hurt, or what it did at the end of a round.</summary>
-public sealed class CubeAniTask
+/// <summary>One thing for an entity's view to play: a hit, a behaviour, or a hit that sets off a behaviour.</summary>
+public sealed record CubeAniTask
 {
-    /// <summary>Called once, when the task is done. It may remove the view.</summary>
+    /// <summary>Called once, when the task is done.</summary>
     public Action? FinishCallBack { get; set; }
 
-    /// <summary>Called when a collectable reaches its target.</summary>
+    /// <summary>Called when the collected item reaches its target.</summary>
     public Action? CollectCallBack { get; set; }
 
-    /// <summary>The columns that the pass cleared.</summary>
-    public List<int> ClearLineX { get; init; } = [];
+    /// <summary>All columns that the pass cleared.</summary>
+    public List<int> ClearLineX { get; set; } = [];
 
-    /// <summary>The rows that the pass cleared.</summary>
-    public List<int> ClearLineY { get; init; } = [];
-    public CubeAniHurtData? HurtRet { get; init; }
-    public CubeAniBehaviorData? BehaviorRet { get; init; }
+    /// <summary>All rows that the pass cleared.</summary>
+    public List<int> ClearLineY { get; set; } = [];
+    public CubeAniHurtData? HurtRet { get; set; }
+    public CubeAniBehaviorData? BehaviorRet { get; set; }
 
-    /// <summary>Called with the duration in seconds when the movement starts.</summary>
+    /// <summary>Starts the movement that goes with a state; the state machine calls it with the seconds.</summary>
     public Action<float>? MoveAniFunc { get; set; }
-    public bool withAudio { get; init; }
+
+    /// <summary>Whether the entity may make its own sound.</summary>
+    public bool withAudio { get; set; }
 }
 
 public sealed class CubeAniHurtData
@@ -41,13 +43,30 @@ public sealed class CubeAniHurtData
     public bool HasHurt() => HpFrom != HpTo || CollectTimes != 0;
 }
 
-public abstract record CubeAniBehaviorData(int Id);
+public abstract class CubeAniBehaviorData
+{
+    public int Id { get; init; }
+}
 
-public sealed record CubeAniMovementData(int Id, IntVector2 From, IntVector2 To) : CubeAniBehaviorData(Id);
+public sealed class CubeAniMovementData : CubeAniBehaviorData
+{
+    public IntVector2 From { get; init; }
+    public IntVector2 To { get; init; }
+}
 
-/// <param name="LockState">Whether the entity is locked after the change.</param>
-public sealed record CubeAniLockData(int Id, bool LockState) : CubeAniBehaviorData(Id);
+public sealed class CubeAniLockData : CubeAniBehaviorData
+{
+    /// <summary>Whether the entity is locked after the change.</summary>
+    public bool LockState { get; init; }
+}
 
-public sealed record CubeAniSpreadData(int Id) : CubeAniBehaviorData(Id);
+public sealed class CubeAniSpreadData : CubeAniBehaviorData
+{
+    public IntVector2 From { get; init; }
+    public IntVector2 To { get; init; }
+}
 
-public sealed record NeutralResChangeData(int Id, SKColorF Color) : CubeAniBehaviorData(Id);
+public sealed class NeutralResChangeData : CubeAniBehaviorData
+{
+    public SKColorF Color { get; init; }
+}
