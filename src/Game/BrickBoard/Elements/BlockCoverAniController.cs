@@ -16,7 +16,7 @@ public sealed class BlockCoverAniController(FigureView ske) : FigureController(s
 
     protected override void StartAni(CubeAniTask task)
     {
-        if (task.HurtRet is { } hurt && (hurt.HpFrom != hurt.HpTo || hurt.IsDead))
+        if (task.HurtRet is { } hurt && hurt.HpFrom != hurt.HpTo)
             WhenHitArrives(task, () => DoHitAni(task, hurt));
         else
             Finish(task);

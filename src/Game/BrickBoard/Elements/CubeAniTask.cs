@@ -43,30 +43,17 @@ public sealed class CubeAniHurtData
     public bool HasHurt() => HpFrom != HpTo || CollectTimes != 0;
 }
 
-public abstract class CubeAniBehaviorData
-{
-    public int Id { get; init; }
-}
+public abstract record CubeAniBehaviorData(int Id);
 
-public sealed class CubeAniMovementData : CubeAniBehaviorData
+public sealed record CubeAniMovementData(int Id, IntVector2 From, IntVector2 To) : CubeAniBehaviorData(Id);
+
+/// <param name="LockState">Whether the entity is locked after the change.</param>
+public sealed record CubeAniLockData(int Id, bool LockState) : CubeAniBehaviorData(Id);
+
+public sealed record CubeAniSpreadData(int Id) : CubeAniBehaviorData(Id)
 {
     public IntVector2 From { get; init; }
     public IntVector2 To { get; init; }
 }
 
-public sealed class CubeAniLockData : CubeAniBehaviorData
-{
-    /// <summary>Whether the entity is locked after the change.</summary>
-    public bool LockState { get; init; }
-}
-
-public sealed class CubeAniSpreadData : CubeAniBehaviorData
-{
-    public IntVector2 From { get; init; }
-    public IntVector2 To { get; init; }
-}
-
-public sealed class NeutralResChangeData : CubeAniBehaviorData
-{
-    public SKColorF Color { get; init; }
-}
+public sealed record NeutralResChangeData(int Id, SKColorF Color) : CubeAniBehaviorData(Id);

@@ -29,8 +29,11 @@ public sealed class BoardView(ChessBoard chessBoard, IBoardPage page) : ChessBoa
         AddCubes([.. bricks.Values, .. brickAttaches.Values, .. outBoardBlocks.Values]);
     }
 
-    protected override Template LoadTemplate(string name) =>
-        (name == ItemTemplate ? page.LoadFromPack("Prefabs/" + name) : null) ?? base.LoadTemplate(name);
+    public override Template GetPrefab(int cfgId)
+    {
+        var own = base.GetPrefab(cfgId);
+        return own.Name == ItemTemplate ? page.LoadFromPack("Prefabs/" + ItemTemplate) ?? own : own;
+    }
 
     public void PlayFillAnim(FillResult ret)
     {

@@ -11,8 +11,6 @@ namespace Game.BrickBoard.Views;
 /// </summary>
 public abstract class ChessBoardView(ChessBoard chessBoard) : IBoardView
 {
-    const string PlainTemplate = "QuestBlock";
-
     readonly List<int> hintedIds = [];
 
     protected ChessBoard Board => chessBoard;
@@ -31,10 +29,7 @@ public abstract class ChessBoardView(ChessBoard chessBoard) : IBoardView
 
     public IntVector2 GetRowColWithWorldPos(Vector2 worldPos) => Board.GetRowColWithWorldPos(worldPos);
 
-    public Template GetPrefab(int cfgId) =>
-        LoadTemplate(Block.GetConfig(cfgId).res_prefab is { Length: > 0 } name ? name : PlainTemplate);
-
-    protected virtual Template LoadTemplate(string name) => ElementTemplates.Load(name);
+    public virtual Template GetPrefab(int cfgId) => ElementTemplates.For(cfgId);
 
     public void AddCube2ChessBoard(Block block, Template template) => Board.AddCube(block, template, this);
 

@@ -86,6 +86,17 @@ public sealed class NewAudioParser : IAudioParser
         [AudioTrophy] = "audio_trophy",
         [AudioVine] = "audio_vine_growth",
         [AudioVineHit] = "audio_vine_hit",
+        [AudioJellyHit] = "audio_bigjelly_hit",
+        [AudioJellyGrowth] = "audio_bigjelly_growth",
+        [AudioJellyCollect] = "audio_bigjelly_collect",
+        [AudioLanternOut] = "audio_lamp_lock1",
+        [AudioLanternLit] = "audio_lamp_unlock1",
+        [AudioLanternHit] = "audio_lamp_hitlock1",
+        [AudioClamClose] = "audio_pearl_lock",
+        [AudioClamOpen] = "audio_pearl_unlock",
+        [AudioClamPearl] = "audio_pearl_hit",
+        [AudioBoatHit] = "audio_boat_hit",
+        [AudioHiveHit] = "audio_hive_hit1",
     };
 
     static readonly IReadOnlyDictionary<GameAudioType, string> music = new Dictionary<GameAudioType, string>

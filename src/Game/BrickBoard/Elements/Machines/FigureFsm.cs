@@ -18,9 +18,7 @@ public abstract class FigureFsm : IFsmController
     protected int Health { get; set; }
     protected bool IsLock { get; set; }
     protected float HitSpeed { get; private set; }
-
-    /// <summary>An attachment dies with its brick whatever hit points it has left.</summary>
-    protected int HpTo => CurTask.HurtRet!.IsDead ? 0 : CurTask.HurtRet.HpTo;
+    protected int HpTo => CurTask.HurtRet!.HpTo;
 
     public void Init(FsmInitData initData, ICubeAniController eliminate)
     {
