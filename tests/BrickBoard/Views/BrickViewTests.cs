@@ -1,4 +1,5 @@
 using Dev.Bricks;
+using Game;
 using Game.BrickBoard.Control;
 using Game.BrickBoard.Control.States;
 using Game.BrickBoard.Elements;
@@ -81,12 +82,15 @@ public sealed class BrickViewTests : PondGame
         );
     }
 
+    /// <summary>What comes and goes on a figure at rest.</summary>
+    static readonly Sprite[] passing = [Sprites.Sparkle, Sprites.OtterBubbles, Sprites.MossCurl];
+
     static IEnumerable<Sprite> PicturesOf(Node node)
     {
         if (!node.Active || node.Alpha == 0 || node.WorldScale == 0)
             return [];
         var below = node.SelectMany(PicturesOf);
-        return node is Image { Sprite: { } sprite } ? below.Append(sprite) : below;
+        return node is Image { Sprite: { } sprite } && !passing.Contains(sprite) ? below.Append(sprite) : below;
     }
 
     [Theory]

@@ -54,11 +54,14 @@ public abstract class PondGame : RunningGame
     /// <summary>Runs long frames until the board and the tray are still.</summary>
     protected void Settle()
     {
+        var stillFrames = 0;
         for (var frame = 0; frame < 300; frame++)
         {
             App.Frame(.1f);
             var trayRests = page.Tray.GetBlocks().All(slot => slot.State is BlockState.Idle or BlockState.None);
-            if (frame >= 3 && trayRests && page.View.CheckAllBlockAnimFinish())
+            stillFrames = trayRests && page.View.CheckAllBlockAnimFinish() ? stillFrames + 1 : 0;
+            // Figures take a moment more to fade into their rest.
+            if (stillFrames > 5)
                 return;
         }
         Assert.Fail("The animations do not end.");

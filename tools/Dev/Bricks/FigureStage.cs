@@ -14,7 +14,7 @@ public sealed record FigureSample(int CfgId, int? Hp = null, bool Locked = false
     /// <summary>Every row of the entity table in every state that has a look of its own, the small ones first.</summary>
     public static IEnumerable<FigureSample> All =>
         Config<BlockEntityCfg>
-            .Instance.GetAllData()
+            .Instance.GetDataList()
             .OrderBy(row => row.sizeY)
             .ThenBy(row => row.sizeX)
             .SelectMany(StatesOf)

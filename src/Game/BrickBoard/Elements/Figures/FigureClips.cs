@@ -15,7 +15,7 @@ readonly partial record struct ClipName(string Motion, bool Locked, int? Hp)
     private static partial Regex Pattern();
 }
 
-/// <summary>Makes a figure's clips: one of its motions, laid over the look of its hit points and its lock.</summary>
+/// <summary>Makes a figure's clips: one of its motions, together with the look of its hit points and its lock.</summary>
 static class FigureClips
 {
     const float Flight = BaseAniController.FlightSeconds;
@@ -28,7 +28,6 @@ static class FigureClips
         Body.Swell((0, 1), (.18f, 1.3f), (.55f, 1.15f), (Flight, .8f)),
         Ground.Swell((0, 1), (.16f, .5f)),
         Ground.Fade((0, 1), (.14f, 0)),
-        Beads.Fade((0, 0)),
     ];
     static readonly Channel[] knocked = [Body.Turn((0, 0), (.15f, -9), (.35f, 8), (.55f, -4), (.75f, 0))];
     static readonly Channel[] padlockShuts =
@@ -55,9 +54,9 @@ static class FigureClips
             _ => [.. figure.Collect, .. collected],
         };
         var lockedLook = clip.Locked ? locking.Select(channel => channel.Held) : [];
-        return motion
+        return HitPoints(figure, clip, fullHp)
+            .Concat(motion)
             .Concat(lockedLook)
-            .Concat(HitPoints(figure, clip, fullHp))
             .DistinctBy(channel => (channel.Part, channel.Property));
     }
 
@@ -70,7 +69,7 @@ static class FigureClips
             float PageFor(int hp) => Math.Clamp(hp, 1, part.Pages.Count) - 1;
             yield return part.Show((0, PageFor(before)), (Impact, PageFor(after)));
         }
-        if (!figure.HasBeads || Math.Max(before, fullHp) < 2)
+        if (!figure.HasBeads || clip.Hp == null || Math.Max(before, fullHp) < 2)
             yield return Beads.Fade((0, 0));
         else if (after == 0)
             yield return Beads.Fade((0, 1), (Impact, 0));

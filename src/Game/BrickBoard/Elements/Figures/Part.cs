@@ -10,7 +10,7 @@ public sealed record Channel(Part Part, Property Property, Keyframe[] Keys)
 /// <summary>A bone of a figure with its pictures, which all share the figure's frame.</summary>
 public sealed class Part(params Sprite[] pages)
 {
-    public IReadOnlyList<Sprite> Pages => pages;
+    public IReadOnlyList<Sprite> Pages { get; } = pages;
 
     /// <summary>Where it turns, from the top left of its picture; by default the centre.</summary>
     public Vector2? Joint { get; init; }
