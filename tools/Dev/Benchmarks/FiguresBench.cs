@@ -27,7 +27,12 @@ sealed class FiguresBench : IBenchmark
 
         void Show(int cfgId, int cell)
         {
-            var place = new BlockInfo { PosX = cell % Side, PosY = cell / Side, State = 1 };
+            var place = new BlockInfo
+            {
+                PosX = cell % Side,
+                PosY = cell / Side,
+                State = 1,
+            };
             page.View.AddCube2ChessBoard(Block.Create(cfgId, place), page.View.GetPrefab(cfgId));
         }
     }

@@ -73,7 +73,11 @@ public sealed class FigureStage(FigureSample sample) : Node, IBoardView
 
     public CubeAniTask Lock(bool locked) => Task() with { BehaviorRet = new CubeAniLockData(Block.Id, locked) };
 
-    public CubeAniTask Move(IntVector2 to) => Task() with { BehaviorRet = new CubeAniMovementData(Block.Id, default, to) };
+    public CubeAniTask Move(IntVector2 to) =>
+        Task() with
+        {
+            BehaviorRet = new CubeAniMovementData(Block.Id, default, to),
+        };
 
     public CubeAniTask Grow() => Task() with { BehaviorRet = new CubeAniSpreadData(Block.Id) };
 

@@ -47,18 +47,23 @@ public abstract class BaseAniController : Node, ICubeAniController
         }
         Current = aniTask;
         aniTask.FinishCallBack += DoNextTask;
-        StartAni(aniTask);
+        if (aniTask.BehaviorRet is CubeAniRideData ride)
+            Ride(ride).Then(() => Finish(aniTask));
+        else
+            StartAni(aniTask);
     }
 
     public virtual bool CheckHasAnim() => Current != null || waiting.Count > 0;
 
     public virtual void Clear()
     {
-        DropTasks();
+        App.Tweens.Kill(this);
+        Current = null;
+        waiting.Clear();
         SetGray(false, 0);
     }
 
-    public virtual void SetGray(bool isShowGray, float delayTime)
+    public void SetGray(bool isShowGray, float delayTime)
     {
         App.Tweens.Kill(grey);
         if (isShowGray)
@@ -101,13 +106,6 @@ public abstract class BaseAniController : Node, ICubeAniController
 
     protected static bool IsOnClearedLine(CubeAniTask task, IntVector2 cell) =>
         task.ClearLineX.Contains(cell.x) || task.ClearLineY.Contains(cell.y);
-
-    protected void DropTasks()
-    {
-        App.Tweens.Kill(this);
-        Current = null;
-        waiting.Clear();
-    }
 
     protected IntVector2 GetBasePos(int id) => BoardView.GetCubeBasePos(id);
 
@@ -155,6 +153,14 @@ public abstract class BaseAniController : Node, ICubeAniController
         MoveToFront();
         if (!isAttachment)
             attachment?.MoveToFront();
+    }
+
+    Tween Ride(CubeAniRideData ride)
+    {
+        MoveToFront();
+        BoardView.UpdateBlockPos(ride.Id, ride.To);
+        var end = BoardView.GetLocalPositionInBoard(ride.To);
+        return ride.Gait == Gait.Jump ? Gaits.DOLocalJump(this, end) : this.MoveTo(end, Gaits.GlideSeconds);
     }
 
     void DoNextTask()

@@ -22,7 +22,12 @@ public sealed class BlockCollectNode : Node
     public static Vector2[] GetCollectPath(Vector2 startPos, Vector2 endPos) =>
         BaseAniController.GetCollectPath(startPos, endPos)[1..];
 
-    public void DoCollectAni(string aniName, Vector2 endPos, int collectId, Action<BlockCollectNode, int> finishCallBack)
+    public void DoCollectAni(
+        string aniName,
+        Vector2 endPos,
+        int collectId,
+        Action<BlockCollectNode, int> finishCallBack
+    )
     {
         const float Unit = BaseAniController.PathUnit;
         ske.Play($"{ske.ElementName}_{aniName}");

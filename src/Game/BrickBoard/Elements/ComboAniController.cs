@@ -90,9 +90,10 @@ public sealed class ComboAniController : FigureController
         Sound(task, "growth");
         foreach (var target in ring)
         {
-            foreach (var source in frontier.Where(source => AreNeighbours(source, target)))
-                cells[source].Reach(new(target.x - source.x, target.y - source.y));
-            cells[target].Regrow();
+            var sources = frontier.FindAll(source => AreNeighbours(source, target));
+            foreach (var source in sources)
+                cells[source].Reach(target - source);
+            cells[target].Regrow(sources.MinBy(source => Vector2.Distance(source, target)) - target);
         }
         missing.ExceptWith(ring);
         After(RingSeconds, () => GrowBfs(task, ring));

@@ -8,6 +8,10 @@ public sealed class ComboChildAni : Node
 {
     public const float BurstSeconds = .24f;
     public const float GrowSeconds = .42f;
+    const float ReachSeconds = .28f;
+
+    /// <summary>The share of its length at which a neck starts.</summary>
+    const float NeckStart = .2f;
 
     /// <summary>The side that a growth comes from, then the side it goes to. Rows count downwards.</summary>
     static readonly FrozenDictionary<IntVector2, string> directions = new Dictionary<IntVector2, string>
@@ -37,7 +41,13 @@ public sealed class ComboChildAni : Node
         Chips.Burst(jelly, Sprites.ChipJelly, 3, Position);
     }
 
-    public void Regrow() => body.ScaleTo(1, GrowSeconds * .7f, Ease.OutBack).After(GrowSeconds * .3f);
+    /// <summary>Swells at the tip of the neck that comes from the neighbour at that offset.</summary>
+    public void Regrow(IntVector2 source)
+    {
+        MoveToFront();
+        body.MoveTo(Vector2.Zero, ReachSeconds, from: new Vector2(source.x, -source.y) * Figure.Cell * (1 - NeckStart));
+        body.ScaleTo(1, GrowSeconds, Ease.OutBack, from: .6f);
+    }
 
     /// <summary>Stretches a neck to the neighbour at that offset.</summary>
     public void Reach(IntVector2 offset)
@@ -46,17 +56,19 @@ public sealed class ComboChildAni : Node
         var way = new Vector2(offset.x, -offset.y);
         if (!necks.TryGetValue(direction, out var neck))
             necks[direction] = neck = AddNeck(direction, way);
-        // The cell that grows at the neck's end must lie over it.
         MoveToBack();
         neck.Active = true;
-        var thickness = offset.x != 0 && offset.y != 0 ? .6f : 1;
-        neck.ScaleTo(new Vector2(way.Length(), thickness), GrowSeconds * .6f, from: new(.3f, thickness));
+        neck.ScaleTo(new Vector2(way.Length(), 1), ReachSeconds, from: new(NeckStart, 1));
+        // A slanting neck joins in only when there is a cell for it to end in.
+        if (offset.x != 0 && offset.y != 0)
+            neck.ScaleYTo(.6f, GrowSeconds, Ease.InQuad, from: 0);
     }
 
     public void Clear()
     {
         App.Tweens.Kill(body);
         body.Scale = Vector2.One;
+        body.Position = Vector2.Zero;
         foreach (var neck in necks.Values)
             neck.Active = false;
     }

@@ -47,6 +47,9 @@ public abstract record CubeAniBehaviorData(int Id);
 
 public sealed record CubeAniMovementData(int Id, IntVector2 From, IntVector2 To) : CubeAniBehaviorData(Id);
 
+/// <summary>An attachment is carried to another cell by its brick.</summary>
+public sealed record CubeAniRideData(int Id, IntVector2 To, Gait Gait) : CubeAniBehaviorData(Id);
+
 /// <param name="LockState">Whether the entity is locked after the change.</param>
 public sealed record CubeAniLockData(int Id, bool LockState) : CubeAniBehaviorData(Id);
 

@@ -7,11 +7,6 @@ namespace Game.BrickBoard.Elements;
 /// <summary>An entity with hit points that can also lock and move, and is collected in the end.</summary>
 public class EliminateAniController(FigureView ske) : FigureController(ske)
 {
-    const int Jumps = 1;
-    const int Wriggles = 2;
-    const float JumpSeconds = .5f;
-    const float JumpHeight = 100;
-
     IFsmController fsm = null!;
 
     public void Init(string elementName, int health, bool isLock, FsmStateId defaultState) =>
@@ -42,16 +37,21 @@ public class EliminateAniController(FigureView ske) : FigureController(ske)
             DoHitAni(task with { FinishCallBack = () => DoBehaviourAni(task) });
     }
 
-    protected virtual void DoJumpAni(float time)
-    {
-        var end = Destination;
-        DOLocalJump(end, JumpHeight + Math.Max(0, Position.Y - end.Y), JumpSeconds);
-    }
+    protected virtual void DoJumpAni(float time) => Gaits.DOLocalJump(this, Destination);
 
     void DoHitAni(CubeAniTask task)
     {
-        task.MoveAniFunc = _ => DoCollectAni(GetCollectTargetPos(task.HurtRet!.CollectId), null);
+        task.MoveAniFunc = _ => Leave(task.HurtRet!);
         WhenHitArrives(task, () => fsm.SetState(task, FsmStateId.Hit));
+    }
+
+    /// <summary>An otter that finds no way back counts for nothing, so it does not fly to the target.</summary>
+    void Leave(CubeAniHurtData hurt)
+    {
+        if (hurt.CollectTimes > 0)
+            DoCollectAni(GetCollectTargetPos(hurt.CollectId), null);
+        else
+            this.FadeTo(0, FlightSeconds / 2);
     }
 
     void DoBehaviourAni(CubeAniTask task)
@@ -59,10 +59,10 @@ public class EliminateAniController(FigureView ske) : FigureController(ske)
         switch (task.BehaviorRet)
         {
             case CubeAniMovementData move:
-                task.MoveAniFunc = Cfg.move switch
+                task.MoveAniFunc = (Gait)Cfg.move switch
                 {
-                    Jumps => DoJumpAni,
-                    Wriggles => DoMoveAni,
+                    Gait.Jump => DoJumpAni,
+                    Gait.Wriggle => DoMoveAni,
                     _ => null,
                 };
                 Raise();
@@ -82,19 +82,6 @@ public class EliminateAniController(FigureView ske) : FigureController(ske)
     {
         Ske.Face(Destination - Position);
         this.MoveTo(Destination, time);
-    }
-
-    /// <summary>Starts slowly, which gives the figure time to crouch.</summary>
-    void DOLocalJump(Vector2 endValue, float jumpPower, float duration)
-    {
-        var start = Position;
-        this.TweenFloat(0, 1, duration, t => Position = At(t), Ease.InQuad);
-
-        Vector2 At(float t) =>
-            new(
-                float.Lerp(start.X, endValue.X, t),
-                float.Lerp(start.Y, endValue.Y, Ease.OutQuad.At(t)) + 4 * jumpPower * t * (1 - t)
-            );
     }
 }
 

@@ -9,12 +9,6 @@ public sealed class SpreadAniController(FigureView ske) : FigureController(ske)
 {
     IFsmController fsm = null!;
 
-    public override void SetGray(bool isShowGray, float delayTime)
-    {
-        DropTasks();
-        base.SetGray(isShowGray, delayTime);
-    }
-
     protected override void Show(Block block)
     {
         Ske.Reset();

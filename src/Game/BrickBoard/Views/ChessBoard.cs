@@ -14,7 +14,6 @@ public sealed class ChessBoard : Node
 {
     public const float CellSize = BoardPanel.GridWidth;
     const float GraySecondsPerRow = .05f;
-    const float GlideSeconds = .4f;
 
     public enum BoardLayer
     {
@@ -133,19 +132,6 @@ public sealed class ChessBoard : Node
 
     /// <summary>Only notes the cell: the cube's controller moves the view.</summary>
     public void UpdateBlockPos(int id, IntVector2 pos) => cubes[id].Pos = pos;
-
-    /// <summary>Brings a cube to a cell, unless its controller has done so.</summary>
-    public void GlideTo(int id, IntVector2 pos)
-    {
-        if (GetCube(id) is not { } cube)
-            return;
-        cube.Pos = pos;
-        var center = GetLocalPosWithRowCol(pos, cube.Size);
-        if (cube.CubeObj.Position == center)
-            return;
-        cube.Motion?.Finish();
-        cube.Motion = cube.CubeObj.MoveTo(center, GlideSeconds, Ease.InOutSine);
-    }
 
     /// <summary>Squashes the cubes of a dropped piece, and sends a ripple out from its centre.</summary>
     public void PlayLanding(List<Block> piece)

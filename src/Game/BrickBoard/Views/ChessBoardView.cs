@@ -79,11 +79,7 @@ public abstract class ChessBoardView(ChessBoard chessBoard) : IBoardView
     void Carry(int id, CommonMovementRet move) =>
         GetAniController(id)
             ?.SetState(
-                new()
-                {
-                    BehaviorRet = new CubeAniMovementData(id, move.From, move.To),
-                    FinishCallBack = () => Board.GlideTo(id, move.To),
-                }
+                new() { BehaviorRet = new CubeAniRideData(id, move.To, (Gait)Block.GetConfig(move.CfgId).move) }
             );
 
     public static CubeAniHurtData GetCubeAniHurtData(BlockHurtRet hurtRet) =>

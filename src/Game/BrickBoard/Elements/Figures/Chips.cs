@@ -11,7 +11,7 @@ static class Chips
         var settings = new ParticleSettings(chip)
         {
             Life = (Seconds * .7f, Seconds),
-            Width = (38, 54),
+            Width = (28, 42),
             Speed = (260, 480),
             Direction = (20, 160),
             Acceleration = new(0, -1700),

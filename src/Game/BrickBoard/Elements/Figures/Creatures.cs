@@ -34,12 +34,7 @@ static class Creatures
             HasBeads = true,
             Heading = 50,
             Chip = Sprites.Collect5,
-            Idle =
-            [
-                tail.Sway(10, 1.6f),
-                body.Sway(-2, 1.6f),
-                fins.Squash((0, 1, 1), (.8f, .84f, 1.06f), (1.6f, 1, 1)),
-            ],
+            Idle = [tail.Sway(10, 1.6f), body.Sway(-2, 1.6f), fins.Squash((0, 1, 1), (.8f, .84f, 1.06f), (1.6f, 1, 1))],
             Move =
             [
                 tail.Sway(24, 1, times: 3),
@@ -214,7 +209,11 @@ static class Creatures
             Collect =
             [
                 Body.Swell((0, .2f), (.16f, small * 1.5f), (.8f, small * .8f)),
-                Body.Shift((0, 0, foot * .8f), (.16f, 0, foot * (1 - small * 1.5f)), (.8f, 0, foot * (1 - small * .8f))),
+                Body.Shift(
+                    (0, 0, foot * .8f),
+                    (.16f, 0, foot * (1 - small * 1.5f)),
+                    (.8f, 0, foot * (1 - small * .8f))
+                ),
                 Body.Sway(8, .8f, times: 2),
             ],
         };

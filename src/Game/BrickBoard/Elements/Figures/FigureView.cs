@@ -67,9 +67,7 @@ public sealed class FigureView : Node
         heading.Rotation = figure.Heading ?? 0;
         if (!figure.Breathes)
             return;
-        breathing = chest
-            .ScaleTo(1 + BreathDepth, BreathSeconds / 2, Ease.InOutSine, from: 1)
-            .Loop(-1, yoyo: true);
+        breathing = chest.ScaleTo(1 + BreathDepth, BreathSeconds / 2, Ease.InOutSine, from: 1).Loop(-1, yoyo: true);
         StartAt(breathing, BreathSeconds * (1 + App.CosmeticRandom.NextSingle()));
     }
 

@@ -42,7 +42,13 @@ static class Fixtures
             Hit =
             [
                 hive.Sway(8, .5f, times: 3),
-                hive.Squash((0, 1, 1), (.56f, 1.16f, .8f), (Leaves + .04f, .9f, 1.2f), (.82f, 1.04f, .96f), (.92f, 1, 1)),
+                hive.Squash(
+                    (0, 1, 1),
+                    (.56f, 1.16f, .8f),
+                    (Leaves + .04f, .9f, 1.2f),
+                    (.82f, 1.04f, .96f),
+                    (.92f, 1, 1)
+                ),
             ],
         };
     }

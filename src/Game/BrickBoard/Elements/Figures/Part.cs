@@ -49,7 +49,10 @@ public sealed class Part(params Sprite[] pages)
             .Select(i => new Keyframe(seconds * i / count, degrees * MathF.Sin(MathF.Tau * i / KeysPerSwing)))
             .ToArray();
         // A spline would come to rest at both ends, which shows as a stutter in a loop.
-        keys[0] = keys[0] with { Ease = Ease.Linear };
+        keys[0] = keys[0] with
+        {
+            Ease = Ease.Linear,
+        };
         keys[^2] = keys[^2] with { Ease = Ease.Linear };
         return new(this, Property.Rotation, keys);
     }

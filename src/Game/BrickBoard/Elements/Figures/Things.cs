@@ -20,7 +20,11 @@ static class Things
     }
 
     /// <summary>What a lotus, a hive or a clam gives.</summary>
-    public static Figure Gift(Sprite sprite) => new(new Part(sprite)) { Collect = [Body.Sway(10, .8f, times: 2)] };
+    public static Figure Gift(Sprite sprite) =>
+        new(new Part(sprite))
+        {
+            Collect = [Body.Swell((0, .55f), (.25f, 1.1f), (.8f, .72f)), Body.Sway(10, .8f, times: 2)],
+        };
 
     public static Figure Slab(int columns, int rows)
     {
@@ -44,7 +48,12 @@ static class Things
     public static Figure Ice()
     {
         var ice = new Part(Sprites.Ice1, Sprites.Ice2, Sprites.Ice3) { ShowsHp = true };
-        var glint = new Part(Sprites.Sparkle) { Offset = new(24, 24), Size = .7f, Hidden = true };
+        var glint = new Part(Sprites.Sparkle)
+        {
+            Offset = new(24, 24),
+            Size = .7f,
+            Hidden = true,
+        };
         return new(ice, glint)
         {
             Breathes = false,

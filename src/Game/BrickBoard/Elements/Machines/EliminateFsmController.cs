@@ -32,7 +32,7 @@ public sealed class EliminateFsmController : FigureFsm
     // The movement starts first here and below, so that it has arrived when the clip's end finishes the task.
     void EnterMoveState(string name)
     {
-        CurTask.MoveAniFunc?.Invoke(1);
+        CurTask.MoveAniFunc?.Invoke(Gaits.GlideSeconds);
         PlayAniWithNextState(GetAniFullName(name, isNeedHealth: true, isNeedLock: false));
     }
 

@@ -5,7 +5,7 @@ using Game.BrickBoard.Elements;
 namespace Dev.Gallery;
 
 /// <summary>Every element of the brick board in every state, and each of its motions as a strip of frames.</summary>
-sealed class FigureSection : IGallerySection
+sealed class ElementSection : IGallerySection
 {
     const int Frames = 9;
     const float Cell = 96;
@@ -68,11 +68,11 @@ sealed class FigureSection : IGallerySection
 
     public IEnumerable<GalleryPage> Pages =>
         [
-            new("figures", States, "en"),
-            Page("figures-hits", hits, rowHeight: Cell + Gap),
-            Page("figures-changes", changes, rowHeight: Cell + 2 * Gap),
-            Page("figures-moves", moves, rowHeight: 3.7f * Cell),
-            new("figures-jelly", Jellies, "en") { Seconds = Seconds },
+            new("elements-states", States, "en"),
+            Page("elements-hits", hits, rowHeight: Cell + Gap),
+            Page("elements-changes", changes, rowHeight: Cell + 2 * Gap),
+            Page("elements-moves", moves, rowHeight: 3.7f * Cell),
+            new("elements-jelly", Jellies, "en") { Seconds = Seconds },
         ];
 
     static Node States()
