@@ -8,6 +8,7 @@ public sealed class DebugConsoleDraggable : Component, IDrag
     Routine? slide;
     Vector2 size;
     Vector2 screenSize;
+    Vector2 restingPlace;
 
     /// <summary>Raised with the place where the pop-up comes to rest.</summary>
     public event Action<Vector2>? OnPosUpdate;
@@ -26,9 +27,8 @@ public sealed class DebugConsoleDraggable : Component, IDrag
         slide?.Stop();
         size = Node.Size;
         screenSize = ScreenPixels.Size;
-        var edge = GetNearestEdgePos(Node, pos);
-        Position = edge;
-        OnPosUpdate?.Invoke(edge);
+        Position = restingPlace = GetNearestEdgePos(Node, pos);
+        OnPosUpdate?.Invoke(restingPlace);
     }
 
     public static Vector2 GetNearestEdgePos(Node rect, Vector2 pos)
@@ -73,14 +73,16 @@ public sealed class DebugConsoleDraggable : Component, IDrag
     {
         if (!CanDrag)
             return;
-        var edge = GetNearestEdgePos(Node, Position);
-        OnPosUpdate?.Invoke(edge);
-        slide = Run(MoveToPosAnimation(edge));
+        restingPlace = GetNearestEdgePos(Node, Position);
+        OnPosUpdate?.Invoke(restingPlace);
+        slide = Run(MoveToPosAnimation(restingPlace));
     }
 
     protected override void OnLateUpdate()
     {
-        if (size != Node.Size || screenSize != ScreenPixels.Size)
+        if (screenSize != ScreenPixels.Size)
+            SetupPos(restingPlace * ScreenPixels.Size / Vector2.Max(screenSize, Vector2.One));
+        else if (size != Node.Size)
             SetupPos(Position);
     }
 }
