@@ -5,6 +5,9 @@ using Game.Modes;
 using Game.Modes.Classic;
 using Game.Modes.Hard;
 using Game.Modes.Puzzle;
+using Game.Modes.Puzzle.Dialogs;
+using Game.Modes.Puzzle.Dialogs.List;
+using Game.Modes.Puzzle.Dialogs.Results;
 using Game.Modes.Results;
 using Game.Modes.Revival;
 using Game.Platform.Reminders;
@@ -67,14 +70,15 @@ public static class Screens
 
         // Puzzles
         Page<PuzzlePlayPageUI, PuzzlePlayPageLogic>(PuzzlePlayPage, "Page/PlayPage/PlayPagePuzzle"),
-        Dialog(Puzzle_Guide, "Puzzle/Dialog/PuzzleGuide/", Cache),
-        Dialog(Puzzle_Task, "Puzzle/Dialog/PuzzleTask/", Cache),
-        Dialog(Puzzle_TaskGuide, "Puzzle/Dialog/PuzzleTaskGuide/"),
-        Dialog(Puzzle_HintGuide, "Puzzle/Dialog/PuzzleHintGuide/"),
-        Dialog(Puzzle_ResultSucceed, "PuzzleResult/PuzzleResultSucceed/", Cache),
-        Dialog(Puzzle_ResultFailed, "PuzzleResult/PuzzleResultFailed/", Cache),
-        Dialog(Puzzle_ExitConfirm, "Puzzle/Dialog/PuzzleExitConfirm/"),
-        Dialog(Puzzle_ExitConfirmBox, "Puzzle/Dialog/PuzzleExitConfirm_Box/"),
+        Dialog<PuzzleGuideUI, PuzzleGuideLogic>(Puzzle_Guide, "Puzzle/Dialog/PuzzleGuide/", Cache),
+        Dialog<PuzzleTaskUI, PuzzleTaskLogic>(Puzzle_Task, "Puzzle/Dialog/PuzzleTask/", Cache),
+        Dialog<PuzzleTaskGuideUI, PuzzleTaskGuideLogic>(Puzzle_TaskGuide, "Puzzle/Dialog/PuzzleTaskGuide/"),
+        Dialog<PuzzleHintGuideUI, PuzzleHintGuideLogic>(Puzzle_HintGuide, "Puzzle/Dialog/PuzzleHintGuide/"),
+        Dialog<PuzzleResultSucceedUI, PuzzleResultSucceedLogic>(Puzzle_ResultSucceed, "PuzzleResult/PuzzleResultSucceed/", Cache),
+        Dialog<PuzzleResultFailedUI, PuzzleResultFailedLogic>(Puzzle_ResultFailed, "PuzzleResult/PuzzleResultFailed/", Cache),
+        PuzzleExitDialog(Puzzle_ExitConfirm, "Puzzle/Dialog/PuzzleExitConfirm/", withBox: false),
+        PuzzleExitDialog(Puzzle_ExitConfirmBox, "Puzzle/Dialog/PuzzleExitConfirm_Box/", withBox: true),
+        Dialog<PuzzleKeyTipsUI, PuzzleKeyTipsLogic>(Puzzle_KeyTips, "Puzzle/Dialog/PuzzleKeyTips/"),
 
         // Props
         Dialog<RotateGiftUI, RotateGiftLogic>(FirstRotateGift, "Dialog/FirstRotateUI/"),
@@ -171,6 +175,9 @@ public static class Screens
 
     static ScreenInfo SettingsDialog(UIType type, string path, EGameMode mode, bool music) =>
         Dialog(type, path, Cache).With<SettingLogic>(() => new SettingUI(mode, isSetting: true, music));
+
+    static ScreenInfo PuzzleExitDialog(UIType type, string path, bool withBox) =>
+        Dialog(type, path).With<PuzzleExitConfirmLogic>(() => new PuzzleExitConfirmUI(withBox));
 
     /// <summary>Gives a row its logic and its view, for views whose constructor takes arguments.</summary>
     static ScreenInfo With<TLogic>(this ScreenInfo screen, Func<Node> view)

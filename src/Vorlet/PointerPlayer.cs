@@ -4,6 +4,7 @@ using Game.Board;
 using Game.Board.Pieces;
 using Game.Modes;
 using Game.Modes.Puzzle;
+using Game.Modes.Puzzle.Dialogs;
 using Game.Progression.Trophies;
 using Game.Props.Holder;
 using Game.Props.Magnet;
@@ -79,6 +80,7 @@ public sealed class PointerPlayer(HeadlessHost game)
         if (slot != GameConst.HolderSlotIndex && (slot < 0 || slot >= Game.GetBlockSlotDataManager().Slots.Length))
             throw new InvalidOperationException($"There is no slot {slot}.");
         DismissTrophy();
+        PostponePuzzle();
         var zone = Game.GetSlotsContainer().GetSlotView(slot);
         if (zone.DraggableView is not { } view)
             throw new InvalidOperationException($"Slot {slot} is empty.");
@@ -95,6 +97,7 @@ public sealed class PointerPlayer(HeadlessHost game)
     public bool PlayBestMove()
     {
         DismissTrophy();
+        PostponePuzzle();
         FollowFirstGift();
         FollowMagnetGuide();
         if (BestMove() is { } choice)
@@ -113,6 +116,15 @@ public sealed class PointerPlayer(HeadlessHost game)
             return;
         game.Tap(game.One<NewTrophyUI>().Continue);
         game.Run(.2f);
+    }
+
+    /// <summary>So does the announcement of the first puzzle.</summary>
+    void PostponePuzzle()
+    {
+        if (!UIManager.Instance.IsUIOpened(UIType.Puzzle_Guide))
+            return;
+        game.Tap(game.One<PuzzleGuideUI>().RecieveButton);
+        game.RunUntil(static () => !UIManager.Instance.IsUIOpened(UIType.Puzzle_Guide));
     }
 
     public void PutInHolder(int slot) =>

@@ -73,7 +73,7 @@ public partial class Node
     public bool IgnoresLayout { get; init; }
 
     /// <summary>Whether this node takes a share of the spare width of its <see cref="Row"/>.</summary>
-    public bool Grows { get; init; }
+    public bool Grows { get; set; }
 
     /// <summary>When false, the pointer passes through this node and its descendants.</summary>
     public bool Touchable { get; set; } = true;

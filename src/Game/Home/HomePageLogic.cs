@@ -26,13 +26,14 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         UI.Feedback.actionClick = static () => Open(UIType.Feedback);
         UI.Medals.actionClick = OpenCollection;
         UI.TotalScore.actionClick = OpenStatistics;
-        UI.Dock.GetPuzzleEntry().actionClick = OpenPuzzles;
+        UI.Dock.GetPuzzleEntry().SetClickAction(OpenPuzzles);
         UI.ModeToggle.AddChangeModeAction(mode => curSelectMode = mode);
     }
 
     protected override void AddEvents()
     {
         EventBus.Register(this, EventDef.PUZZLE_EXPIRED, _ => OnPuzzleExpired());
+        EventBus.Register(this, EventDef.PUZZLE_UPDATE, _ => ShowPuzzles());
         EventBus.Register(this, EventDef.MedalUpdate, _ => ShowMedals());
         EventBus.Register(this, EventDef.EventMsgChange, _ => ShowMessages());
         RotateManager.Instance.AddRotateCountListener(OnRotateCount);
@@ -137,9 +138,9 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
     {
         var left = PuzzleManager.Instance.GetUnCompletePuzzleCount();
         var entry = UI.Dock.GetPuzzleEntry();
-        entry.SetState(PuzzleManager.Instance.PuzzleIsActived(), left > 0);
+        entry.SetState(PuzzleManager.Instance.PuzzleIsActived());
         entry.SetPuzzleCount(left);
-        entry.SetPuzzleLeftTime(PuzzleManager.Instance.GetPuzzleLeftSeconds());
+        entry.SetLeftTime(PuzzleManager.Instance.GetPuzzleLeftSeconds());
     }
 
     void OnPuzzleExpired()

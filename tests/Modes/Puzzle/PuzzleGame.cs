@@ -15,6 +15,7 @@ public abstract class PuzzleGame : StartedGame
 
     protected PuzzleData Start(int level)
     {
+        Puzzles.ClearGuide();
         var puzzle = Puzzles.Supply.AddPuzzle(level)!;
         UIManager.Instance.Close(UIType.HomePage);
         Puzzles.StartPuzzle(puzzle.id, EPuzzleSource.PuzzlePage);

@@ -1,3 +1,5 @@
+using Game.Modes.Puzzle.Dialogs;
+
 namespace Game.Progression.Keys;
 
 /// <summary>The key exchange as a small button for a puzzle screen, with the number of exchanges left today.</summary>
@@ -49,8 +51,10 @@ public sealed class PuzzleKeyExchangeWidget : UIButton
             Exchange.DoExchange();
             return;
         }
-        var dialog = Exchange.ExchangesLeft > 0 ? UIType.Puzzle_KeyTips : UIType.KeyExchange;
-        UIManager.Instance.Show(dialog, audioType: GameAudioType.AudioDlgShow);
+        if (Exchange.ExchangesLeft > 0)
+            PuzzleKeyTipsLogic.ShowWithAdValid();
+        else
+            UIManager.Instance.Show(UIType.KeyExchange, audioType: GameAudioType.AudioDlgShow);
     }
 
     IEnumerator<Wait> PlayReward(ExchangeEvent exchange)

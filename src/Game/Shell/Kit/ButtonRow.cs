@@ -13,7 +13,7 @@ public sealed class ButtonRow : Row
     {
         this.buttons = buttons;
         foreach (var button in buttons)
-            Add(button);
+            Add(button).Grows = true;
     }
 
     protected override Vector2 Arrange(List<Node> children, float width)

@@ -21,6 +21,8 @@ public static class Theme
     public static readonly SKColor Grey = new(0xff7f9094);
     public static readonly SKColor Leaf = new(0xff2f6c4d);
     public static readonly SKColor LeafPale = new(0xffd9ebdd);
+    public static readonly SKColor HoneyPale = new(0xffffe6ae);
+    public static readonly SKColor Blossom = new(0xffe0708c);
 
     // The classic board's water, where a dialog shows pieces
     public static readonly SKColor Water = new(0xff325562);

@@ -122,6 +122,12 @@ public class UIButton : Graphic, IPress, IClick, IHover
         set => caption!.Parent!.Active = value;
     }
 
+    /// <summary>The padding left and right of the caption, together, for a button too narrow for the usual.</summary>
+    public float CaptionPadding
+    {
+        init => caption!.Parent!.Size = new(-value, 0);
+    }
+
     public SKColor TextColor => style.TextColor;
 
     public void AddBeforeCaption(Node node) => caption!.Parent!.Add(node).MoveToBack();

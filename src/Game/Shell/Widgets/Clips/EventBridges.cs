@@ -38,3 +38,11 @@ public sealed class HolderUIAnimEventBridge : Component
 {
     public void ProcessUpdateGetKeyNum() => EventBus.Call(EventDef.OnProcessUpdateGetKeyNum);
 }
+
+/// <summary>Signals that the prizes of a won puzzle begin to fly.</summary>
+public sealed class PuzzleResultEventBridge : Component
+{
+    public Action? OnStartFlyAnimation { get; set; }
+
+    public void StartFlyAnimation() => OnStartFlyAnimation?.Invoke();
+}
