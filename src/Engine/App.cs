@@ -216,8 +216,12 @@ public sealed class App : IDisposable
     {
         Clock.AdvanceRealTime(deltaSeconds);
         RunPosted();
+        Network.Deliver();
         Pointer.Deliver();
-        Keyboard.Discard();
+        if (Keyboard.Focus is Node focus && focus.FindInParents<SystemPanel>() != null)
+            Keyboard.Deliver();
+        else
+            Keyboard.Discard();
         if (Pointer.BackKey && SystemLayer.FrontPanel is { } panel)
             RunGuarded(panel, static p => p.OnBack());
         SystemLayer.UpdateLoop.Update(this);

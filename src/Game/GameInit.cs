@@ -20,6 +20,7 @@ using Game.Modes.Hard;
 using Game.Modes.Puzzle;
 using Game.Modes.Tray;
 using Game.Online;
+using Game.Online.Accounts;
 using Game.Platform.Attribution;
 using Game.Platform.Crashes;
 using Game.Platform.DeviceTools;

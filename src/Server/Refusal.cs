@@ -14,6 +14,8 @@ public sealed class Refusal(int status, string message) : Exception(message)
 
     public static Refusal NotFound() => new(StatusCodes.Status404NotFound, "There is nothing at this address.");
 
+    public static Refusal Conflict(string why) => new(StatusCodes.Status409Conflict, why);
+
     public static Refusal TooLarge() => new(StatusCodes.Status413PayloadTooLarge, "The body is too large.");
 
     public static Refusal BadBody(string why = "The request cannot be read.") =>

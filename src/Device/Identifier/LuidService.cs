@@ -1,3 +1,5 @@
+using Device.SignIn;
+
 namespace Device.Identifier;
 
 /// <summary>Gives the install an identifier that outlasts the game's own data. Refusing, it answers with none.</summary>
@@ -21,8 +23,9 @@ public sealed class LuidService : DeviceService<LuidService>
 
     string GetOrCreateLuid()
     {
-        if (App.DevicePrefs.GetText(LuidKey) == "")
-            App.DevicePrefs.SetText(LuidKey, App.NewId());
+        // The identifier signs the player in, so one of the guessable kind that early versions made is replaced.
+        if (!Guid.TryParseExact(App.DevicePrefs.GetText(LuidKey), "N", out _))
+            App.DevicePrefs.SetText(LuidKey, Keychain.NewSecret());
         return App.DevicePrefs.GetText(LuidKey);
     }
 }

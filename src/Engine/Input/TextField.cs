@@ -10,6 +10,7 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
     readonly Text text;
     readonly Text placeholder;
     readonly bool leftToRight;
+    string content = "";
     int caret;
     int selectionAnchor; // the selection lies between this and the caret
     double caretMovedAt;
@@ -28,10 +29,10 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
     /// </summary>
     public string Value
     {
-        get => text.Value;
+        get => content;
         set
         {
-            text.Value = value;
+            SetContent(value);
             Select(value.Length, value.Length);
         }
     }
@@ -45,6 +46,9 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
 
     /// <summary>The limit in UTF-16 code units. A character that does not fit whole is left out.</summary>
     public int MaxLength { get; init; } = int.MaxValue;
+
+    /// <summary>Shows dots instead of the text, and keeps it off the clipboard.</summary>
+    public bool IsPassword { get; init; }
 
     /// <summary>The padding at the left and the right, in canvas units.</summary>
     public float Inset
@@ -92,6 +96,12 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
             }
         );
 
+    void SetContent(string value)
+    {
+        content = value;
+        text.Value = IsPassword ? new('•', value.Length) : value;
+    }
+
     public void BeginEdit()
     {
         if (App.Keyboard.Focus is TextField earlier && earlier != this)
@@ -119,14 +129,14 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
             length = NextBoundary(typed, length);
         if (length == 0 && from == to)
             return;
-        text.Value = Value[..from] + typed[..length] + Value[to..];
+        SetContent(Value[..from] + typed[..length] + Value[to..]);
         Select(from + length, from + length);
         Changed?.Invoke(Value);
     }
 
     public void Press(Key key, bool selects)
     {
-        if (key is Key.Copy or Key.Cut && caret != selectionAnchor)
+        if (key is Key.Copy or Key.Cut && caret != selectionAnchor && !IsPassword)
             App.Keyboard.WriteClipboard(SelectedText);
         switch (key)
         {

@@ -66,7 +66,7 @@ public sealed class Network(App app) : IDisposable
         for (int i = 0, left = transfers.Count; left > 0; left--)
         {
             var transfer = transfers[i];
-            if (transfer.Poll(app.Clock.RealTime) is not { } reply)
+            if ((app.Paused && !transfer.FromSystem) || transfer.Poll(app.Clock.RealTime) is not { } reply)
             {
                 i++;
                 continue;

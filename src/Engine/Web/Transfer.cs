@@ -16,6 +16,7 @@ sealed class Transfer(WebRequest request, Action<WebReply> done, IConnection con
     bool waitedFor;
 
     public Action<WebReply> Done => done;
+    public bool FromSystem => request.FromSystem;
 
     public void StartIfDue(double time)
     {

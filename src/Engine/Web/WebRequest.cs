@@ -12,6 +12,9 @@ public sealed record WebRequest(HttpMethod Method, string Url)
     /// <summary>A longer reply counts as a network error.</summary>
     public int MaxReplyBytes { get; init; } = 64 << 20;
 
+    /// <summary>Marks a request of the phone's own, whose reply also arrives while a panel pauses the game.</summary>
+    public bool FromSystem { get; init; }
+
     public static WebRequest Get(string url, float? timeout = null) => new(HttpMethod.Get, url) { Timeout = timeout };
 
     // An address may hold a signature or a token, which must not reach a log.

@@ -8,7 +8,6 @@ using Game.Analytics;
 using Game.Analytics.Experiments;
 using Game.Home;
 using Game.Platform.Identifier;
-using Game.Platform.SignIn;
 using Game.Platform.Startup;
 using Vorlet;
 
@@ -96,15 +95,5 @@ public sealed class SDKManagerTests : StartedGame
             SDKManager.Instance.InnerSetKeepAliveFlag(flag);
         var reports = AnalyticsService.Instance.Sent.Where(static e => e.Name == "push_alive");
         Assert.Equal(["1", "0"], reports.Select(static e => e.Pairs[0].value));
-    }
-
-    [Fact]
-    public void A_stored_token_is_refreshed_at_the_start()
-    {
-        var expiry = game.App.Clock.UtcNow.AddDays(1);
-        FB.CurrentAccessToken = new("token", expiry);
-        game.Run(0);
-        KillAndStart();
-        Assert.True(FB.CurrentAccessToken!.ExpirationTime > expiry);
     }
 }

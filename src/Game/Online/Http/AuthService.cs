@@ -1,3 +1,5 @@
+using Game.Online.Accounts;
+
 namespace Game.Online.Http;
 
 public sealed class AuthService : HttpClient

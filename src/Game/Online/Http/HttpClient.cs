@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Engine.Web;
+using Game.Online.Accounts;
 
 namespace Game.Online.Http;
 

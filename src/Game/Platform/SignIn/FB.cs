@@ -31,6 +31,20 @@ public static class FB
     public static void RefreshCurrentAccessToken(Action<AccessToken?> done) =>
         Service.Method<Action<Action<PhoneToken?>>>("refreshCurrentAccessToken")(token => done(FromPhone(token)));
 
+    /// <param name="done">Told whether the player cancelled, and any error.</param>
+    public static void LogInWithReadPermissions(IReadOnlyList<string> permissions, Action<bool, string?> done) =>
+        Service.Method<Action<IReadOnlyList<string>, Action<bool, string?>>>("logInWithReadPermissions")(
+            permissions,
+            done
+        );
+
+    /// <summary>Sends a GET query. It holds the access token, so it must not be logged.</summary>
+    public static void API(string query, Action<GraphResult> done) =>
+        Service.Method<Action<string, Action<bool, string?, string>>>("api")(
+            query,
+            (cancelled, error, text) => done(new(cancelled, error, text))
+        );
+
     static AccessToken? FromPhone(PhoneToken? token) => token is var (text, expires) ? new(text, expires) : null;
 }
 

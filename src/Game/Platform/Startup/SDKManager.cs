@@ -2,7 +2,7 @@ using Game.Ads;
 using Game.Analytics;
 using Game.Analytics.Actions;
 using Game.Analytics.Experiments;
-using Game.Online;
+using Game.Online.Accounts;
 using Game.Platform.Crashes;
 using Game.Platform.DeviceTools;
 using Game.Platform.Identifier;

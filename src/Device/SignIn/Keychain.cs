@@ -1,0 +1,86 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Device.SignIn;
+
+/// <summary>
+/// Keeps the device's secrets encrypted, under a key file that only its owner can read. Each server has entries of its
+/// own, so none is ever sent what another has issued.
+/// </summary>
+public sealed class Keychain : Manager<Keychain>
+{
+    const string KeyFile = "device/keychain.key";
+    const int KeyBytes = 32;
+    const int NonceBytes = 12;
+    const int TagBytes = 16;
+
+    byte[]? key;
+
+    byte[] Key => key ??= ReadOrMakeKey();
+
+    /// <summary>128 random bits as hexadecimal digits.</summary>
+    public static string NewSecret() => RandomNumberGenerator.GetHexString(32, lowercase: true);
+
+    /// <summary>Returns null for an entry that is missing or damaged.</summary>
+    public string? Get(string name)
+    {
+        if (App.DevicePrefs.GetText(EntryOf(name)) is not { Length: > 0 } entry)
+            return null;
+        try
+        {
+            var box = Convert.FromBase64String(entry).AsSpan();
+            var plain = new byte[Math.Max(0, box.Length - NonceBytes - TagBytes)];
+            using var cipher = new AesGcm(Key, TagBytes);
+            cipher.Decrypt(box[..NonceBytes], box[NonceBytes..^TagBytes], box[^TagBytes..], plain);
+            return Encoding.UTF8.GetString(plain);
+        }
+        catch (Exception e) when (e is FormatException or ArgumentException or CryptographicException)
+        {
+            App.Log.Warn($"[Keychain] The entry {name} cannot be read and is dropped.");
+            Set(name, null);
+            return null;
+        }
+    }
+
+    public void Set(string name, string? secret)
+    {
+        if (secret == null)
+        {
+            App.DevicePrefs.Delete(EntryOf(name));
+            return;
+        }
+        var plain = Encoding.UTF8.GetBytes(secret);
+        var box = new byte[NonceBytes + plain.Length + TagBytes].AsSpan();
+        RandomNumberGenerator.Fill(box[..NonceBytes]);
+        using var cipher = new AesGcm(Key, TagBytes);
+        cipher.Encrypt(box[..NonceBytes], plain, box[NonceBytes..^TagBytes], box[^TagBytes..]);
+        App.DevicePrefs.SetText(EntryOf(name), Convert.ToBase64String(box));
+    }
+
+    // The setting, not the network's address: the game's own server may have to change its port.
+    string EntryOf(string name) => $"keychain:{name}@{App.Settings.Server.Address.TrimEnd('/')}";
+
+    // The file store would make the file readable for everybody.
+    byte[] ReadOrMakeKey()
+    {
+        var path = App.Files.PathOf(KeyFile);
+        var made = RandomNumberGenerator.GetBytes(KeyBytes);
+        try
+        {
+            if (new FileInfo(path) is { Exists: true, Length: KeyBytes })
+                return File.ReadAllBytes(path);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+            if (!OperatingSystem.IsWindows())
+                options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            using var file = new FileStream(path, options);
+            file.Write(made);
+            file.Flush(flushToDisk: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            App.Log.Warn($"[Keychain] The key file cannot be used, so secrets last for this run only: {e.Message}");
+        }
+        return made;
+    }
+}

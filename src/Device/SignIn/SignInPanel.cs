@@ -1,0 +1,120 @@
+using System.Net;
+using Device.Kit;
+using Engine.Platform;
+using Token = (string Text, System.DateTime ExpiresUtc);
+
+namespace Device.SignIn;
+
+/// <summary>Asks for the name and the password of an account on the game's server, or makes a new one.</summary>
+public sealed class SignInPanel : SystemPanel
+{
+    const int MaxNameLength = 24;
+    const int MinPasswordLength = 8;
+    const int MaxPasswordLength = 128;
+
+    readonly Func<string, object, Task<Token>> requestToken;
+    readonly Action<Token?> done;
+    bool waiting;
+    bool finished;
+
+    /// <param name="done">Gets the access token, or null when the player has cancelled.</param>
+    public SignInPanel(Func<string, object, Task<Token>> requestToken, Action<Token?> done)
+        : base(PlainLook.Scrim)
+    {
+        this.requestToken = requestToken;
+        this.done = done;
+        var terms = App.Terms;
+        AccountName = new(
+            new(PlainLook.BodySize) { Placeholder = terms["device_account_name"], MaxLength = MaxNameLength }
+        );
+        Password = new(
+            new(PlainLook.BodySize)
+            {
+                Placeholder = terms["device_account_password"],
+                MaxLength = MaxPasswordLength,
+                IsPassword = true,
+            }
+        );
+        SignIn = new(terms["ui_backup_login"], () => Submit("sign_in"));
+        CreateAccount = new(terms["device_account_create"], () => Submit("create"), primary: false);
+        Cancel = new(terms["device_account_cancel"], OnBack, primary: false);
+        Message = new(terms["device_account_hint"], 34) { Color = PlainLook.FaintInk };
+        AccountName.Text.Submitted = Password.Text.BeginEdit;
+        Password.Text.Submitted = () => Submit("sign_in");
+        Add(
+            new PlainCard
+            {
+                new PlainText(terms["device_account_title"], PlainLook.TitleSize),
+                new PlainText(new Uri(App.Network.ServerAddress).Host, 34) { Color = PlainLook.FaintInk },
+                AccountName,
+                Password,
+                Message,
+                SignIn,
+                CreateAccount,
+                Cancel,
+            }
+        );
+    }
+
+    public PlainField AccountName { get; }
+    public PlainField Password { get; }
+    public PlainText Message { get; }
+    public PlainButton SignIn { get; }
+    public PlainButton CreateAccount { get; }
+    public PlainButton Cancel { get; }
+
+    protected override void OnStart() => AccountName.Text.BeginEdit();
+
+    protected override void OnBack() => Finish(null);
+
+    async void Submit(string operation)
+    {
+        if (waiting)
+            return;
+        var credentials = new { Name = AccountName.Text.Value.Trim(), Password = Password.Text.Value };
+        if (credentials.Name == "" || credentials.Password.Length < MinPasswordLength)
+        {
+            Say("device_account_hint", PlainLook.Warning);
+            return;
+        }
+        waiting = true;
+        Say("ui_backup_signing_in", PlainLook.FaintInk);
+        try
+        {
+            Finish(await requestToken(operation, credentials));
+        }
+        catch (HttpRequestException e)
+        {
+            Say(TermFor(e.StatusCode), PlainLook.Warning);
+        }
+        waiting = false;
+    }
+
+    static string TermFor(HttpStatusCode? refusal) =>
+        refusal switch
+        {
+            HttpStatusCode.Forbidden => "device_account_wrong",
+            HttpStatusCode.Conflict => "device_account_taken",
+            HttpStatusCode.TooManyRequests => "device_account_too_many",
+            HttpStatusCode.UnprocessableEntity => "device_account_hint",
+            _ => "ui_backup_failed_network",
+        };
+
+    void Say(string term, SKColor color)
+    {
+        if (finished)
+            return;
+        Message.Value = App.Terms[term];
+        Message.Color = color;
+    }
+
+    // A reply may arrive after the player has cancelled.
+    void Finish(Token? token)
+    {
+        if (finished)
+            return;
+        finished = true;
+        done(token);
+        Destroy();
+    }
+}

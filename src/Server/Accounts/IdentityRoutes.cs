@@ -1,0 +1,98 @@
+namespace Server.Accounts;
+
+/// <summary>
+/// Says who sits at a device. A device starts with an anonymous identity; linked to an account, that identity can be
+/// taken up on other devices. Every reply carries a short-lived ID token, with which the game signs in.
+/// </summary>
+public sealed class IdentityRoutes(Database database, Tokens tokens, AccountRoutes accounts) : IRoutes
+{
+    const string Purpose = "identity";
+
+    static readonly TimeSpan TokenLife = TimeSpan.FromMinutes(10);
+
+    /// <param name="Secret">The device makes it, so a request whose reply was lost can be repeated.</param>
+    sealed record Request(string Secret, string? AccessToken = null);
+
+    sealed record Reply(string Id, string? AccountId, string? AccountName, string IdToken, int ExpiresIn);
+
+    public IReadOnlyList<string> Schema =>
+        [
+            """
+                CREATE TABLE identities (id TEXT PRIMARY KEY, account TEXT UNIQUE);
+                CREATE TABLE devices (secret_digest TEXT PRIMARY KEY, identity TEXT NOT NULL REFERENCES identities);
+                """,
+        ];
+
+    public void Map(IEndpointRouteBuilder routes)
+    {
+        routes.MapPost("/identity/anonymous", (Request request) => Answer(request, static (_, own) => own));
+        routes.MapPost("/identity/sign_in", SignIn);
+        routes.MapPost("/identity/link", Link);
+        routes.MapPost("/identity/unlink", (Request request) => Answer(request, Unlink));
+    }
+
+    /// <summary>The identity that an ID token stands for. Any other token is refused.</summary>
+    public async Task<string> Verify(string? idToken) =>
+        (await tokens.Verify(Purpose, idToken) ?? throw Refusal.BadToken()).Subject;
+
+    // An account without an identity adopts the device's, so that the player keeps one row on the leaderboard.
+    async Task<IResult> SignIn(Request request)
+    {
+        var account = (await accounts.Verify(request.AccessToken)).Id;
+        return Answer(
+            request,
+            (sql, own) => IdentityOf(sql, account) ?? (TryLink(sql, own, account) ? own : NewIdentity(sql, account))
+        );
+    }
+
+    async Task<IResult> Link(Request request)
+    {
+        var account = (await accounts.Verify(request.AccessToken)).Id;
+        return Answer(
+            request,
+            (sql, own) =>
+                IdentityOf(sql, account) == own || TryLink(sql, own, account)
+                    ? own
+                    : throw Refusal.Conflict("The account or the identity is linked to another.")
+        );
+    }
+
+    static string Unlink(Sql sql, string identity)
+    {
+        sql.Execute($"UPDATE identities SET account = NULL WHERE id = {identity}");
+        return identity;
+    }
+
+    /// <param name="choose">Given the device's identity, returns the one that it has from now on.</param>
+    IResult Answer(Request request, Func<Sql, string, string> choose)
+    {
+        var device = DeviceSecret.Digest(request.Secret);
+        using var sql = database.Open();
+        using var transaction = sql.BeginTransaction();
+        var known = sql.One($"SELECT identity FROM devices WHERE secret_digest = {device}", row => row.GetString(0));
+        var identity = choose(sql, known ?? NewIdentity(sql, account: null));
+        if (identity != known)
+            sql.Execute($"INSERT OR REPLACE INTO devices VALUES ({device}, {identity})");
+        var (accountId, accountName) = sql.One(
+            $"SELECT accounts.id, name FROM identities JOIN accounts ON accounts.id = account WHERE identities.id = {identity}",
+            row => (row.GetString(0), row.GetString(1))
+        );
+        transaction.Commit();
+        var idToken = tokens.Issue(Purpose, identity, TokenLife);
+        return Envelope.Ok(new Reply(identity, accountId, accountName, idToken, (int)TokenLife.TotalSeconds));
+    }
+
+    static string? IdentityOf(Sql sql, string account) =>
+        sql.One($"SELECT id FROM identities WHERE account = {account}", row => row.GetString(0));
+
+    static bool TryLink(Sql sql, string identity, string account) =>
+        sql.Execute($"UPDATE OR IGNORE identities SET account = {account} WHERE id = {identity} AND account IS NULL")
+        == 1;
+
+    static string NewIdentity(Sql sql, string? account)
+    {
+        var id = $"{FileStorage.NewId():N}";
+        sql.Execute($"INSERT INTO identities VALUES ({id}, {account})");
+        return id;
+    }
+}
