@@ -177,7 +177,7 @@ public sealed class App : IDisposable
     public void Frame(float deltaSeconds)
     {
         if (Minimised)
-            RunMinimisedFrame();
+            RunMinimisedFrame(deltaSeconds);
         else if (Paused)
             RunPanelFrame(deltaSeconds);
         else
@@ -229,9 +229,9 @@ public sealed class App : IDisposable
         Stage.Arrange(Root);
     }
 
-    void RunMinimisedFrame()
+    void RunMinimisedFrame(float deltaSeconds)
     {
-        Clock.AdvanceRealTime(0);
+        Clock.PassUnseen(deltaSeconds);
         SystemLayer.UpdateLoop.Update(this);
     }
 

@@ -2,8 +2,8 @@ namespace Engine;
 
 /// <summary>
 /// Game time, which can be scaled; real time, which cannot; and the player's wall clock. Game and real time are in
-/// seconds and advance once a frame, so they stand still while the window is minimised. Under a panel of the system
-/// only real time runs.
+/// seconds and advance once a frame. Under a panel of the system, and while the window is minimised, only real time
+/// runs.
 /// </summary>
 public sealed class Clock(TimeProvider wall)
 {
@@ -13,7 +13,7 @@ public sealed class Clock(TimeProvider wall)
     /// <summary>Seconds of game time since the last frame.</summary>
     public float Delta { get; private set; }
 
-    /// <summary>Unscaled seconds since the last frame. The window caps this at 0.1.</summary>
+    /// <summary>Unscaled seconds since the last frame. At most 0.1 in a window, and 0 while it is minimised.</summary>
     public float RealDelta { get; private set; }
 
     /// <summary>Seconds of game time since the start.</summary>
@@ -43,5 +43,12 @@ public sealed class Clock(TimeProvider wall)
     {
         RealTime += RealDelta = seconds;
         Delta = 0;
+    }
+
+    /// <summary>Deadlines come nearer, but nothing moves: an ad does not play to a minimised window.</summary>
+    internal void PassUnseen(float seconds)
+    {
+        RealTime += seconds;
+        RealDelta = Delta = 0;
     }
 }

@@ -200,12 +200,12 @@ public sealed class GameInit : Component
     /// <summary>Waits for a routine, and stops it after the timeout.</summary>
     Wait WithTimeout(Routine work, string what)
     {
-        var until = App.Clock.RealTime + TimeoutSeconds;
+        var until = App.Clock.Time + TimeoutSeconds; // game time, since the work stands still while minimised
         return Wait.Until(() =>
         {
             if (work.Done)
                 return true;
-            if (App.Clock.RealTime < until)
+            if (App.Clock.Time < until)
                 return false;
             App.Log.Warn($"[GameInit] {what} did not answer within {TimeoutSeconds} s: going on without");
             work.Stop();

@@ -89,8 +89,9 @@ public sealed unsafe class Window : IDisposable
             if (app.Minimised)
             {
                 SDL_WaitEventTimeout(null, 500); // minimised: sleep until the next event
-                app.Frame(0);
-                last = SDL_GetTicksNS();
+                var woken = SDL_GetTicksNS();
+                app.Frame((woken - last) / 1e9f);
+                last = woken;
                 continue;
             }
             var now = SDL_GetTicksNS();

@@ -123,7 +123,7 @@ public sealed class GameAdManager : Manager<GameAdManager>
 
     public IEnumerator<Wait> LoadOtherAds()
     {
-        Loader.LoadRewardAds();
+        LoadRewardAds();
         yield return Wait.Seconds(15);
         Loader.LoadMainPageInterstitialAds();
     }
@@ -134,7 +134,7 @@ public sealed class GameAdManager : Manager<GameAdManager>
         yield return Wait.Frame;
         SetAdProtect(false);
         yield return Wait.Seconds(5);
-        Loader.LoadRewardAds();
+        LoadRewardAds();
     }
 
     public bool AdAllowed() => !AdProtect;
@@ -203,10 +203,18 @@ public sealed class GameAdManager : Manager<GameAdManager>
     /// <inheritdoc cref="BottomBanner.GetBannerInteractiveHeight"/>
     public int GetBannerInteractiveHeight() => Banner.GetBannerInteractiveHeight();
 
+    /// <inheritdoc cref="BottomBanner.ShowNativeBanner"/>
+    public NativeBannerSession ShowNativeBanner(float top, float left, Action<bool>? action) =>
+        Banner.ShowNativeBanner(top, left, action);
+
     // Interstitials
 
     /// <inheritdoc cref="InterstitialAds.ShowInterAd"/>
     public void ShowInterAd(string position, Action<bool>? isShowed) => Interstitials.ShowInterAd(position, isShowed);
+
+    /// <inheritdoc cref="InterstitialAds.ShowRoundEndInter"/>
+    public void ShowRoundEndInter(string position, Action<bool>? isShowed) =>
+        Interstitials.ShowRoundEndInter(position, isShowed);
 
     public void ShowOrrivaneInter(string position) => Interstitials.ShowOrrivaneInter(position);
 
@@ -216,6 +224,8 @@ public sealed class GameAdManager : Manager<GameAdManager>
     public void SetAdIntervalTime() => Pacing.SetAdIntervalTime();
 
     // Rewarded videos
+
+    public void LoadRewardAds() => Loader.LoadRewardAds();
 
     /// <inheritdoc cref="RewardedVideos.ShowRewardAd"/>
     public void ShowRewardAd(
@@ -248,6 +258,9 @@ public sealed class GameAdManager : Manager<GameAdManager>
     public bool IsBombVideoValid() => IsVideoValid(PlacementId.RotateVideo);
 
     public bool IsPointerVideoValid() => IsVideoValid(PlacementId.RotateVideo);
+
+    public void ConsumeVideoInDebug(string placementId, string position) =>
+        Detectors.ConsumeVideoInDebug(placementId, position);
 
     /// <summary>The listener is given the placement, the position and whether a video is ready now.</summary>
     public void AddVideoStateListener(Action<string, string, bool>? listener) => Detectors.VideoStateChange += listener;

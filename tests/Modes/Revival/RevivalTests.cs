@@ -1,4 +1,5 @@
 using Device.Ads;
+using Game.Ads;
 using Game.Analytics.Counters;
 using Game.Modes.Revival;
 using Game.Shell.Dialogs;
@@ -76,6 +77,43 @@ public sealed class RevivalTests : PlayedGame
         game.Tap(close);
         game.Run(seconds: 1);
         Assert.Equal((false, 1), (IsOffered, Count(DataKind.GAME_TIMES_OVER)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_kill_before_the_reward_brings_the_offer_back_with_its_game(bool accepts)
+    {
+        Classic.CheatAddScore(30);
+        game.Tap(VideoButton);
+        game.WaitForAd();
+        KillAndStart();
+        game.RunUntil(static () => IsOffered);
+        game.Run(seconds: .5f);
+        Assert.Equal((50, 30, 30), (Grid.FillCount(), Score, Classic.GetGameDataHandler().BestScore));
+        if (accepts)
+        {
+            game.OfferVideo();
+            WatchAndPlayOn();
+            return;
+        }
+        game.Tap(game.One<RevivalUI>().Close);
+        game.RunUntil(static () => UIManager.Instance.IsUIOpened(UIType.NewResult));
+        KillAndStart();
+        Assert.Equal((0, false, 1), (Score, Classic.IsEnding, Count(DataKind.GAME_TIMES_END)));
+    }
+
+    [Fact]
+    public void A_video_does_not_play_while_minimised_but_the_time_counts_towards_the_next_interstitial()
+    {
+        game.Tap(VideoButton);
+        var ad = game.WaitForAd();
+        Assert.False(GameAdManager.Instance.Pacing.IsInterAdTimeAllowed());
+        game.App.Pause(minimised: true);
+        game.App.Frame(61);
+        game.App.Pause(minimised: false);
+        game.Run(0);
+        Assert.Equal((false, true), (ad.Watched, GameAdManager.Instance.Pacing.IsInterAdTimeAllowed()));
     }
 
     [Fact]

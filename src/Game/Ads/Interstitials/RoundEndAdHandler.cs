@@ -98,6 +98,5 @@ public static class RoundEndAdHandler
         return due;
     }
 
-    static void Show(string position) =>
-        GameAdManager.Instance.Interstitials.ShowRoundEndInter(position, isShowed: null);
+    static void Show(string position) => GameAdManager.Instance.ShowRoundEndInter(position, isShowed: null);
 }

@@ -37,7 +37,7 @@ public class BaseNativeBanner : INativeBanner
             return;
         }
         var corner = GetNativeBannerPos();
-        session = GameAdManager.Instance.Banner.ShowNativeBanner(
+        session = GameAdManager.Instance.ShowNativeBanner(
             corner.Y,
             corner.X,
             isShown =>

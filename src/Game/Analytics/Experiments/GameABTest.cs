@@ -77,8 +77,8 @@ public static class GameABTest
         );
 
         var clock = App.Current.Clock;
-        var deadline = clock.RealTime + InitTimeoutSeconds;
-        while (!manager.IsInited && clock.RealTime < deadline)
+        var deadline = clock.Time + InitTimeoutSeconds;
+        while (!manager.IsInited && clock.Time < deadline)
             yield return Wait.Frame;
         if (!manager.IsInited)
             App.Current.Log.Warn("[ABTest] The phone does not answer: every experiment has its default.");

@@ -35,6 +35,13 @@ public sealed class PerformanceMonitor : Component
         heartbeatEnd = App.Clock.RealTime + HeartbeatPeriod;
     }
 
+    // A pause has no frames, and must not be measured as slow seconds.
+    protected override void OnAppPause(bool paused)
+    {
+        frames = 0;
+        measureEnd = App.Clock.RealTime + FpsMeasurePeriod;
+    }
+
     protected override void OnUpdate()
     {
         frames++;

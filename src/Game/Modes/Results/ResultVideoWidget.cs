@@ -70,7 +70,7 @@ public sealed class ResultVideoWidget : Node
         SetLeftTime(OfferSeconds);
         untilCheck = 1;
         SetStage(Stage.AwaitingVideo);
-        GameAdManager.Instance.Loader.LoadRewardAds();
+        GameAdManager.Instance.LoadRewardAds();
         GameAdManager.Instance.CreateAdShowId();
         ResultVideoHandler.SetWidget(this);
         OskaroAd.Get().IsValid(Placement, AdPosition, ResultVideoHandler.OnCheckVideoFirstState);

@@ -43,6 +43,7 @@ public sealed class RevivalLogic : BaseUI<RevivalUI>
             return;
         AnalyticsRv.SendRvTimeLoad(DialogName, GameAdManager.Instance.IsRevivalVideoValid());
         AnalyticsBtnClick.Click("rv_btn", DialogName);
+        RevivalRequest.Save();
         showTask = RevivalAdHandler.ShowRewardVideo(_ => Decide(Offer.Success), () => SetVideoReady(false));
     }
 

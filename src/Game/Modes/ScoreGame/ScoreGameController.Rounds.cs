@@ -6,6 +6,7 @@ using Game.Analytics.Growth;
 using Game.Analytics.Senders;
 using Game.Board.Pieces;
 using Game.Modes.Results;
+using Game.Modes.Revival;
 using Game.Online;
 using Game.Platform.Ios;
 using Game.Progression.Today;
@@ -226,10 +227,13 @@ public abstract partial class ScoreGameController
             View.OnEndCancelled();
     }
 
+    /// <summary>The player has asked for this game's revival, and has neither got it nor given up.</summary>
+    bool IsRevivalPending => Session.alive && !Data.HasRevival && RevivalRequest.WasMadeIn(Session.gameId);
+
     bool IsRevivalEnabled() =>
         GameABTest.IsNewRevival()
         && !Data.HasRevival
-        && GameAdManager.Instance.IsRevivalVideoValid()
+        && (GameAdManager.Instance.IsRevivalVideoValid() || IsRevivalPending)
         && GuideManager.Instance.IsAllCompleted;
 
     /// <summary>Keeps the board, empties the holder and deals a set that fits.</summary>

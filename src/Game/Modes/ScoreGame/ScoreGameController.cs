@@ -146,10 +146,13 @@ public abstract partial class ScoreGameController : IGameController
         GameInfo.Instance.gameId = Session.gameId;
     }
 
-    /// <summary>Shows the loaded game, or ends it and starts a new one when it has no move left.</summary>
+    /// <summary>
+    /// Shows the loaded game. One that has no move left is ended and replaced, unless its revival is still open.
+    /// </summary>
     protected void ResumeOrRestart()
     {
-        if (CheckFailure() && !TryResumeInRotateMode())
+        var awaitsRevival = IsRevivalPending && CheckFailure();
+        if (!awaitsRevival && CheckFailure() && !TryResumeInRotateMode())
         {
             if (Session.alive)
                 GameInfo.Instance.EndGame(Data.CurScore, Data.BestScore, EndGameSource.Main);
@@ -158,7 +161,13 @@ public abstract partial class ScoreGameController : IGameController
         }
         FillHolder();
         View.RefreshGameGrid(grid.GetBoardData());
-        if (tray.IsAllSlotsEmpty() && MainTutorialStage.FinishTutorial && !GuideManager.Instance.HasTutorialForInit)
+        if (awaitsRevival)
+            ProcessFailure();
+        else if (
+            tray.IsAllSlotsEmpty()
+            && MainTutorialStage.FinishTutorial
+            && !GuideManager.Instance.HasTutorialForInit
+        )
             GenNewBlocks();
     }
 

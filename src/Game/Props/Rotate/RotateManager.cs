@@ -264,14 +264,16 @@ public sealed class RotateManager : Manager<RotateManager>
         OnRotateAdShow?.Invoke();
     }
 
-    public void ShowRewardAd() =>
+    public void ShowRewardAd()
+    {
+        GameAdManager.Instance.CreateAdShowId();
         GameAdManager.Instance.ShowRewardAd(
-            "freeRotateVideo",
-            "item_shop_rv",
+            GameAdsDefine.PlacementId.RotateVideo,
+            GameAdsDefine.Position.ItemShopRv,
             isValidCallback: null,
-            success: _ => AddFromAd(ConstantsConfig.Instance.free_rotate_num),
-            fail: null
+            success: _ => AddFromAd(ConstantsConfig.Instance.free_rotate_num)
         );
+    }
 
     public void AddRotateAdListener(Action listener) => OnRotateAdShow += listener;
 

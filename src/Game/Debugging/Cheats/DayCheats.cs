@@ -1,0 +1,13 @@
+using Game.Debugging.Commands;
+
+namespace Game.Debugging.Cheats;
+
+/// <summary>Commands that make the install older or younger.</summary>
+static class DayCheats
+{
+    [DebugConsoleCheatCommand("ModifyLivingDay", "修改活跃天数")]
+    static void ModifyLivingDay(int day) => Env.ModifyLivingDay(day);
+
+    [DebugConsoleCheatCommand("ChangePlayDayCount", "修改PlayDayCount")]
+    static void ChangePlayDayCount(int val) => Env.PlayDayCount = val;
+}
