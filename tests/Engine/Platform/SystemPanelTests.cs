@@ -49,7 +49,8 @@ public sealed class SystemPanelTests : RunningGame
         var question = Ask();
         App.Pause(true);
         Game.Run(1);
-        Assert.Equal(0, App.Clock.RealTime);
+        Assert.Equal(0, App.Clock.Time);
+        Assert.Equal(1, App.Clock.RealTime, precision: 3);
         App.Pause(false);
         Game.Run(0);
         Assert.Equal(["pause"], watcher.Seen);

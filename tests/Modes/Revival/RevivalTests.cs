@@ -1,6 +1,7 @@
 using Device.Ads;
 using Game.Ads;
 using Game.Analytics.Counters;
+using Game.Home;
 using Game.Modes.Revival;
 using Game.Shell.Dialogs;
 using Tests.Ads;
@@ -87,7 +88,12 @@ public sealed class RevivalTests : PlayedGame
         Classic.CheatAddScore(30);
         game.Tap(VideoButton);
         game.WaitForAd();
-        KillAndStart();
+        game.Dispose();
+        game = Launched();
+        game.Start();
+        game.Run(seconds: 4);
+        Assert.False(IsOffered);
+        game.Tap(game.One<HomePageUI>().Start);
         game.RunUntil(static () => IsOffered);
         game.Run(seconds: .5f);
         Assert.Equal((50, 30, 30), (Grid.FillCount(), Score, Classic.GetGameDataHandler().BestScore));

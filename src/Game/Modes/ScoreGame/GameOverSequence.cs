@@ -27,6 +27,8 @@ sealed class GameOverSequence(BlockSlotDataManager slots, Func<bool> canRevive, 
     /// </summary>
     public bool IsActive => stage != Stage.Idle;
 
+    static bool IsHomeOpen => UIManager.Instance.IsUIOpened(UIType.HomePage);
+
     /// <summary>Returns false when this game is already ending.</summary>
     public bool TryBegin()
     {
@@ -59,7 +61,12 @@ sealed class GameOverSequence(BlockSlotDataManager slots, Func<bool> canRevive, 
             yield return wait;
         if (canRevive())
         {
-            yield return Wait.Seconds(RevivalDelay);
+            // The home page covers the game after a launch, and whenever the player has gone back to it.
+            do
+            {
+                yield return Wait.Until(static () => !IsHomeOpen);
+                yield return Wait.Seconds(RevivalDelay);
+            } while (IsHomeOpen);
             OfferRevival();
         }
         else
