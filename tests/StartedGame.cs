@@ -21,6 +21,9 @@ public abstract class StartedGame : IDisposable
     /// <inheritdoc cref="GameSetup.Guided"/>
     protected virtual bool Guided => false;
 
+    /// <inheritdoc cref="GameSetup.Event"/>
+    protected virtual string? Event => null;
+
     protected virtual HeadlessGame Begin()
     {
         var started = Launched();
@@ -37,6 +40,7 @@ public abstract class StartedGame : IDisposable
                 DataFolder = folder,
                 Set = settings,
                 Guided = Guided,
+                Event = Event,
                 Network = Connect,
             }
         );

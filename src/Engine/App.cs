@@ -138,7 +138,7 @@ public sealed class App : IDisposable
     /// <summary>Changes the language of the texts asked for from now on. What is on screen keeps its words.</summary>
     public void SetLanguage(string code)
     {
-        Terms = new(Path.Combine(Setup.ContentFolder, "texts"), code);
+        Terms = Terms.In(code);
         culture = DigitGrouping.CultureFor(Terms.Language);
         MakeCurrent();
     }

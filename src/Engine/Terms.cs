@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Engine;
 
 /// <summary>The localised texts of the player's language. Missing translations fall back to English.</summary>
@@ -7,9 +9,15 @@ public sealed class Terms
 
     readonly Dictionary<string, string> texts;
     readonly Dictionary<string, string> english;
+    readonly Dictionary<string, IReadOnlyList<string>> added = [];
+    readonly string folder;
+    int? column;
+
+    sealed record Listed([property: JsonPropertyName("code")] string Code);
 
     public Terms(string folder, string language)
     {
+        this.folder = folder;
         Language = File.Exists(PathOf(folder, language)) ? language : "en";
         english = Read(folder, "en");
         texts = Language == "en" ? english : Read(folder, Language);
@@ -20,9 +28,35 @@ public sealed class Terms
     public bool RightToLeft => rightToLeft.Contains(Language);
 
     /// <summary>The text for a key. An unknown key is returned as it is, so that it gets noticed on screen.</summary>
-    public string this[string key] => texts.GetValueOrDefault(key) ?? english.GetValueOrDefault(key) ?? key;
+    public string this[string key] =>
+        texts.GetValueOrDefault(key) ?? english.GetValueOrDefault(key) ?? AddedText(key) ?? key;
 
-    public bool Has(string key) => english.ContainsKey(key);
+    public bool Has(string key) => english.ContainsKey(key) || added.ContainsKey(key);
+
+    /// <summary>
+    /// Adds a term of downloaded content, with its texts in the order of the list of languages, English first. It
+    /// cannot replace one of the app's own.
+    /// </summary>
+    public void Add(string key, IReadOnlyList<string> translations) => added[key] = translations;
+
+    /// <summary>The same terms, added ones included, in another language.</summary>
+    public Terms In(string language)
+    {
+        var terms = new Terms(folder, language);
+        foreach (var (key, translations) in added)
+            terms.Add(key, translations);
+        return terms;
+    }
+
+    string? AddedText(string key)
+    {
+        if (!added.TryGetValue(key, out var translations))
+            return null;
+        column ??= ContentFile.ReadJson<List<Listed>>(PathOf(folder, "languages")).IndexOf(new(Language));
+        return translations.ElementAtOrDefault(column.Value) is { Length: > 0 } text
+            ? text
+            : translations.ElementAtOrDefault(0);
+    }
 
     static string PathOf(string folder, string language) => Path.Combine(folder, Path.GetFileName(language) + ".json");
 

@@ -11,6 +11,7 @@ using Game.Board;
 using Game.Board.Pieces;
 using Game.Debugging.Cheats;
 using Game.Events;
+using Game.Events.Medals;
 using Game.Foundation.Commands;
 using Game.Home;
 using Game.Legacy;

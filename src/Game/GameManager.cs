@@ -93,7 +93,7 @@ public sealed class GameManager : Manager<GameManager>
     {
         SchedulerFuture.Instance.Update();
         GameAdManager.Instance.Update();
-        ActivityManager.Instance.Tick();
+        ActivityManager.Instance.Update();
         KeyExchangeManager.Instance.Tick();
         PuzzleHintManager.Instance.Tick();
     }

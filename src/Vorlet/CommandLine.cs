@@ -43,6 +43,10 @@ public sealed class CommandLine
     {
         Description = "Let the script meet a new player's guides instead of starting past them",
     };
+    readonly Option<string> timedEvent = new("--event")
+    {
+        Description = "Let the script start on the third day, with this event installed: climb or garden",
+    };
     readonly Option<string> pictures = new("--out")
     {
         HelpName = "DIR",
@@ -81,14 +85,17 @@ public sealed class CommandLine
             offscreen,
             script,
             guided,
+            timedEvent,
             pictures,
             record,
         };
         link.Validators.Add(RequireLink);
         offscreen.Validators.Add(RequireScript);
         guided.Validators.Add(RequireScript);
+        timedEvent.Validators.Add(RequireScript);
         record.Validators.Add(RequireScript);
         Require(data, static path => !string.IsNullOrWhiteSpace(path) && !File.Exists(path), "a folder");
+        Require(timedEvent, static pack => pack is "climb" or "garden", "climb or garden");
         Require(script, static path => File.Exists(path), "a file that exists");
         Require(language, static code => Languages.Split(' ').Contains(code), $"one of {Languages}");
         command.SetAction(parsed => play(ReadOptions(parsed)));
@@ -137,6 +144,7 @@ public sealed class CommandLine
             Link = parsed.GetValue(link) ?? "",
             Script = parsed.GetValue(script),
             Guided = parsed.GetValue(guided),
+            Event = parsed.GetValue(timedEvent),
             PictureFolder = parsed.GetRequiredValue(pictures),
             AudioFile = parsed.GetValue(record),
         };

@@ -14,6 +14,12 @@ public sealed record GameSetup
     /// <summary>Plays the guides of a fresh install. By default they count as done, and the home page comes first.</summary>
     public bool Guided { get; init; }
 
+    /// <summary>
+    /// "climb" or "garden": the player is on day 3 and has that event installed. If the other one runs at
+    /// <see cref="Now"/>, the game starts a week later.
+    /// </summary>
+    public string? Event { get; init; }
+
     /// <summary>The link that the game is started with.</summary>
     public string Link { get; init; } = "";
 
@@ -33,7 +39,7 @@ public sealed record GameSetup
             Seed = Seed,
             Network = Network,
             Link = Link,
-            WallClock = new FrameTimeProvider(Now),
+            WallClock = new FrameTimeProvider(Event == null ? Now : InstalledEvent.FirstTimeWith(Event, Now)),
             Settings = (Settings.Defaults with { AdFill = AdFill })
                 .With($"device.language={Language}", "device.notificationsAllowed=true")
                 .WithFileIn(DataFolder)

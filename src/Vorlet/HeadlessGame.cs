@@ -41,5 +41,7 @@ public sealed class HeadlessGame(GameSetup setup) : HeadlessHost(new App(setup.T
         DeviceServices.Launch(App, new GameInit());
         if (!setup.Guided)
             App.Root.Add(new PastTheGuides());
+        if (setup.Event != null)
+            App.Root.Add(new InstalledEvent());
     }
 }

@@ -24,6 +24,9 @@ public sealed record LaunchOptions
 
     /// <summary>The script meets the guides of a fresh install, as the game in a window always does.</summary>
     public bool Guided { get; init; }
+
+    /// <inheritdoc cref="GameSetup.Event"/>
+    public string? Event { get; init; }
     public required string PictureFolder { get; init; }
     public string? AudioFile { get; init; }
 }

@@ -80,6 +80,7 @@ sealed class Launcher(LaunchOptions options)
             Link = options.Link,
             Set = options.Set,
             Guided = options.Guided,
+            Event = options.Event,
             Network = Connections.FromSettings,
             AdFill = Settings.Defaults.AdFill,
         };

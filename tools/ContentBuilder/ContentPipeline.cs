@@ -1,4 +1,5 @@
 using ContentBuilder.Bundles;
+using ContentBuilder.Events;
 using ContentBuilder.Skeletons;
 using ContentBuilder.Sounds;
 using ContentBuilder.Sprites;
@@ -14,12 +15,19 @@ sealed class ContentPipeline(string root, string output)
     const string SpriteFolder = "content/sprites";
     const string EnglishTexts = "content/texts/en.json";
 
+    static readonly string[] BundleCode = [Code + "Bundles", Code + "Sprites", "src/Engine/Storage/BundleFile.cs"];
+
     BuildStep[] Steps =>
         [
             new(
                 "parts/Art/Audio",
                 ["content/sounds", Code + "Sounds", "src/Engine/Sounds/Sound.cs", "src/Engine/Sounds/WavWriter.cs"],
                 SoundBuilder.Build
+            ),
+            new(
+                "events",
+                ["content/events", "content/texts/languages.json", Code + "Events", .. BundleCode],
+                new PackBuilder(Path.Combine(root, SpriteFolder), Path.Combine(root, "content/texts")).Build
             ),
             new(
                 "skeletons",
@@ -48,10 +56,9 @@ sealed class ContentPipeline(string root, string output)
     BuildStep BundleStep()
     {
         var parts = Steps.Where(static step => step.Name.StartsWith("parts/")).Select(step => step.StampPath(output));
-        string[] code = [Code + "Bundles", Code + "Sprites", "src/Engine/Storage/BundleFile.cs"];
         return new(
             "gameresources",
-            ["content/bundles", SpriteFolder, .. code, .. parts],
+            ["content/bundles", SpriteFolder, .. BundleCode, .. parts],
             (source, folder) =>
                 BundleBuilder.Build(Path.Combine(root, SpriteFolder), folder, source, Path.Combine(output, "parts"))
         );

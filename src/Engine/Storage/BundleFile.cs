@@ -35,10 +35,16 @@ public sealed class BundleFile : IDisposable
     public static void Write(string path, IEnumerable<(string Name, byte[] Bytes)> assets)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using var archive = new ZipArchive(File.Create(path), ZipArchiveMode.Create);
+        Write(File.Create(path), assets);
+    }
+
+    /// <summary>Closes the stream.</summary>
+    public static void Write(Stream file, IEnumerable<(string Name, byte[] Bytes)> assets)
+    {
+        using var archive = new ZipArchive(file, ZipArchiveMode.Create);
         foreach (var (name, bytes) in assets)
         {
-            var uncompressed = Path.GetExtension(name) is ".png" or ".wav"; // these hardly compress
+            var uncompressed = Path.GetExtension(name) is ".png" or ".wav" or ".ab"; // these hardly compress
             var entry = archive.CreateEntry(
                 name,
                 uncompressed ? CompressionLevel.NoCompression : CompressionLevel.Optimal

@@ -105,6 +105,19 @@ public sealed class FileStore(string folder, App app)
         return Load(PathOf(name), reader) ?? Load(PathOf(name) + ".bak", reader);
     }
 
+    /// <summary>Deletes a file and its backup at once. Returns false if there was no such file.</summary>
+    public bool Delete(string name)
+    {
+        Flush();
+        var path = PathOf(name);
+        unwritten.Remove(name);
+        if (!File.Exists(path))
+            return false;
+        File.Delete(path + ".bak"); // first, or a kill in between would bring an older version back
+        File.Delete(path);
+        return true;
+    }
+
     /// <summary>Blocks until every queued write has finished.</summary>
     public void Flush()
     {

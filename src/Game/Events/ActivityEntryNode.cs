@@ -4,5 +4,5 @@ namespace Game.Events;
 [Unbuilt]
 public sealed class ActivityEntryNode() : EntryCard("", new Node())
 {
-    public void SetActivity(object? activity) => Active = activity != null;
+    public void SetActivity(ActivitySwitch? activity) => Active = activity != null;
 }

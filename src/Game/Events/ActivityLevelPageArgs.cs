@@ -1,5 +1,4 @@
 namespace Game.Events;
 
 /// <param name="Player">The event whose levels the page shows.</param>
-[Unbuilt]
-public sealed record ActivityLevelPageArgs(object Player);
+public sealed record ActivityLevelPageArgs(ActivityPlayer? Player);

@@ -4,6 +4,7 @@ using Game.Analytics.Experiments;
 using Game.Analytics.Growth;
 using Game.Analytics.Senders;
 using Game.Events;
+using Game.Events.Medals;
 using Game.Foundation.Commands;
 using Game.Modes;
 using Game.Modes.Puzzle;
@@ -103,7 +104,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
     void ShowMedals()
     {
         UI.MedalNew.Active = MedalManager.Instance.HasNewMedal();
-        UI.Medals.Active = MedalManager.Instance.CollectedMedals > 0;
+        UI.Medals.Active = MedalManager.Instance.GetCollectedMedals().Count > 0;
     }
 
     void OnRotateCount(RotateSourceType source, int change)
@@ -129,7 +130,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         UI.Dock.Apply();
         UI.Dock.SetPortrait(activity != null || PuzzleManager.Instance.PuzzleIsActived())
             .SetExchangeAvailable(!GameABTest.IsStarPot());
-        UI.Dock.GetActivityNode().SetActivity(activity);
+        UI.Dock.GetActivityNode().SetActivity(activity?.GetActivitySwitch());
         ShowPuzzles();
         UI.Dock.UpdatePortraitRotate();
     }

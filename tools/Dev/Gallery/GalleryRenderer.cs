@@ -70,7 +70,14 @@ sealed class GalleryRenderer(string folder, string? onlyLanguage, string? onlyWo
     void RenderScreen(ScreenSample sample, string language)
     {
         using var data = new TempFolder();
-        using var game = new HeadlessGame(new() { DataFolder = data.Path, Language = language });
+        using var game = new HeadlessGame(
+            new()
+            {
+                DataFolder = data.Path,
+                Language = language,
+                Event = sample.Event,
+            }
+        );
         game.Start();
         UIManager.Instance.Close(UIType.TotalScoreBubble);
         if (sample.Mode is { } mode)

@@ -10,6 +10,9 @@ sealed record ScreenSample(UIType Type, Func<object>? Argument = null)
     /// <summary>The mode in which some moves are played before the screen is opened.</summary>
     public EGameMode? Mode { get; init; }
 
+    /// <summary>The event that is running: "climb" or "garden".</summary>
+    public string? Event { get; init; }
+
     /// <summary>How long the screen runs before the picture is taken.</summary>
     public float Seconds { get; init; } = 1;
 }

@@ -71,7 +71,7 @@ public sealed class FileDownloader
     }
 
     /// <summary>Returns what went wrong, or null.</summary>
-    static string? Save(string path, byte[] bytes)
+    internal static string? Save(string path, byte[] bytes)
     {
         try
         {

@@ -79,13 +79,18 @@ public sealed class AssetBundle(string name, BundleFile? file, string? variant =
         return encoded?.ToRasterImage(ensurePixelData: true);
     }
 
-    /// <summary>A path without a folder means this bundle; any other means the bundle of its folder.</summary>
-    internal Sprite? SpriteFor(string path) =>
-        path.Contains('/')
-            ? AssetManager.Instance.LoadAssetSync<Sprite>(
-                AssetUri.Of(path, Bundle.EDITOR_TEXTURE_PATH, variant: variant)
-            )
-            : LoadAsset<Sprite>(path.ToLowerInvariant());
+    /// <summary>
+    /// A path without a folder means this bundle; any other means the bundle of its folder. One that begins with "../"
+    /// starts from the folder of this bundle's file, for a pack that does not know where it is installed.
+    /// </summary>
+    internal Sprite? SpriteFor(string path)
+    {
+        if (!path.Contains('/'))
+            return LoadAsset<Sprite>(path.ToLowerInvariant());
+        if (path.StartsWith("../", StringComparison.Ordinal))
+            path = new Uri(new Uri("file:///" + name), path).LocalPath.TrimStart('/');
+        return AssetManager.Instance.LoadAssetSync<Sprite>(AssetUri.Of(path, Bundle.EDITOR_TEXTURE_PATH, variant));
+    }
 
     /// <summary>Sprites and sounds that are still in use stay valid; templates can no longer be instantiated.</summary>
     public void Dispose()

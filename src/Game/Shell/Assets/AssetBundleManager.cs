@@ -151,6 +151,13 @@ public sealed class AssetBundleManager : Manager<AssetBundleManager>
         cache.Loaded(null);
     }
 
+    /// <summary>Forgets the bundles of a folder whose files are about to change.</summary>
+    public void UnloadAssetBundlesUnder(string folder)
+    {
+        foreach (var name in caches.Keys.Where(name => name.StartsWith(folder, StringComparison.Ordinal)).ToList())
+            UnloadAssetBundles(name);
+    }
+
     public void UnloadUnusedAssetBundles()
     {
         foreach (var (name, cache) in caches)

@@ -1,0 +1,215 @@
+using System.Text;
+using System.Text.Json;
+using Game.Analytics.Senders;
+using Game.Events.Packs;
+using Game.Online.Downloads;
+using Game.Shell.Assets;
+
+namespace Game.Events.Manifest;
+
+/// <summary>
+/// Follows the manifest: fetches the packs of running and coming events, finds the event that has ended, and deletes
+/// what is no longer wanted. It starts from the cached manifest, so nothing waits for the server.
+/// </summary>
+sealed class ActivitySchedule(ActivityManifestStorage storage)
+{
+    const string Route = "/vorlet/v1/activity?platform=android&is_all=false";
+    const float RetrySeconds = 600;
+
+    readonly ActivitySwitchFilter filter = new();
+    readonly List<ActivityResChecker> checkers = [];
+    double retryTime = double.MaxValue;
+
+    /// <summary>The event that is being played. It is chosen once in a run.</summary>
+    public ActivityPlayer? Running { get; private set; }
+
+    /// <summary>An event that has ended, which the player is still to be told.</summary>
+    public ActivitySwitch? ToClose { get; private set; }
+
+    static App App => App.Current;
+
+    public void Start()
+    {
+        filter.Init(storage.Activities);
+        UpdateActivitySwitch(
+            CachedManifest() ?? ResourceManager.Instance.LoadTextAsset("Config/ActivityManifest")?.Text
+        );
+        UpdateResChecker();
+        RequestManifest();
+    }
+
+    public void Update()
+    {
+        if (App.Clock.Time > retryTime)
+            RequestManifest();
+        UpdateResChecker();
+    }
+
+    static string? CachedManifest() =>
+        App.Files.Read(
+            ActivityResPath.ManifestCache,
+            static bytes =>
+            {
+                var text = Encoding.UTF8.GetString(bytes);
+                ManifestEntry.ListOf(text); // throws for a damaged file, so that its backup is read
+                return text;
+            }
+        );
+
+    void RequestManifest()
+    {
+        retryTime = double.MaxValue;
+        HttpHelper.RequestText(App.Network.ServerAddress + Route, OnManifest);
+    }
+
+    void OnManifest(string? text)
+    {
+        if (string.IsNullOrEmpty(text))
+            retryTime = App.Clock.Time + RetrySeconds;
+        else if (UpdateActivitySwitch(text))
+        {
+            App.Files.Write(ActivityResPath.ManifestCache, Encoding.UTF8.GetBytes(text));
+            DeleteUnlisted(ManifestEntry.ListOf(text));
+        }
+    }
+
+    /// <summary>Returns whether every entry was understood. A malformed one does not stop the others.</summary>
+    bool UpdateActivitySwitch(string? manifest)
+    {
+        if (string.IsNullOrEmpty(manifest))
+            return false;
+        try
+        {
+            var entries = ManifestEntry.ListOf(manifest);
+            HashSet<int> skipped = [];
+            ForEach(entries, "filter activity error:", entry => skipped.Add(filter.GetSkippedId(entry)));
+            return ForEach(
+                entries,
+                "parse activity error:",
+                entry =>
+                {
+                    if (!skipped.Contains(entry.Id))
+                        CheckActivity(entry);
+                }
+            );
+        }
+        catch (JsonException e)
+        {
+            ActivityHelper.Error(e);
+            return false;
+        }
+    }
+
+    static bool ForEach(List<ManifestEntry> entries, string errorPrefix, Action<ManifestEntry> step)
+    {
+        var succeeded = true;
+        foreach (var entry in entries)
+            try
+            {
+                step(entry);
+            }
+            catch (Exception e)
+            {
+                ActivityHelper.Error(errorPrefix + e);
+                succeeded = false;
+            }
+        return succeeded;
+    }
+
+    void CheckActivity(ManifestEntry entry)
+    {
+        if (
+            checkers.Exists(checker => checker.ActivitySwitch.Id == entry.Id)
+            || !filter.IsVersionValid(entry["min_version"], entry["max_version"])
+            || !filter.IsABTestParamValid(entry.Id, entry["abtest"])
+        )
+            return;
+        var activity = entry.ToSwitch();
+        switch (filter.GetTimeTag(activity.StartTime, activity.EndTime))
+        {
+            case ETimeTag.Expired or ETimeTag.ExpiredWith1Day when filter.IsActivityPlaying(activity.Id):
+                ToClose = activity;
+                break;
+            case ETimeTag.Expired or ETimeTag.ExpiredWith1Day when !IdsInUse().Contains(activity.Id):
+                ActivityManager.DeleteActivity(activity.Id);
+                break;
+            case ETimeTag.Running:
+                CheckActivityRes(activity);
+                ReportMatch(activity.Id);
+                break;
+            case ETimeTag.LaunchIn7Day:
+                CheckActivityRes(activity);
+                break;
+        }
+    }
+
+    void ReportMatch(int id)
+    {
+        if (id == storage.LastRunningActivityId)
+            return;
+        AnalyticsActivity.SendMatch(id);
+        storage.LastRunningActivityId = id;
+        ActivityManager.Instance.SaveData();
+    }
+
+    void CheckActivityRes(ActivitySwitch activity)
+    {
+        checkers.Add(new(activity));
+        checkers[^1].Begin();
+    }
+
+    void UpdateResChecker()
+    {
+        for (var i = checkers.Count - 1; i >= 0; i--)
+        {
+            var checker = checkers[i];
+            if (checker.Complete)
+            {
+                checkers.RemoveAt(i);
+                TryToSetRunningActivity(checker.ActivitySwitch);
+                if (checker.Downloaded && Running?.ActivityId == checker.ActivitySwitch.Id)
+                    Running.ReloadPack(checker.ActivitySwitch);
+            }
+            else if (!checker.Loading && App.Clock.Time > checker.NextTryTime)
+                checker.Begin();
+        }
+    }
+
+    void TryToSetRunningActivity(ActivitySwitch activity)
+    {
+        if (Running != null || filter.GetTimeTag(activity.StartTime, activity.EndTime) != ETimeTag.Running)
+            return;
+        var player = new ActivityPlayer();
+        player.Init(activity);
+        if (player.GetLevelCount() > 0)
+            Running = player;
+        else
+            ActivityHelper.Error($"Activity:{activity.Id} has no levels and is left out.");
+    }
+
+    // A folder holds the player's progress too, so only a whole answer of the server may declare it unwanted.
+    void DeleteUnlisted(List<ManifestEntry> entries)
+    {
+        if (!Directory.Exists(ActivityResPath.PersistentActivityRoot))
+            return;
+        var wanted = entries.Select(static entry => entry.Id).Concat(IdsInUse()).Select(static id => $"{id}");
+        var found = Directory.GetDirectories(ActivityResPath.PersistentActivityRoot).Select(Path.GetFileName);
+        foreach (var name in found.Except(wanted))
+            ActivityHelper.DeleteDirectory(ActivityResPath.GetPersistentStorageRoot(name!));
+    }
+
+    /// <summary>Includes the events whose progress a pack that is still on its way will take over.</summary>
+    IEnumerable<int> IdsInUse()
+    {
+        if (Running != null)
+            yield return Running.ActivityId;
+        if (ToClose != null)
+            yield return ToClose.Id;
+        foreach (var coming in checkers.Select(static checker => checker.ActivitySwitch))
+        {
+            yield return coming.Id;
+            yield return coming.UpgradeId;
+            yield return coming.OverrideId;
+        }
+    }
+}
