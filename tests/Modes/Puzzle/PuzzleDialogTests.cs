@@ -45,7 +45,7 @@ public sealed class PuzzleDialogTests : PuzzleGame
         var rows = list.itemList;
         Assert.Equal([false, true, false, false], rows.Select(static row => row.playButton.Active));
         Assert.Equal([false, true, false, false], rows.Select(static row => row.hand.Active));
-        Assert.Equal("1,800 more points to unlock", rows[2].title.Value);
+        Assert.Equal("600 more points to unlock", rows[2].title.Value);
 
         game.SkipTime(TimeSpan.FromHours(44.51));
         game.Run(seconds: 1);

@@ -23,7 +23,7 @@ public sealed class PuzzleSupplyTests : PuzzleGame
         Assert.False(Puzzles.PuzzleIsActived());
         Score(200);
         Assert.Single(Levels);
-        Assert.Equal((44, 1), (HoursLeft, Puzzles.GetNextScore(0)));
+        Assert.Equal((44, 1), (HoursLeft, Puzzles.GetNextScore(1)));
         Score(601);
         Assert.Equal(3, Levels.Length);
         Score(9000);
@@ -36,7 +36,7 @@ public sealed class PuzzleSupplyTests : PuzzleGame
         SkipHours(1);
         var played = Assert.Single(Puzzles.GetAllPuzzles());
         Assert.DoesNotContain(played.cfg_id, firstPeriod);
-        Assert.Equal((47, 800), (HoursLeft, Puzzles.GetNextScore(0)));
+        Assert.Equal((47, 800), (HoursLeft, Puzzles.GetNextScore(1)));
 
         // The fifth day comes while that puzzle is played.
         UIManager.Instance.Close(UIType.HomePage);
@@ -75,7 +75,7 @@ public sealed class PuzzleSupplyTests : PuzzleGame
         TraditionalManager.Instance.gameController!.GetGameDataHandler().BestScore = 700;
         Puzzles.OnScoreAdded(addedScore: 5, bestScore: 5);
         Assert.Single(Levels);
-        Assert.Equal(200, Puzzles.GetNextScore(0));
+        Assert.Equal(200, Puzzles.GetNextScore(1));
     }
 
     [Fact]
