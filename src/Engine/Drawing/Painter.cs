@@ -97,7 +97,8 @@ public sealed class Painter
         Canvas.SaveLayer(r);
     }
 
-    public void Sprite(Sprite sprite, SKRect r) => Region(sprite.Sheet, sprite.Source, r);
+    public void Sprite(Sprite sprite, SKRect r, bool antialias = true) =>
+        Region(sprite.Sheet, sprite.Source, r, antialias: antialias);
 
     /// <summary>Draws part of a sheet. Adjoining regions must not be antialiased, or their seams show.</summary>
     internal void Region(SpriteSheet sheet, SKRect source, SKRect r, float alpha = 1, bool antialias = true)

@@ -45,6 +45,9 @@ public class Image(Sprite? sprite) : Graphic, IColored
     public ImageKind Kind { get; set; }
     public Mirror Mirror { get; set; }
 
+    /// <summary>Smooths the rectangle's edges. A sprite with a clear margin needs none, and draws faster without.</summary>
+    public bool Antialias { get; init; } = true;
+
     /// <summary>How much of the image is visible, from 0 to 1.</summary>
     public float FillAmount { get; set; } = 1;
     public FillFrom FillFrom { get; set; }
@@ -91,7 +94,7 @@ public class Image(Sprite? sprite) : Graphic, IColored
             fillClip.Apply(on.Canvas, r, FillFrom, FillAmount);
         }
         if (Kind == ImageKind.Simple && Mirror == Mirror.None)
-            on.Sprite(Sprite, r);
+            on.Sprite(Sprite, r, Antialias);
         else
             MeshFor(Sprite, r).Draw(on);
         if (FillAmount < 1)

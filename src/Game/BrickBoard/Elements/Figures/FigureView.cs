@@ -25,7 +25,7 @@ public sealed class FigureView : Node
         ElementName = elementName;
         this.figure = figure;
         this.fullHp = fullHp;
-        var ground = new Image(figure.Plate) { Size = figure.Frame };
+        var ground = new Image(figure.Plate) { Size = figure.Frame, Antialias = false };
         if (figure.Plate?.Border.X > 0)
             ground.Kind = ImageKind.Sliced;
         Register(Figure.Ground, Add(ground));
@@ -170,6 +170,7 @@ public sealed class FigureView : Node
         var bone = new Flipbook([.. part.Pages])
         {
             Size = size,
+            Antialias = false,
             Pivot = new(joint.X / size.X, 1 - joint.Y / size.Y),
             Position = new Vector2(joint.X - size.X / 2, size.Y / 2 - joint.Y) + part.Offset + shift,
             Scale = new(part.Size),
