@@ -22,6 +22,8 @@ using Game.Modes.Puzzle;
 using Game.Modes.Tray;
 using Game.Online;
 using Game.Online.Accounts;
+using Game.Online.Ranks;
+using Game.Online.Ranks.Simulated;
 using Game.Platform.Attribution;
 using Game.Platform.Crashes;
 using Game.Platform.DeviceTools;

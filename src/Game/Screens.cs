@@ -10,6 +10,7 @@ using Game.Modes.Puzzle.Dialogs.List;
 using Game.Modes.Puzzle.Dialogs.Results;
 using Game.Modes.Results;
 using Game.Modes.Revival;
+using Game.Online.Ranks.Dialogs;
 using Game.Platform.Reminders;
 using Game.Platform.Tracking.Dialogs;
 using Game.Progression.Bests;
@@ -107,11 +108,11 @@ public static class Screens
         Dialog<RewardAdFailUI, RewardADFailLogic>(RewardADFail, "UI/RewardAdFailUI/"),
 
         // Leaderboard and sign-in
-        Dialog(RankBoard, "Dialog/RankBoard/", Cache),
-        Dialog(LoginBoard, "Dialog/LoginBoard/"),
-        Dialog(LoginTip, "Dialog/LoginTip/"),
-        Dialog(FacebookTip, "Dialog/FacebookTip/"),
-        Dialog(LoginFbDialog, "Dialog/LoginFbDialog/"),
+        Dialog<RankBoardDialog, RankBoardLogic>(RankBoard, "Dialog/RankBoard/", Cache),
+        Dialog<LoginBoardUI, LoginBoardLogic>(LoginBoard, "Dialog/LoginBoard/"),
+        Dialog<LoginTipUI, LoginTipLogic>(LoginTip, "Dialog/LoginTip/"),
+        Dialog<FaceBookTipUI, FaceBookTipLogic>(FacebookTip, "Dialog/FacebookTip/"),
+        Dialog<LoginFbDialogUI, LoginFbDialogLogic>(LoginFbDialog, "Dialog/LoginFbDialog/"),
 
         // Backup
         Dialog(BackupLogin, "Dialog/DataBackup/BackupLogin"),

@@ -8,7 +8,7 @@ using Game.Events.Medals;
 using Game.Foundation.Commands;
 using Game.Modes;
 using Game.Modes.Puzzle;
-using Game.Online;
+using Game.Online.Ranks;
 using Game.Progression.Wheel;
 using Game.Props.Rotate;
 using Game.Surveys;
@@ -55,7 +55,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         ShowMedals();
         ShowFreeRotate();
         UI.RotateItems.Count = RotateManager.Instance.ItemCount;
-        UI.LeaderboardNew.Active = RankManager.Instance.shouldShowNewBag;
+        UI.LeaderboardNew.Active = RankManager.Instance.HasNewRankFlag();
         Analyze.Get<GlobalAnalyze>().EnterHomePage();
         AnalyticsCommon.SendScrShow("home_scr", Source);
         UI.ModeToggle.Apply();
@@ -179,7 +179,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
     {
         AnalyticsBtnClick.Click("leaderboard_btn", "home_scr");
         Open(UIType.RankBoard);
-        UI.LeaderboardNew.Active = RankManager.Instance.shouldShowNewBag;
+        UI.LeaderboardNew.Active = RankManager.Instance.HasNewRankFlag();
     }
 
     void OpenPuzzles()

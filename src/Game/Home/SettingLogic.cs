@@ -2,6 +2,7 @@ using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
 using Game.Modes;
 using Game.Online;
+using Game.Online.Ranks;
 using Game.Platform.DeviceTools;
 using Game.Platform.Haptics;
 using Game.Surveys;
@@ -44,7 +45,7 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
         UI.Audio.Switch(GlobalSettings.AudioEnable, withAnim: false);
         UI.Vibration.Switch(GlobalSettings.VibrationEnable, withAnim: false);
         UI.Music.Switch(GlobalSettings.MusicEnable, withAnim: false);
-        UI.RankBagNew.Active = RankManager.Instance.shouldShowNewBag;
+        UI.RankBagNew.Active = RankManager.Instance.HasNewRankFlag();
         ShowBanner();
         UI.Feedback.Active = Source != UISourceType.HomeScr || App.Terms.Language != "ko";
         ShowMessages();
@@ -143,7 +144,7 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
     void ShowLeaderboard()
     {
         Open(UIType.RankBoard, UISourceType.SettingDlg, UIActiveType.Unknown);
-        UI.RankBagNew.Active = RankManager.Instance.shouldShowNewBag;
+        UI.RankBagNew.Active = RankManager.Instance.HasNewRankFlag();
         AnalyticsBtnClick.Click("leaderboard_btn", "setting_dlg");
     }
 

@@ -1,7 +1,7 @@
 using Game.Analytics.Counters;
 using Game.Analytics.Senders;
 using Game.Modes;
-using Game.Online;
+using Game.Online.Ranks;
 using Game.Tutorials;
 using static Game.Board.Generation.BlockGenerateDefine;
 

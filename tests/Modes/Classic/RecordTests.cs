@@ -1,6 +1,6 @@
 using Game;
 using Game.Modes.Results;
-using Game.Online;
+using Game.Online.Ranks.Strip;
 
 namespace Tests.Modes.Classic;
 

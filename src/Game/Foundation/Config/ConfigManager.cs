@@ -44,6 +44,7 @@ public static partial class ConfigManager
         new(typeof(AdValueConfigData), "GameConfig/ad_value", Single: true),
         new(typeof(SloganStartGameConfigData), "GameConfig/slogan_startgame_config"),
         new(typeof(CustomBoardConfigData), "GameConfig/custom_board_config"),
+        new(typeof(DummyScoresConfig), "GameConfig/dummy_scores"),
     ];
 
     public static readonly ConfigTable[] ConfigVariantSet =

@@ -1,7 +1,7 @@
 using Game.Analytics.Experiments;
 using Game.Board;
 using Game.Modes.Classic;
-using Game.Online;
+using Game.Online.Ranks.Strip;
 using Game.Platform.Reminders;
 using Game.Progression.Statistics;
 

@@ -2,7 +2,8 @@ using Game.Analytics.Counters;
 using Game.Analytics.Senders;
 using Game.Modes.Classic;
 using Game.Modes.Hard;
-using Game.Online;
+using Game.Online.Ranks.Simulated;
+using Game.Online.Ranks.Strip;
 using Game.Records;
 using Game.Surveys;
 
@@ -15,7 +16,7 @@ namespace Game.Modes.Results;
 public abstract class ResultLogic<TView> : BaseUI<TView>
     where TView : ResultUI
 {
-    const string FirstResultFlag = "marker-leaderboard";
+    const string FirstResultFlag = DummyLeaderBoardManager.markerPlayedFirstLeaderBoard;
     const string ScreenName = "ending_scr";
 
     bool isExiting;

@@ -7,7 +7,7 @@ using Game.Analytics.Senders;
 using Game.Board.Pieces;
 using Game.Modes.Results;
 using Game.Modes.Revival;
-using Game.Online;
+using Game.Online.Ranks;
 using Game.Platform.Ios;
 using Game.Progression.Today;
 using Game.Props.Holder;

@@ -1,4 +1,0 @@
-namespace Game.Online;
-
-[Unbuilt]
-public sealed class DummyLeaderBoardManager : Manager<DummyLeaderBoardManager>;

@@ -1,0 +1,282 @@
+using Game.Modes;
+using Game.Modes.Classic;
+using Game.Modes.Hard;
+using Game.Online.Accounts;
+using Game.Online.Http;
+using Game.Online.Ranks.Simulated;
+using Game.Platform.SignIn;
+using static Game.Online.Ranks.RankData;
+
+namespace Game.Online.Ranks;
+
+/// <summary>Keeps the player's name and avatar, uploads the best scores and fetches the boards.</summary>
+public sealed class RankManager : Manager<RankManager>
+{
+    public const string FlagNewRank = "flag-new-rank";
+    public const int USER_INFO_NO_SET = 0;
+    public const int USER_INFO_UPLOADING = -1;
+    public const int USER_INFO_COMPLETED = 1;
+
+    const string AccountCreatedKey = "server_account_created";
+    const string UserNameKey = "rank_user_name";
+    const string UserAvatarKey = "rank_user_avatar";
+    const string FbInfoSyncKey = "fb_info_synced";
+    const string FriendsDayKey = "fb_update_friends";
+    const string UserInfoStateKey = "user_info_update";
+
+    readonly Cooldown dirtyChecks = new(seconds: 30);
+    readonly BoardCache hardBoards = new(RankType.Hell);
+    BoardCache classicBoards = new(RankType.Normal);
+    string userName = "";
+    int recordsUntilUpload;
+    bool scoreUploadDue = true;
+    bool showsBadge;
+
+    public static RankType CurrentType =>
+        GameMode.Instance.CurGameMode == EGameMode.Hell ? RankType.Hell : RankType.Normal;
+
+    public bool AccountCreated
+    {
+        get => userName != "" && HasAccountFlag;
+        set
+        {
+            if (value && !HasAccountFlag)
+                classicBoards = new(RankType.Normal); // invented rivals must not stand in for the server's
+            App.Prefs.SetInt(AccountCreatedKey, value ? 1 : 0);
+        }
+    }
+
+    public bool FbInfoSync
+    {
+        get => App.Prefs.GetInt(FbInfoSyncKey) == 1;
+        set => App.Prefs.SetInt(FbInfoSyncKey, value ? 1 : 0);
+    }
+
+    public string UserName => userName == "" ? TextString.ui_leaderboard_you : userName;
+
+    /// <summary>The index of a built-in avatar or the address of a picture; empty without an account.</summary>
+    public string AvatarUrl { get; set; } = "";
+
+    bool HasAccountFlag => App.Prefs.GetInt(AccountCreatedKey) == 1;
+
+    protected override void OnWake() => Init();
+
+    public void Init()
+    {
+        showsBadge = !Env.Flag(FlagNewRank);
+        SyncUserInfo();
+        RestartCountdown();
+    }
+
+    public bool HasNewRankFlag() => showsBadge;
+
+    public void TakeNewRankTask()
+    {
+        if (!showsBadge)
+            return;
+        showsBadge = false;
+        Env.Mark(FlagNewRank);
+    }
+
+    public static bool IsRemoteAvatar(string? url) => url?.StartsWith("http", StringComparison.Ordinal) == true;
+
+    public static Sprite GetAvatar(string id) => Sprites.AvatarNamed[Math.Max(0, AvatarConst.All.IndexOf(id)) + 1];
+
+    public void SyncUserInfo()
+    {
+        if (userName == "")
+            userName = App.Prefs.GetString(UserNameKey, "");
+        if (AvatarUrl == "")
+            AvatarUrl = App.Prefs.GetString(UserAvatarKey, "");
+    }
+
+    public void SaveUserInfo()
+    {
+        if (userName == "")
+            return;
+        App.Prefs.SetString(UserNameKey, userName);
+        App.Prefs.SetString(UserAvatarKey, AvatarUrl);
+    }
+
+    /// <summary>The name and the avatar are kept only once the server has accepted them, in the form it returns.</summary>
+    public void UpdateUserInfo(string? name, string? avatar, int normalBestScore, int hellBestScore, OutcomeCallback callback)
+    {
+        if (string.IsNullOrEmpty(name) || string.IsNullOrEmpty(avatar))
+        {
+            callback(Error.USER_INFO_ERROR, false);
+            return;
+        }
+        WhenSignedIn(
+            EAuthWithType.UserInfo,
+            () => AuthService.Default.PostUserInfo(name, avatar, normalBestScore, hellBestScore, OnReply),
+            callback
+        );
+
+        void OnReply(EState state, string? message, User? user)
+        {
+            OnUpdateUserInfo(state == EState.Success, user?.user_name, user?.avatar);
+            callback(message, state == EState.Success);
+        }
+    }
+
+    public void OnUpdateUserInfo(bool success, string? name, string? avatar)
+    {
+        if (!success)
+            return;
+        userName = name ?? "";
+        AvatarUrl = avatar ?? "";
+        SaveUserInfo();
+        UpdateUserInfoFlag(USER_INFO_COMPLETED);
+    }
+
+    public void UpdateUserInfoFlag(int flag) => App.Prefs.SetInt(UserInfoStateKey, flag);
+
+    public void CheckDirtyState()
+    {
+        if (dirtyChecks.TryStart())
+            ProcessDirtyData();
+    }
+
+    /// <summary>Sends again what the server may have missed.</summary>
+    public void ProcessDirtyData()
+    {
+        var serverLacksName =
+            App.Prefs.GetInt(UserInfoStateKey) == USER_INFO_UPLOADING
+            || Auth2Manager.Instance.User is { UserName: null or "" };
+        if (serverLacksName && userName != "")
+            UpdateUserInfo(
+                userName,
+                AvatarUrl,
+                BestScoreOf(RankType.Normal),
+                BestScoreOf(RankType.Hell),
+                (_, success) => OnUpdateUserInfo(success, userName, AvatarUrl)
+            );
+        if (scoreUploadDue)
+            UpdateBestScore();
+    }
+
+    public static int BestScoreOf(RankType type) =>
+        type == RankType.Hell ? HellManager.Instance.GetBestScore() : TraditionalManager.Instance.GetBestScore();
+
+    public int GetBestScore() => BestScoreOf(CurrentType);
+
+    public int GetPrevBestScore() =>
+        CurrentType == RankType.Hell ? HellManager.Instance.GetPrevBestScore() : TraditionalManager.Instance.GetPrevBestScore();
+
+    public void UpdateBestScore()
+    {
+        if (GameManager.Exists && GameMode.Instance.CurGameMode != EGameMode.Puzzle)
+            UpdateBestScore(OnUpdateScoreListener);
+    }
+
+    public void UpdateBestScore(OutcomeCallback callback) => UpdateBestScore(CurrentType, GetBestScore(), callback);
+
+    public void UpdateBestScore(RankType type, int best, OutcomeCallback callback) =>
+        WhenSignedIn(EAuthWithType.BestScore, () => RankService.Default.UpdateScore(type, best, ReportTo(callback)), callback);
+
+    public void OnUpdateScoreListener(string? message, bool success) => scoreUploadDue = !success;
+
+    /// <summary>Called for each round that breaks the record; every third to seventh is uploaded.</summary>
+    public void UpdateBestScoreRandom()
+    {
+        if (GameMode.Instance.CurGameMode is not (EGameMode.Tradition or EGameMode.Hell) || --recordsUntilUpload > 0)
+            return;
+        RestartCountdown();
+        UpdateBestScore();
+    }
+
+    void RestartCountdown() => recordsUntilUpload = App.CosmeticRandom.Next(3, 8);
+
+    public RankBoardData? CachedWorld(RankType type) => BoardsOf(type).World;
+
+    /// <summary>Within 30 s of the previous such fetch, it answers at once with the cached boards.</summary>
+    public void FetchRankDataWithCd(RankType type, BoardsCallback callback)
+    {
+        if (BoardsOf(type).Fetches.TryStart())
+            FetchRankData(type, callback);
+        else
+            BoardsOf(type).Report(callback);
+    }
+
+    /// <summary>A failed request answers with the cached boards; a failed sign-in does not answer.</summary>
+    public void FetchRankData(RankType type, BoardsCallback callback) =>
+        WhenSignedIn(EAuthWithType.RankBoard, () => RequestBoards(type, callback));
+
+    /// <summary>Uploads the best score first, so that the boards show it.</summary>
+    public void FetchRankDataInResult(RankType type, BoardsCallback callback)
+    {
+        if (!HasAccountFlag)
+        {
+            FetchOldRankData(callback);
+            return;
+        }
+        UpdateBestScore(
+            (_, success) =>
+            {
+                if (success)
+                    RequestBoards(type, callback);
+                else
+                    callback(null, null);
+            }
+        );
+    }
+
+    /// <summary>Answers at once with simulated boards, and moves the simulated place.</summary>
+    public void FetchOldRankData(BoardsCallback callback)
+    {
+        var best = GetBestScore();
+        var world = DummyLeaderBoardManager.Instance.GetResult(best, GetPrevBestScore()).ToBoard(best);
+        classicBoards.World = world;
+        classicBoards.Friends = world with { Rank = [world.Self!] };
+        classicBoards.Report(callback);
+    }
+
+    public void SaveRankData(RankType type, ResponseRank reply) => BoardsOf(type).Store(reply);
+
+    void RequestBoards(RankType type, BoardsCallback callback) =>
+        RankService.Default.GetRank(
+            type,
+            (state, _, reply) =>
+            {
+                if (state == EState.Success && reply != null)
+                    SaveRankData(type, reply);
+                BoardsOf(type).Report(callback);
+            }
+        );
+
+    BoardCache BoardsOf(RankType type) => type == RankType.Hell ? hardBoards : classicBoards;
+
+    /// <summary>Does nothing, and does not answer, if it has already run today.</summary>
+    public void UpdateFbFriendDaily(OutcomeCallback callback)
+    {
+        var today = Env.DaysSinceFirstLaunch();
+        if (today == App.Prefs.GetInt(FriendsDayKey))
+            return;
+        UpdateFbFriends(callback);
+        App.Prefs.SetInt(FriendsDayKey, today);
+    }
+
+    public void UpdateFbFriends(OutcomeCallback callback) => UpdateFbFriends(FB.CurrentAccessToken?.TokenString, callback);
+
+    public void UpdateFbFriends(string? fbToken, OutcomeCallback callback)
+    {
+        if (string.IsNullOrEmpty(fbToken))
+            callback(Error.TOKEN_IS_NULL, false);
+        else
+            WhenSignedIn(EAuthWithType.FriendsBoard, () => AuthService.Default.UpdateFriends(fbToken, ReportTo(callback)));
+    }
+
+    /// <summary>Makes the Facebook profile's name and picture those of the account.</summary>
+    public void ApplyFbUserInfo(string? token, int highest, int hellBest, OutcomeCallback callback) =>
+        FacebookProfile.Fetch(
+            token,
+            profile => UpdateUserInfo(profile.name, profile.picture_url, highest, hellBest, callback),
+            error => callback(error, false)
+        );
+
+    static void WhenSignedIn(EAuthWithType kind, Action request, OutcomeCallback? failed = null) =>
+        Auth2Manager.Instance.WithAuth(kind, _ => request(), reason => failed?.Invoke(reason.ToString(), false));
+
+    static HttpCallback<ResponseEmpty> ReportTo(OutcomeCallback callback) =>
+        (state, message, _) => callback(message, state == EState.Success);
+}

@@ -1,0 +1,139 @@
+using Game.Analytics.Experiments;
+using Game.Analytics.Senders;
+using Game.Board;
+using Game.Online.Ranks.Simulated;
+using static Game.Online.Ranks.RankData;
+using static Game.Online.Ranks.Simulated.DummyLeaderBoardManager;
+
+namespace Game.Online.Ranks.Strip;
+
+/// <summary>Shows the player's row climbing past its rivals, between a game and its result.</summary>
+public sealed class LeaderboardWidget : Node
+{
+    const int RowsBehind = 12;
+    const float SecondsToLanding = 2;
+
+    public readonly RivalStrip Strip = new() { Position = new(0, -48) };
+    public readonly UIButton Continue = new(TextString.ui_result_title_1, ButtonStyle.Primary, fontSize: Theme.TitleFont)
+    {
+        Position = Page.At(540, 1636),
+        Size = new(640, 152),
+    };
+
+    readonly PageText title = new(TextString.ui_leaderboard_newscore, Theme.HeadlineFont)
+    {
+        Color = Theme.Honey,
+        Position = Page.At(540, 252),
+        Size = new(900, 180),
+    };
+    readonly RecordText score = new("") { Position = new(0, -12), Size = new(760, 0), MinFontSize = Theme.TitleFont };
+    readonly RankPill pill = new() { Anchor = Anchor.Top, Position = new(0, -76) };
+
+    /// <summary>The rank before this game, where it is known.</summary>
+    int? rankBefore;
+    int? rankNow;
+
+    public LeaderboardWidget()
+    {
+        Anchor = Anchor.Fill;
+        Continue.actionClick = OnClick;
+        var crown = new Image(Sprites.Crown) { Anchor = Anchor.Top, Size = Sprites.Crown.Size * 1.4f };
+        this.With(
+            new BlossomBranch(.8f),
+            title,
+            new Surface(Panel.Style(72)) { Position = Page.At(540, 540), Size = new(840, 280) }.With(score, crown),
+            new Surface(Panel.Style(64)) { Position = Page.At(540, 1112), Size = new(840, 760) }.With(Strip, pill),
+            Continue
+        );
+    }
+
+    public event Action? DisAppearAction;
+
+    public static string GetNewRecordText(DashType type) =>
+        type switch
+        {
+            DashType.Week => TextString.ui_dashboard_week_new_score,
+            DashType.Month => TextString.ui_dashboard_month_new_score,
+            DashType.Year => TextString.ui_dashboard_year_new_score,
+            _ => TextString.ui_leaderboard_newscore,
+        };
+
+    public void Apply(int bestScore, int prevBestScore)
+    {
+        var hasAccount = RankManager.Instance.AccountCreated;
+        var simulated = DummyLeaderBoardManager.Instance;
+        rankBefore = hasAccount ? RankManager.Instance.CachedWorld(RankManager.CurrentType)?.Self?.rank : simulated.Rank;
+        var result = simulated.GetResult(bestScore, prevBestScore);
+        Strip.Player.Init(result.CurrentRank, bestScore, main: true, remoteIdx: 0);
+        RankLogicHandler.FetchDataListener += OnBoards;
+        Run(Play(result, bestScore, rivalsFromServer: hasAccount));
+    }
+
+    /// <summary>The server has no boards for the record of a day, week, month or year, so these are always simulated.</summary>
+    public void ApplyForNewResult(DashType type, int bestDashScore, int bestScore, int prevBestScore)
+    {
+        title.Value = GetNewRecordText(type);
+        if (type is DashType.None or DashType.AllTime || !GameABTest.IsDashTest())
+        {
+            Apply(bestScore, prevBestScore);
+            return;
+        }
+        var result = DummyLeaderBoardManager.Instance.GetResultForWeeks(bestDashScore);
+        Strip.Player.Init(result.CurrentRank, bestDashScore, main: true, PlayerWidget.Simulated);
+        Strip.ShowRowsAhead(result.ToBoard(bestDashScore));
+        Run(Play(result, bestDashScore, rivalsFromServer: false));
+    }
+
+    IEnumerator<Wait> Play(DummyResult result, int best, bool rivalsFromServer)
+    {
+        score.Value = $"{best:N0}";
+        this.FadeTo(1, .24f, from: 0);
+        this.ScaleTo(1, .24f, Ease.OutBack, from: .92f);
+        var rivalScore = 0;
+        for (var row = 1; row <= RowsBehind; row++)
+        {
+            if (row % 2 == 1)
+                yield return Wait.Frame;
+            if (row <= result.BackPlayers.Length)
+                rivalScore = result.BackPlayers[^row];
+            Strip.AddRowBehind().Init(result.CurrentRank + row, rivalScore, main: false, rivalsFromServer ? row : PlayerWidget.Simulated);
+        }
+        RankLogicHandler.FetchRankDataInResult(RankManager.CurrentType);
+
+        yield return Wait.Seconds(SecondsToLanding - RivalStrip.ClimbSeconds);
+        Run(Strip.Climb());
+        yield return Wait.Seconds(RivalStrip.ClimbSeconds);
+        AudioPlayer.PlayAudio(GameAudioType.AudioRanking);
+        if (rankNow < rankBefore)
+            pill.ShowMovedUp();
+    }
+
+    void OnBoards(RankBoardData? world, RankBoardData? friends)
+    {
+        if (world?.Self == null)
+            return;
+        rankNow = world.Self.rank;
+        Strip.ShowRowsAhead(world);
+    }
+
+    public void OnClick()
+    {
+        DisApply();
+        AnalyticsCommon.SendScrShow("ending_scr", UISourceType.LeaderBoardUiScr);
+    }
+
+    public void DisApply()
+    {
+        if (!Touchable)
+            return;
+        Touchable = false;
+        this.FadeTo(0, .16f, Ease.InQuad)
+            .Then(() =>
+            {
+                DisAppearAction?.Invoke();
+                Destroy();
+            });
+    }
+
+    protected override void OnDisable() => RankLogicHandler.FetchDataListener -= OnBoards;
+}
