@@ -52,7 +52,8 @@ public abstract class PlayedGame : StartedGame
     /// <summary>Waits for the result's button and goes on to the next game.</summary>
     protected void ContinueFromResult()
     {
-        game.Run(seconds: 8);
+        game.PassRankStrip();
+        game.Run(seconds: 5);
         game.Tap(game.One<NewResultUI>().ContinueButton);
         game.RunUntil(static () => !UIManager.Instance.IsUIOpened(UIType.NewResult));
     }

@@ -1,6 +1,5 @@
 using Engine.Drawing.Repainting;
 using Game.Home;
-using Game.Modes.Results;
 
 namespace Tests.Drawing;
 
@@ -24,7 +23,7 @@ public sealed class RepaintTests : StartedGame
         for (var moves = 0; moves < 1000 && game.Player.PlayBestMove(); moves++)
             game.Run(seconds: .1f);
         screen.Watches = true;
-        game.RunUntil(() => game.All<NewResultPerformanceUI>().Count > 0);
+        game.PassRankStrip();
         game.Run(seconds: 2);
 
         Assert.True(screen.PartlyDrawn > 100);

@@ -23,7 +23,10 @@ public sealed class ManyGamesTests : PlayedGame
         {
             ClearALineAndGetStuck();
             game.RunUntil(static () => UIManager.Instance.IsUIOpened(UIType.NewResult));
-            game.Run(seconds: 8);
+            game.Run(seconds: 3);
+            game.Player.FollowFirstGift();
+            game.PassRankStrip();
+            game.Run(seconds: 5);
             game.Player.FollowFirstGift();
             game.Tap(game.One<NewResultUI>().ContinueButton);
             game.RunUntil(static () => !UIManager.Instance.IsUIOpened(UIType.NewResult) && !Classic.IsEnding);

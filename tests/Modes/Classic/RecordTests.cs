@@ -29,7 +29,7 @@ public sealed class RecordTests : PlayedGame
             Lose();
             game.RunUntil(() => IsShown<LeaderboardWidget>() || IsShown<NewResultPerformanceUI>());
             var ranked = IsShown<LeaderboardWidget>();
-            game.RunUntil(IsShown<NewResultPerformanceUI>);
+            game.PassRankStrip();
             var texts = new List<Text>();
             game.One<NewResultPerformanceUI>().FindAll(texts);
             Assert.Equal(expected, (expected.Rows, celebrated, ranked, texts[^1].Value));

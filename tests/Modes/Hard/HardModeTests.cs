@@ -187,7 +187,8 @@ public sealed class HardModeTests : PlayedGame
         game.Run(seconds: .5f);
         game.Player.Put(0, new(0, 1));
         game.RunUntil(static () => IsOpen(UIType.ResultHell));
-        game.Run(seconds: 8);
+        game.PassRankStrip();
+        game.Run(seconds: 5);
         game.Tap(game.One<GameResultUI>().ContinueButton);
         game.RunUntil(static () => !IsOpen(UIType.ResultHell) && !HardGame.IsEnding);
         Assert.Equal((0, 1, 1), (Hell.GetCurScore(), Hell.GetBestScore(), Count(DataKind.GAME_TIMES_OVER)));

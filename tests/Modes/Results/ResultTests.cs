@@ -48,7 +48,8 @@ public sealed class ResultTests : IDisposable
         for (var games = Games; games < 4; games++)
         {
             PlayToTheEnd();
-            game.Run(seconds: 7);
+            game.PassRankStrip();
+        game.Run(seconds: 5);
             game.Tap(game.One<NewResultUI>().ContinueButton);
             Assert.Equal(
                 (games + 1, 0, 0, 3),
@@ -72,7 +73,8 @@ public sealed class ResultTests : IDisposable
         game.Run(seconds: 1);
         game.Back();
         Assert.Equal((true, games), (Shown, Games)); // Escape is ignored during the banner.
-        game.Run(seconds: 3);
+        game.PassRankStrip();
+        game.Run(seconds: .5f);
         game.Back();
         game.Back();
         game.Tap(game.One<NewResultUI>().ContinueButton);
@@ -83,8 +85,8 @@ public sealed class ResultTests : IDisposable
     }
 
     [Theory]
-    [InlineData(7)]
-    [InlineData(3)]
+    [InlineData(4.5f)]
+    [InlineData(.5f)]
     public void The_player_is_asked_once_to_rate_the_game_however_soon_the_result_is_left(float seconds)
     {
         game.Dispose();
@@ -93,6 +95,7 @@ public sealed class ResultTests : IDisposable
         EventBus.Register(this, EventDef.UI_OPEN, type => asked += type is UIType.Rate ? 1 : 0);
         game.App.Log.Written += line => asked += line.Text.Contains($"{UIType.Rate} has no view yet") ? 1 : 0;
         PlayToTheEnd();
+        game.PassRankStrip();
         game.Run(seconds);
         game.Back();
         game.Run(seconds: 5);
@@ -105,7 +108,8 @@ public sealed class ResultTests : IDisposable
     public void Reviewing_the_board_ends_when_the_app_is_paused_or_loses_focus(bool minimised)
     {
         PlayToTheEnd();
-        game.Run(seconds: 7);
+        game.PassRankStrip();
+        game.Run(seconds: 5);
         var result = game.One<NewResultUI>();
         game.Hold(result.ReviewButton.WorldCenter, result.ReviewButton.WorldCenter);
         Assert.Equal(0, result.ReviewFadeGroup.Alpha);

@@ -13,7 +13,8 @@ public sealed class ResultVideoTests : PlayedGame
     public ResultVideoTests()
     {
         Lose();
-        game.Run(seconds: 8);
+        game.PassRankStrip();
+        game.Run(seconds: 5);
         offer = game.One<NewResultUI>().VideoWidget;
         game.OfferVideo(GameAdsDefine.PlacementId.HighPriceVideo);
         offer.Arm(0, 0, EGameMode.Tradition);

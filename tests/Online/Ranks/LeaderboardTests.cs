@@ -1,0 +1,239 @@
+using Game;
+using Game.Home;
+using Game.Modes.Classic;
+using Game.Online.Accounts;
+using Game.Online.Http;
+using Game.Online.Ranks;
+using Game.Online.Ranks.Dialogs;
+using Game.Online.Ranks.Rows;
+using Game.Online.Ranks.Strip;
+using Game.Shell.Dialogs;
+using Server;
+using SkiaSharp;
+using Tests.Online.Accounts;
+using Vorlet;
+
+namespace Tests.Online.Ranks;
+
+public sealed class LeaderboardTests : OnlineGame
+{
+    static readonly Fault[] faults = [Fault.Silence, Fault.Refused, Fault.Cut, Fault.Status(500), Fault.Html];
+
+    static bool IsOpen(UIType type) => UIManager.Instance.IsUIOpened(type);
+
+    static void Join(HeadlessGame player, string name, int best)
+    {
+        TraditionalManager.Instance.SetBestScore(best);
+        player.OpenLeaderboard();
+        player.SubmitNickname(name);
+    }
+
+    void Leave()
+    {
+        game.Back();
+        game.Run(seconds: 1);
+        Assert.False(IsOpen(UIType.RankBoard));
+    }
+
+    void WaitForToast(string text)
+    {
+        game.RunUntil(() => game.All<ToastWidget>().Exists(toast => toast.Find<Text>()!.Value == text), seconds: 12);
+        game.RunUntil(() => game.All<ToastWidget>().Count == 0);
+    }
+
+    void AddRivals(int count)
+    {
+        using var sql = server.Get<Database>().Open();
+        using var transaction = sql.BeginTransaction();
+        for (var i = 0; i < count; i++)
+            sql.Execute($"INSERT INTO players (id, name, avatar, normal) VALUES ({$"r{i}"}, 'Rival', '1', {900 - i / 2 * 10})");
+        transaction.Commit();
+    }
+
+    ResponseRank Fetch(RankType type = RankType.Normal)
+    {
+        ResponseRank? board = null;
+        RankService.Default.GetRank(type, (_, _, reply) => board = reply);
+        game.RunUntil(() => board != null);
+        return board!;
+    }
+
+    [Fact]
+    public void Two_programs_meet_on_one_board_and_a_restart_keeps_the_row()
+    {
+        Join(game, "  Ada ", 700);
+        Assert.Equal(["1 Ada 700"], game.RankRows());
+        using (var other = new HeadlessGame(new() { DataFolder = Path.Combine(folder, "other"), Network = server.Connect, Seed = 99 }))
+        {
+            other.Start();
+            UIManager.Instance.Show(UIType.RankBoard);
+            TraditionalManager.Instance.SetBestScore(900);
+            other.Run(seconds: 1);
+            other.SubmitNickname("<b>Bo</b>");
+            Assert.Equal(["1 <b>Bo</b> 900", "2 Ada 700"], other.RankRows());
+        }
+        game.App.MakeCurrent();
+        KillAndStart();
+        Assert.False(game.One<HomePageUI>().LeaderboardNew.Active);
+        game.OpenLeaderboard();
+        Assert.Equal(["1 <b>Bo</b> 900", "2 Ada 700"], game.RankRows());
+    }
+
+    [Fact]
+    public void The_server_lists_the_leaders_and_the_players_neighbours_and_keeps_the_highest_score()
+    {
+        AddRivals(160);
+        Assert.Equal((-1, 100), (Fetch().my_global_index, Fetch().global_list!.Count));
+        Join(game, "Ada", 0);
+        (int Sent, int Rank, int Index, int Rows)[] uploads =
+        [
+            (5, 160, 100, 101),
+            (295, 122, 100, 113),
+            (10, 122, 100, 113),
+            (435, 94, 94, 107),
+            (901, 0, 0, 100),
+        ];
+        foreach (var (sent, rank, index, rows) in uploads)
+        {
+            RankService.Default.UpdateScore(RankType.Normal, sent, null);
+            game.Run(seconds: .1f);
+            var board = Fetch();
+            var list = board.global_list!;
+            Assert.Equal((index, rows, rank, "Ada"), (board.my_global_index, list.Count, list[index].rank, list[index].user_name));
+            Assert.Equal(list.Select(row => row.rank).Distinct().Order(), list.Select(row => row.rank));
+            Assert.Equal("Ada", Assert.Single(board.friends_list!).user_name);
+        }
+        Assert.Equal(0, Fetch(RankType.Hell).friends_list![0].highest_score);
+    }
+
+    [Fact]
+    public void The_own_row_is_pinned_while_it_is_out_of_view_and_the_board_is_not_fetched_twice_in_a_row()
+    {
+        AddRivals(40);
+        Join(game, "Ada", 5);
+        var list = game.One<RankBoardWidget>();
+        Assert.Equal((false, "41 Ada 5"), (list.PlayerSelf.Active, game.RankRows()[^1]));
+        game.Drag(new(0, 400), new(0, -500));
+        game.Run(seconds: 1);
+        Assert.True(list.PlayerSelf.Active);
+        Leave();
+        game.OpenLeaderboard();
+        Assert.Contains("41 Ada 5", game.RankRows());
+        Assert.Single(server.Requests, request => request.Path.Contains("rank?"));
+    }
+
+    [Fact]
+    public void Without_a_name_there_is_no_board()
+    {
+        game.Tap(game.One<HomePageUI>().Leaderboard);
+        Leave(); // before the account dialog is due
+        Assert.False(IsOpen(UIType.LoginBoard));
+        game.OpenLeaderboard();
+        game.SubmitNickname("   ");
+        Assert.DoesNotContain(server.Requests, request => request.Path.EndsWith("user_info"));
+        game.Tap(game.One<LoginBoardUI>().Close);
+        game.Run(seconds: 1);
+        Assert.Equal((false, false), (IsOpen(UIType.LoginBoard), IsOpen(UIType.RankBoard)));
+    }
+
+    [Fact]
+    public void A_failing_server_gets_a_clear_word_from_both_dialogs_and_loses_nothing()
+    {
+        TraditionalManager.Instance.SetBestScore(700);
+        game.OpenLeaderboard();
+        var dialog = game.One<LoginBoardUI>();
+        game.Tap(dialog.Nickname);
+        game.Type("Ada");
+        foreach (var fault in faults)
+        {
+            server.Break("", fault);
+            game.Tap(dialog.Ok);
+            WaitForToast(TextString.ui_leaderboard_loginfail);
+            Assert.Equal((true, "Ada", false), (dialog.Ok.Interactable, dialog.EnteredName, RankManager.Instance.AccountCreated));
+            Auth2Manager.Instance.Logout(); // from now on it is the sign-in that fails
+        }
+        server.Mend();
+        server.Break("rank?", Fault.Refused);
+        game.Tap(dialog.Ok);
+        foreach (var fault in faults)
+        {
+            WaitForToast(TextString.ad_load_fail_desc);
+            Leave();
+            game.Run(seconds: 30);
+            server.Break("rank?", fault);
+            game.OpenLeaderboard();
+        }
+        Assert.Equal(["1 Ada 700"], game.RankRows());
+    }
+
+    [Fact]
+    public void The_strip_keeps_only_rows_for_which_the_server_has_somebody()
+    {
+        AddRivals(3);
+        Join(game, "Ada", 895);
+        Leave();
+        server.Break("", Fault.Silence);
+        Assert.Equal(["Ada 895"], PlayStrip());
+        server.Break("", Fault.Refused);
+        Auth2Manager.Instance.Logout();
+        Assert.Equal(["Ada 895"], PlayStrip());
+        server.Mend();
+        Assert.Equal(["1 Rival 900", "2 Rival 900", "3 Ada 895", "4 Rival 890"], PlayStrip());
+
+        string[] PlayStrip()
+        {
+            var strip = UIManager.Instance.UICanvas.Add(new LeaderboardWidget());
+            strip.Apply(895, 0);
+            game.Run(seconds: 11);
+            var rows = game.RankRows();
+            strip.Destroy();
+            return rows;
+        }
+    }
+
+    [Fact]
+    public void Signing_in_offers_the_accounts_name_and_picture()
+    {
+        Join(game, "Ada", 700);
+        var board = game.One<RankBoardDialog>();
+        game.Tap(board.SignIn);
+        game.EnterAccount("lovelace", isNew: true);
+        game.Run(seconds: 1);
+        game.Tap(game.One<FaceBookTipUI>().Ok);
+        game.Run(seconds: 1);
+        Assert.Equal(["1 lovelace 700"], game.RankRows());
+        Assert.Equal((true, true), (game.One<RankPlayer>().Avatar.ShowsPhoto, board.Invite.Active));
+    }
+
+    [Fact]
+    public void Hostile_names_and_pictures_leave_a_row_in_shape()
+    {
+        var row = UIManager.Instance.UICanvas.Add(new RankPlayer());
+        (string? Name, byte[] Picture, bool Shown)[] players =
+        [
+            (new('W', 100_000), Png(2000, 1), true),
+            ("<size=900>Big\n\n\n</size>", Png(4000, 4000), false),
+            ("\ud800\0\u202e" + new string('\u0301', 999), [], false),
+            (null, Png(64, 64)[..30], false),
+            (string.Concat(Enumerable.Repeat("اسم ", 99)), "<html>"u8.ToArray(), false),
+        ];
+        foreach (var (i, (name, picture, shown)) in players.Index())
+        {
+            server.Break("/photo", Fault.Reply(picture));
+            row.Show(new(name, 1, int.MaxValue, $"{game.App.Network.ServerAddress}/photo{i}", IsSelf: false));
+            game.Run(seconds: .1f);
+            Assert.Equal((i, shown), (i, row.Avatar.ShowsPhoto));
+            Assert.InRange(row.PlayerName.LineCount, 0, 1);
+            Assert.InRange(row.PlayerName.Extent.X, 0, row.PlayerName.Rect.Size.X + 1);
+            Assert.InRange(row.PlayerName.Extent.Y, 0, RankRow.Height);
+        }
+
+        static byte[] Png(int width, int height)
+        {
+            using var bitmap = new SKBitmap(width, height, SKColorType.Gray8, SKAlphaType.Opaque);
+            bitmap.Erase(SKColors.Gray);
+            using var file = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+            return file.ToArray();
+        }
+    }
+}

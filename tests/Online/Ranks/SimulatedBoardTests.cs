@@ -1,0 +1,70 @@
+using Game.Online.Ranks.Simulated;
+using Game.Online.Ranks.Strip;
+using Tests.Modes;
+
+namespace Tests.Online.Ranks;
+
+public sealed class SimulatedBoardTests : PlayedGame
+{
+    static DummyLeaderBoardManager Simulated => DummyLeaderBoardManager.Instance;
+
+    [Fact]
+    public void A_low_score_is_placed_among_its_neighbours_in_the_table()
+    {
+        var table = Config<DummyScoresConfig>.Instance.GetData(DummyScoresConfig.AllTime)!.scores;
+        (int Best, int Place, int[] Ahead, int[] Behind)[] cases =
+        [
+            (2990, 128, [123, 124, 125], [129, 128, 127]),
+            (1409, 250, [246, 247, 248], [252, 251, 250]),
+            (12, 498, [492, 493, 494, 495, 496], [498]),
+            (9, 501, [494, 495, 496, 497, 498], []),
+            (4999, 21, [16, 17, 18], [22, 21, 20]),
+        ];
+        foreach (var (best, place, ahead, behind) in cases)
+        {
+            var result = Simulated.GetResult(best, 0);
+            Assert.Equal((place, place), (result.CurrentRank, Simulated.Rank));
+            Assert.Equal(ahead.Select(i => table[i]), result.FrontPlayers);
+            Assert.Equal(behind.Select(i => table[i]), result.BackPlayers);
+        }
+    }
+
+    [Fact]
+    public void A_high_score_moves_the_remembered_place_by_its_growth()
+    {
+        (int Before, int Best, int Previous, int After)[] cases =
+        [
+            (-1, 5000, 0, 20),
+            (20, 6000, 5000, 18),
+            (20, 5750, 5000, 19),
+            (20, 10000, 5000, 10),
+            (20, 8000, 8000, 21),
+            (20, 100000, 99000, 22),
+            (3, 10000, 5000, 1),
+        ];
+        foreach (var (before, best, previous, after) in cases)
+        {
+            Simulated.Rank = before;
+            Assert.Equal(after, Simulated.GetResult(best, previous).CurrentRank);
+        }
+        Simulated.Rank = 77;
+        Assert.Equal((1, 77), (Simulated.GetResultForWeeks(4000).CurrentRank, Simulated.Rank));
+    }
+
+    [Fact]
+    public void The_first_game_ends_among_invented_rivals_and_the_strip_waits_for_its_button()
+    {
+        ClearRows(2);
+        game.Run(seconds: 2);
+        Lose();
+        game.Run(seconds: 15);
+        Assert.Equal(["484 Player 28", "485 Player 27", "486 You 25", "487 Player 24"], game.RankRows()[..4]);
+        var strip = game.One<LeaderboardWidget>();
+        var closed = 0;
+        strip.DisAppearAction += () => closed++;
+        game.Tap(strip.Continue);
+        game.Tap(strip.Continue);
+        game.Run(seconds: 1);
+        Assert.Equal((1, true), (closed, strip.Destroyed));
+    }
+}
