@@ -1,4 +1,5 @@
 using System.Globalization;
+using Server.Ranks;
 
 namespace Server.Accounts;
 
@@ -7,7 +8,7 @@ public sealed class PlayerRoutes(
     Database database,
     Sessions sessions,
     IdentityRoutes identities,
-    ProfilePictures pictures
+    ProfilePictures pictures, RankRoutes ranks
 ) : IRoutes
 {
     public const int MaxNameLength = 100;
@@ -81,6 +82,7 @@ public sealed class PlayerRoutes(
         );
         var stored = Read(sql, player.Id);
         transaction.Commit();
+        ranks.Refresh(player);
         return Envelope.Ok(stored);
     }
 

@@ -1,3 +1,4 @@
+using Game.Board;
 using Game.Online.Ranks.Dialogs;
 using Game.Online.Ranks.Strip;
 

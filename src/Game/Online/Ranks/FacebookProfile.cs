@@ -19,7 +19,7 @@ public static class FacebookProfile
 
         void OnResult(GraphResult result)
         {
-            if (result is not { Cancelled: false, Error: null or "", ResultDictionary: not null })
+            if (!result.Succeeded)
                 failed(result.Error ?? Error.USER_INFO_ERROR);
             else if (ParseFbUser(result) is { } profile)
                 done(profile);

@@ -85,17 +85,17 @@ public sealed class RankManager : Manager<RankManager>
     public void SyncUserInfo()
     {
         if (userName == "")
-            userName = App.Prefs.GetString(UserNameKey, "");
+            userName = App.Prefs.GetText(UserNameKey, "");
         if (AvatarUrl == "")
-            AvatarUrl = App.Prefs.GetString(UserAvatarKey, "");
+            AvatarUrl = App.Prefs.GetText(UserAvatarKey, "");
     }
 
     public void SaveUserInfo()
     {
         if (userName == "")
             return;
-        App.Prefs.SetString(UserNameKey, userName);
-        App.Prefs.SetString(UserAvatarKey, AvatarUrl);
+        App.Prefs.SetText(UserNameKey, userName);
+        App.Prefs.SetText(UserAvatarKey, AvatarUrl);
     }
 
     /// <summary>The name and the avatar are kept only once the server has accepted them, in the form it returns.</summary>
