@@ -16,6 +16,7 @@ static class RankPlayerActions
         game.RunUntil(() => game.All<LeaderboardWidget>().Count + game.All<NewResultPerformanceUI>().Count > 0);
         if (game.All<LeaderboardWidget>() is not [var strip])
             return;
+        game.Run(seconds: .3f);
         game.Tap(strip.Continue);
         game.RunUntil(() => strip.Destroyed);
     }

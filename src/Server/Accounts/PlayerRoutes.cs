@@ -8,7 +8,8 @@ public sealed class PlayerRoutes(
     Database database,
     Sessions sessions,
     IdentityRoutes identities,
-    ProfilePictures pictures, RankRoutes ranks
+    ProfilePictures pictures,
+    RankRoutes ranks
 ) : IRoutes
 {
     public const int MaxNameLength = 100;

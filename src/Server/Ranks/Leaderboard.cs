@@ -46,5 +46,8 @@ sealed class Leaderboard
 
     /// <summary>The leaders, then the given rank and those just behind it.</summary>
     public IEnumerable<int> RanksShownTo(int rank) =>
-        Enumerable.Range(0, Leaders).Union(rank < 0 ? [] : Enumerable.Range(rank, 1 + RowsBehind)).Where(shown => shown < byRank.Count);
+        Enumerable
+            .Range(0, Leaders)
+            .Union(rank < 0 ? [] : Enumerable.Range(rank, 1 + RowsBehind))
+            .Where(shown => shown < byRank.Count);
 }

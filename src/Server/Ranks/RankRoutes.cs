@@ -45,7 +45,9 @@ public sealed class RankRoutes(Database database) : IRoutes
         List<Row> world = [.. board.RanksShownTo(ownRank).Select(rank => RowOf(board[rank], rank))];
         var own = board.Find(player.Id) ?? (IsHell(mode) ? Read(player)?.Hell : Read(player)?.Normal);
         List<Row> friends = own == null ? [] : [RowOf(own, rank: 0)];
-        return Envelope.Ok(new RankReply(world.FindIndex(row => row.Rank == ownRank), friends.Count - 1, friends, world));
+        return Envelope.Ok(
+            new RankReply(world.FindIndex(row => row.Rank == ownRank), friends.Count - 1, friends, world)
+        );
     }
 
     IResult PostScore(Player player, ScoreUpload upload)
@@ -77,7 +79,10 @@ public sealed class RankRoutes(Database database) : IRoutes
             if (boards != null)
                 return boards;
             var named = Query($"SELECT id, name, avatar, normal, hell FROM players WHERE name <> ''");
-            return boards = new(new(named.ConvertAll(player => player.Normal)), new(named.ConvertAll(player => player.Hell)));
+            return boards = new(
+                new(named.ConvertAll(player => player.Normal)),
+                new(named.ConvertAll(player => player.Hell))
+            );
         }
     }
 

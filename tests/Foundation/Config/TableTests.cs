@@ -113,8 +113,8 @@ public sealed class TableTests : RunningGame
             "\"type\": 5",
             "todayscore.json(5): error: Row 4: The rotate items of the tutorial (type 5) cannot be a gift for a score"
         ),
-        ("dummy_scores.json", "39, 38", "39, 39", "Row 1: Scores must fall strictly"),
-        ("dummy_scores.json", "4977", "4978", "Row 1: Position 20 must hold 4977"),
+        ("dummy_scores.json", "39, 38", "39, 39", "dummy_scores.json(2): error: Row 1: Scores must fall strictly"),
+        ("dummy_scores.json", "4977", "4978", "dummy_scores.json(2): error: Row 1: Position 20 must hold 4977"),
         ("reward_cup.json", "3000", "300", "reward_cup.json(3): error: Row 2: Scores must rise from row to row"),
         (
             "push_rules.json",

@@ -49,7 +49,7 @@ public sealed class ResultTests : IDisposable
         {
             PlayToTheEnd();
             game.PassRankStrip();
-        game.Run(seconds: 5);
+            game.Run(seconds: 5);
             game.Tap(game.One<NewResultUI>().ContinueButton);
             Assert.Equal(
                 (games + 1, 0, 0, 3),

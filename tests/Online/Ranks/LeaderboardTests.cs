@@ -46,7 +46,9 @@ public sealed class LeaderboardTests : OnlineGame
         using var sql = server.Get<Database>().Open();
         using var transaction = sql.BeginTransaction();
         for (var i = 0; i < count; i++)
-            sql.Execute($"INSERT INTO players (id, name, avatar, normal) VALUES ({$"r{i}"}, 'Rival', '1', {900 - i / 2 * 10})");
+            sql.Execute(
+                $"INSERT INTO players (id, name, avatar, normal) VALUES ({$"r{i}"}, 'Rival', '1', {900 - i / 2 * 10})"
+            );
         transaction.Commit();
     }
 
@@ -63,7 +65,16 @@ public sealed class LeaderboardTests : OnlineGame
     {
         Join(game, "  Ada ", 700);
         Assert.Equal(["1 Ada 700"], game.RankRows());
-        using (var other = new HeadlessGame(new() { DataFolder = Path.Combine(folder, "other"), Network = server.Connect, Seed = 99 }))
+        using (
+            var other = new HeadlessGame(
+                new()
+                {
+                    DataFolder = Path.Combine(folder, "other"),
+                    Network = server.Connect,
+                    Seed = 99,
+                }
+            )
+        )
         {
             other.Start();
             UIManager.Instance.Show(UIType.RankBoard);
@@ -99,7 +110,10 @@ public sealed class LeaderboardTests : OnlineGame
             game.Run(seconds: .1f);
             var board = Fetch();
             var list = board.global_list!;
-            Assert.Equal((index, rows, rank, "Ada"), (board.my_global_index, list.Count, list[index].rank, list[index].user_name));
+            Assert.Equal(
+                (index, rows, rank, "Ada"),
+                (board.my_global_index, list.Count, list[index].rank, list[index].user_name)
+            );
             Assert.Equal(list.Select(row => row.rank).Distinct().Order(), list.Select(row => row.rank));
             Assert.Equal("Ada", Assert.Single(board.friends_list!).user_name);
         }
@@ -149,7 +163,10 @@ public sealed class LeaderboardTests : OnlineGame
             server.Break("", fault);
             game.Tap(dialog.Ok);
             WaitForToast(TextString.ui_leaderboard_loginfail);
-            Assert.Equal((true, "Ada", false), (dialog.Ok.Interactable, dialog.EnteredName, RankManager.Instance.AccountCreated));
+            Assert.Equal(
+                (true, "Ada", false),
+                (dialog.Ok.Interactable, dialog.EnteredName, RankManager.Instance.AccountCreated)
+            );
             Auth2Manager.Instance.Logout(); // from now on it is the sign-in that fails
         }
         server.Mend();

@@ -58,7 +58,7 @@ public sealed class SimulatedBoardTests : PlayedGame
         game.Run(seconds: 2);
         Lose();
         game.Run(seconds: 15);
-        Assert.Equal(["484 Player 28", "485 Player 27", "486 You 25", "487 Player 24"], game.RankRows()[..4]);
+        Assert.Equal(["484 Player 27", "485 Player 26", "486 You 25", "487 Player 24"], game.RankRows()[..4]);
         var strip = game.One<LeaderboardWidget>();
         var closed = 0;
         strip.DisAppearAction += () => closed++;

@@ -47,7 +47,10 @@ static class DummyScoreRules
     {
         yield return Require($"This board must have {curve.Length} scores", scores => scores.Length == curve.Length);
         foreach (var (position, score) in curve.Points)
-            yield return Require($"Position {position} must hold {score}", scores => scores.ElementAtOrDefault(position) == score);
+            yield return Require(
+                $"Position {position} must hold {score}",
+                scores => scores.ElementAtOrDefault(position) == score
+            );
         foreach (var (position, limit) in curve.FirstBelow)
             yield return Require(
                 $"Position {position} must be the first below {limit}",

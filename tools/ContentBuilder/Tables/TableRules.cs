@@ -11,7 +11,8 @@ static class TableRules
     const string Chains = "GameConfig/block_rotate_chains";
     const string Boxes = "GameConfig/box_item";
 
-    public static Rule[] All => [.. Ids, .. Pieces, .. Dealing, .. Puzzles, .. Gifts, .. GuidesAndMessages, .. Bricks, .. DummyScoreRules.All];
+    public static Rule[] All =>
+        [.. Ids, .. Pieces, .. Dealing, .. Puzzles, .. Gifts, .. GuidesAndMessages, .. Bricks, .. DummyScoreRules.All];
 
     static Rule[] Ids =>
         [

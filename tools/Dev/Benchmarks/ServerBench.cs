@@ -21,14 +21,19 @@ sealed class ServerBench : IBenchmark
         var server = await local.StartAsync();
         AddPlayers(server.Get<Database>());
         var sessions = server.Get<Sessions>();
-        var cookies = Enumerable.Range(0, 2000).Select(i => $"{Sessions.Cookie}={sessions.TokenFor(IdOf(i * 50))}").ToArray();
+        var cookies = Enumerable
+            .Range(0, 2000)
+            .Select(i => $"{Sessions.Cookie}={sessions.TokenFor(IdOf(i * 50))}")
+            .ToArray();
         using var http = new HttpClient(new SocketsHttpHandler { UseCookies = false, UseProxy = false })
         {
             BaseAddress = new(local.Address),
             Timeout = TimeSpan.FromSeconds(20),
         };
 
-        Console.WriteLine($"{Players:N0} players, {Clients} clients; the first request takes {await Send(0, upload: false):0} ms");
+        Console.WriteLine(
+            $"{Players:N0} players, {Clients} clients; the first request takes {await Send(0, upload: false):0} ms"
+        );
         await Measure("warming up", seconds: 3, uploadShare: 0);
         await Measure("boards", seconds: 5, uploadShare: 0);
         await Measure("boards, and one in ten a new record", seconds: 5, uploadShare: .1);
@@ -66,7 +71,8 @@ sealed class ServerBench : IBenchmark
         }
     }
 
-    JsonContent NewRecord() => JsonContent.Create(new { highest_score = Interlocked.Increment(ref highestScore), mode = "normal" });
+    JsonContent NewRecord() =>
+        JsonContent.Create(new { highest_score = Interlocked.Increment(ref highestScore), mode = "normal" });
 
     static string IdOf(int player) => $"player-{player}";
 

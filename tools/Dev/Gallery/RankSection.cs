@@ -37,7 +37,13 @@ sealed class RankSection : IGallerySection
         view.SignIn.Active = true;
         var rows = Enumerable
             .Range(0, 30)
-            .Select(i => new RankPlayerData(players[i % players.Length], i + 1, bestScore - i * 1105, $"{i % 15}", false));
+            .Select(i => new RankPlayerData(
+                players[i % players.Length],
+                i + 1,
+                bestScore - i * 1105,
+                $"{i % 15}",
+                false
+            ));
         return view.With(
             new RunOnStart(() =>
             {
@@ -50,6 +56,8 @@ sealed class RankSection : IGallerySection
     static Node Strip()
     {
         var strip = new LeaderboardWidget();
-        return GalleryPage.Layout().With(strip.With(new RunOnStart(() => strip.ApplyForNewResult(DashType.Week, 2990, 2990, 0))));
+        return GalleryPage
+            .Layout()
+            .With(strip.With(new RunOnStart(() => strip.ApplyForNewResult(DashType.Week, 2990, 2990, 0))));
     }
 }

@@ -1,5 +1,7 @@
 using Game.Board;
+using Game.Modes.Classic;
 using Game.Modes.Results;
+using Game.Online.Ranks.Simulated;
 using Game.Progression.Statistics;
 
 namespace Dev.Gallery;
@@ -18,19 +20,32 @@ sealed class ResultSection : IGallerySection
 
     public IEnumerable<ScreenSample> Screens =>
         [
-            new(UIType.Result, NewBest) { Seconds = 7 },
-            new(UIType.ResultHell, NewBest) { Seconds = 7 },
-            new(UIType.NewResult, NewBest) { Seconds = 7 },
+            new(UIType.Result, WithoutStrip) { Seconds = 7 },
+            new(UIType.ResultHell, WithoutStrip) { Seconds = 7 },
+            new(UIType.NewResult, WithStrip) { Seconds = 7 },
         ];
 
-    static ResultInfo NewBest() =>
+    static ResultInfo WithoutStrip()
+    {
+        Env.Mark(DummyLeaderBoardManager.markerPlayedFirstLeaderBoard);
+        return NewBest(wasCelebrated: false);
+    }
+
+    static ResultInfo WithStrip()
+    {
+        var result = NewBest(wasCelebrated: true);
+        TraditionalManager.Instance.SetBestScore(result.BestScore);
+        return result;
+    }
+
+    static ResultInfo NewBest(bool wasCelebrated) =>
         new()
         {
             CurScore = 15720,
             BestScore = 15720,
             PrevBestScore = 15060,
             CreateBestRecord = true,
-            AlreadyPlayBestEffect = true,
+            AlreadyPlayBestEffect = wasCelebrated,
             GameMode = EGameMode.Tradition,
             DashType = DashType.AllTime,
             WorldPosition = Page.At(540, 876),

@@ -26,5 +26,6 @@ public static class AvatarConst
     public const string Avatar7 = "Avatar7";
     public const string Avatar8 = "Avatar8";
 
-    internal static ReadOnlySpan<string> All => new[] { Avatar1, Avatar2, Avatar3, Avatar4, Avatar5, Avatar6, Avatar7, Avatar8 };
+    internal static ReadOnlySpan<string> All =>
+        new[] { Avatar1, Avatar2, Avatar3, Avatar4, Avatar5, Avatar6, Avatar7, Avatar8 };
 }

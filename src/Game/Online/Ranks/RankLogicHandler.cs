@@ -58,7 +58,8 @@ public static class RankLogicHandler
 
     public static void FetchRankDataInResult(RankType type) => Ranks.FetchRankDataInResult(type, OnFetchData);
 
-    public static void ApplyFacebookInfo(string? token) => Ranks.ApplyFbUserInfo(token, ClassicBest, HardBest, OnApplyFbInfo);
+    public static void ApplyFacebookInfo(string? token) =>
+        Ranks.ApplyFbUserInfo(token, ClassicBest, HardBest, OnApplyFbInfo);
 
     /// <summary>Sends the present name and avatar again, because the sign-in may have changed the account.</summary>
     public static void RejectApplyFacebookInfo()
@@ -78,17 +79,22 @@ public static class RankLogicHandler
     public static void UpdateUserInfo(string pName, string pAvatar, int bestScore, int hellBest) =>
         Ranks.UpdateUserInfo(pName, pAvatar, bestScore, hellBest, OnUpdateUserInfo);
 
-    public static void OnFetchData(RankBoardData? world, RankBoardData? friend) => listeners.Value.FetchData?.Invoke(world, friend);
+    public static void OnFetchData(RankBoardData? world, RankBoardData? friend) =>
+        listeners.Value.FetchData?.Invoke(world, friend);
 
     public static void OnFacebookLogin(bool success) => listeners.Value.FacebookLogin?.Invoke(success);
 
-    public static void OnUpdateFriends(string? message, bool success) => listeners.Value.UpdateFriends?.Invoke(message, success);
+    public static void OnUpdateFriends(string? message, bool success) =>
+        listeners.Value.UpdateFriends?.Invoke(message, success);
 
-    public static void OnApplyFbInfo(string? message, bool success) => listeners.Value.ApplyFbUserInfo?.Invoke(message, success);
+    public static void OnApplyFbInfo(string? message, bool success) =>
+        listeners.Value.ApplyFbUserInfo?.Invoke(message, success);
 
-    public static void OnRejectApplyFbInfo(string? message, bool success) => listeners.Value.RejectApplyFbUserInfo?.Invoke(message, success);
+    public static void OnRejectApplyFbInfo(string? message, bool success) =>
+        listeners.Value.RejectApplyFbUserInfo?.Invoke(message, success);
 
-    public static void OnUpdateUserInfo(string? message, bool success) => listeners.Value.UpdateUserInfo?.Invoke(message, success);
+    public static void OnUpdateUserInfo(string? message, bool success) =>
+        listeners.Value.UpdateUserInfo?.Invoke(message, success);
 
     sealed class Listeners
     {

@@ -99,7 +99,13 @@ public sealed class RankManager : Manager<RankManager>
     }
 
     /// <summary>The name and the avatar are kept only once the server has accepted them, in the form it returns.</summary>
-    public void UpdateUserInfo(string? name, string? avatar, int normalBestScore, int hellBestScore, OutcomeCallback callback)
+    public void UpdateUserInfo(
+        string? name,
+        string? avatar,
+        int normalBestScore,
+        int hellBestScore,
+        OutcomeCallback callback
+    )
     {
         if (string.IsNullOrEmpty(name) || string.IsNullOrEmpty(avatar))
         {
@@ -161,7 +167,9 @@ public sealed class RankManager : Manager<RankManager>
     public int GetBestScore() => BestScoreOf(CurrentType);
 
     public int GetPrevBestScore() =>
-        CurrentType == RankType.Hell ? HellManager.Instance.GetPrevBestScore() : TraditionalManager.Instance.GetPrevBestScore();
+        CurrentType == RankType.Hell
+            ? HellManager.Instance.GetPrevBestScore()
+            : TraditionalManager.Instance.GetPrevBestScore();
 
     public void UpdateBestScore()
     {
@@ -172,7 +180,11 @@ public sealed class RankManager : Manager<RankManager>
     public void UpdateBestScore(OutcomeCallback callback) => UpdateBestScore(CurrentType, GetBestScore(), callback);
 
     public void UpdateBestScore(RankType type, int best, OutcomeCallback callback) =>
-        WhenSignedIn(EAuthWithType.BestScore, () => RankService.Default.UpdateScore(type, best, ReportTo(callback)), callback);
+        WhenSignedIn(
+            EAuthWithType.BestScore,
+            () => RankService.Default.UpdateScore(type, best, ReportTo(callback)),
+            callback
+        );
 
     public void OnUpdateScoreListener(string? message, bool success) => scoreUploadDue = !success;
 
@@ -256,14 +268,18 @@ public sealed class RankManager : Manager<RankManager>
         App.Prefs.SetInt(FriendsDayKey, today);
     }
 
-    public void UpdateFbFriends(OutcomeCallback callback) => UpdateFbFriends(FB.CurrentAccessToken?.TokenString, callback);
+    public void UpdateFbFriends(OutcomeCallback callback) =>
+        UpdateFbFriends(FB.CurrentAccessToken?.TokenString, callback);
 
     public void UpdateFbFriends(string? fbToken, OutcomeCallback callback)
     {
         if (string.IsNullOrEmpty(fbToken))
             callback(Error.TOKEN_IS_NULL, false);
         else
-            WhenSignedIn(EAuthWithType.FriendsBoard, () => AuthService.Default.UpdateFriends(fbToken, ReportTo(callback)));
+            WhenSignedIn(
+                EAuthWithType.FriendsBoard,
+                () => AuthService.Default.UpdateFriends(fbToken, ReportTo(callback))
+            );
     }
 
     /// <summary>Makes the Facebook profile's name and picture those of the account.</summary>

@@ -24,7 +24,11 @@ public sealed class RankBoardDialog : Page
             new Motion("in", static n => n.FadeTo(1, .24f, from: 0)),
             new Motion("out", static n => n.FadeTo(0, .16f, Ease.InQuad, from: 1)),
             new HotArea { Anchor = Anchor.Fill },
-            new PageText(TextString.ui_leaderboard_title, Theme.PageTitleFont) { Position = At(540, 196), Size = new(760, 120) },
+            new PageText(TextString.ui_leaderboard_title, Theme.PageTitleFont)
+            {
+                Position = At(540, 196),
+                Size = new(760, 120),
+            },
             ModeToggle,
             panel.With(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .96f)), WorldBoard, Loading),
             SignIn,

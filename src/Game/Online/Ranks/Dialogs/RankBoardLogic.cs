@@ -116,12 +116,20 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
         if ((world ?? ranks.CachedWorld(ShownType)) is { Self: { } self } board)
         {
             UI.WorldBoard.Show(
-                board.Rank.Select(row => new RankPlayerData(row.user_name, row.rank + 1, row.highest_score, row.avatar, row.rank == self.rank))
+                board.Rank.Select(row => new RankPlayerData(
+                    row.user_name,
+                    row.rank + 1,
+                    row.highest_score,
+                    row.avatar,
+                    row.rank == self.rank
+                ))
             );
             StopLoadGuard();
         }
         else
-            UI.WorldBoard.Show([new(ranks.UserName, 1, RankManager.BestScoreOf(ShownType), ranks.AvatarUrl, IsSelf: true)]);
+            UI.WorldBoard.Show([
+                new(ranks.UserName, 1, RankManager.BestScoreOf(ShownType), ranks.AvatarUrl, IsSelf: true),
+            ]);
     }
 
     void StartLoadGuard()

@@ -30,7 +30,13 @@ public sealed class RankBoardWidget : Node
 
         var rowsInView = (int)((Rect.Size.Y + RankRow.Gap) / RankRow.Step);
         var firstRow = Math.Clamp(selfIndex - rowsInView / 2, 0, Math.Max(0, players.Length - rowsInView));
-        list.Initialize(players.Length, firstRow, static _ => new(new RankPlayer()), static item => item.Obj.Destroy(), ShowRow);
+        list.Initialize(
+            players.Length,
+            firstRow,
+            static _ => new(new RankPlayer()),
+            static item => item.Obj.Destroy(),
+            ShowRow
+        );
         list.SetCurrentIndex(firstRow);
     }
 

@@ -40,7 +40,10 @@ public sealed class AvatarView : Image
 
     void LoadRemoteAvatar(string url) =>
         App.Network.Send(
-            WebRequest.Get(url) with { MaxReplyBytes = MaxBytes },
+            WebRequest.Get(url) with
+            {
+                MaxReplyBytes = MaxBytes,
+            },
             reply =>
             {
                 // A list may have given this view to another player meanwhile.

@@ -77,7 +77,13 @@ public abstract class RankRow : Graphic
     }
 
     static Text Number(TextAlign align) =>
-        new("", Theme.RowFont) { Color = Theme.Ink, Align = align, MinFontSize = Theme.MinFont, Wrap = false };
+        new("", Theme.RowFont)
+        {
+            Color = Theme.Ink,
+            Align = align,
+            MinFontSize = Theme.MinFont,
+            Wrap = false,
+        };
 
     protected override void Draw(Painter on, SKRect r)
     {

@@ -34,7 +34,9 @@ public sealed class DummyLeaderBoardManager : Manager<DummyLeaderBoardManager>
         }
 
         static IEnumerable<ResponseRankData> Rivals(IEnumerable<int> scores, int firstRank) =>
-            scores.Select((score, i) => new ResponseRankData(TextString.ui_leaderboard_player, null, score, firstRank + i));
+            scores.Select(
+                (score, i) => new ResponseRankData(TextString.ui_leaderboard_player, null, score, firstRank + i)
+            );
     }
 
     public int Rank
@@ -67,7 +69,8 @@ public sealed class DummyLeaderBoardManager : Manager<DummyLeaderBoardManager>
 
     public DummyResult GetResultForWeeks(int newBest) => PeriodResult(Scores(DummyScoresConfig.Week), newBest);
 
-    public DummyResult GetResultForMonthsAndYears(int newBest) => PeriodResult(Scores(DummyScoresConfig.MonthAndYear), newBest);
+    public DummyResult GetResultForMonthsAndYears(int newBest) =>
+        PeriodResult(Scores(DummyScoresConfig.MonthAndYear), newBest);
 
     static int[] Scores(int board) => Config<DummyScoresConfig>.Instance.GetData(board)!.scores;
 

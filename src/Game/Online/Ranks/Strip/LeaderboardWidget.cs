@@ -14,7 +14,7 @@ public sealed class LeaderboardWidget : Node
     const float SecondsToLanding = 2;
 
     public readonly RivalStrip Strip = new() { Position = new(0, -48) };
-    public readonly UIButton Continue = new(TextString.ui_result_title_1, ButtonStyle.Primary, fontSize: Theme.TitleFont)
+    public readonly UIButton Continue = new(TextString.continue_, ButtonStyle.Primary, fontSize: Theme.TitleFont)
     {
         Position = Page.At(540, 1636),
         Size = new(640, 152),
@@ -26,7 +26,12 @@ public sealed class LeaderboardWidget : Node
         Position = Page.At(540, 252),
         Size = new(900, 180),
     };
-    readonly RecordText score = new("") { Position = new(0, -12), Size = new(760, 0), MinFontSize = Theme.TitleFont };
+    readonly RecordText score = new("")
+    {
+        Position = new(0, -12),
+        Size = new(760, 0),
+        MinFontSize = Theme.TitleFont,
+    };
     readonly RankPill pill = new() { Anchor = Anchor.Top, Position = new(0, -76) };
 
     /// <summary>The rank before this game, where it is known.</summary>
@@ -39,7 +44,7 @@ public sealed class LeaderboardWidget : Node
         Continue.actionClick = OnClick;
         var crown = new Image(Sprites.Crown) { Anchor = Anchor.Top, Size = Sprites.Crown.Size * 1.4f };
         this.With(
-            new BlossomBranch(.8f),
+            new BlossomBranch(.62f),
             title,
             new Surface(Panel.Style(72)) { Position = Page.At(540, 540), Size = new(840, 280) }.With(score, crown),
             new Surface(Panel.Style(64)) { Position = Page.At(540, 1112), Size = new(840, 760) }.With(Strip, pill),
@@ -62,7 +67,9 @@ public sealed class LeaderboardWidget : Node
     {
         var hasAccount = RankManager.Instance.AccountCreated;
         var simulated = DummyLeaderBoardManager.Instance;
-        rankBefore = hasAccount ? RankManager.Instance.CachedWorld(RankManager.CurrentType)?.Self?.rank : simulated.Rank;
+        rankBefore = hasAccount
+            ? RankManager.Instance.CachedWorld(RankManager.CurrentType)?.Self?.rank
+            : simulated.Rank;
         var result = simulated.GetResult(bestScore, prevBestScore);
         Strip.Player.Init(result.CurrentRank, bestScore, main: true, remoteIdx: 0);
         RankLogicHandler.FetchDataListener += OnBoards;
@@ -96,7 +103,14 @@ public sealed class LeaderboardWidget : Node
                 yield return Wait.Frame;
             if (row <= result.BackPlayers.Length)
                 rivalScore = result.BackPlayers[^row];
-            Strip.AddRowBehind().Init(result.CurrentRank + row, rivalScore, main: false, rivalsFromServer ? row : PlayerWidget.Simulated);
+            Strip
+                .AddRowBehind()
+                .Init(
+                    result.CurrentRank + row,
+                    rivalScore,
+                    main: false,
+                    rivalsFromServer ? row : PlayerWidget.Simulated
+                );
         }
         RankLogicHandler.FetchRankDataInResult(RankManager.CurrentType);
 

@@ -25,7 +25,9 @@ public sealed class PlayerWidget : RankRow
         IsOwn = main;
         if (remoteIdx < 0)
         {
-            LoadWithRemoteData(new(main ? TextString.ui_leaderboard_you : TextString.ui_leaderboard_player, null, score, rank));
+            LoadWithRemoteData(
+                new(main ? TextString.ui_leaderboard_you : TextString.ui_leaderboard_player, null, score, rank)
+            );
             return;
         }
         rowsAfterOwn = remoteIdx;

@@ -44,7 +44,9 @@ public sealed class RivalStrip : Node
 
     PlayerWidget AddRow(List<PlayerWidget> side, int direction)
     {
-        side.Add(rivals.Add(new PlayerWidget(RivalWidth) { Position = new(0, direction * (side.Count + 1) * RankRow.Step) }));
+        side.Add(
+            rivals.Add(new PlayerWidget(RivalWidth) { Position = new(0, direction * (side.Count + 1) * RankRow.Step) })
+        );
         return side[^1];
     }
 
