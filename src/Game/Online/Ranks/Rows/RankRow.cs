@@ -14,8 +14,8 @@ public abstract class RankRow : Graphic
     const float ScoreWidth = 190;
     const float EndMargin = 36;
 
-    static readonly SurfaceStyle rivalStyle = new(Radius, new SurfaceLayer(0, 0, Theme.Bisque));
-    static readonly SurfaceStyle ownStyle = new(
+    readonly SurfaceStyle rivalStyle = new(Radius, new SurfaceLayer(0, 0, Theme.Bisque));
+    readonly SurfaceStyle ownStyle = new(
         Radius,
         new SurfaceLayer(0, 8, new SKColor(0xffcc8836)),
         new SurfaceLayer(0, 0, new(0xffffe7a3), new(0xffffd37a))
