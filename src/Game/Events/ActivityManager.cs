@@ -180,6 +180,7 @@ public sealed class ActivityManager : Manager<ActivityManager>, ICommandExecutor
             return false;
         var player = new ActivityPlayer();
         player.Init(ended);
+        player.TryObtainReward(out _); // no level page will open to hand out the last reward
         UIManager.Instance.ShowDialogAsync(
             UIType.ActivityTimeOverDialog,
             new ActivityDialogArgs(ended, player),

@@ -73,6 +73,9 @@ public static class ActivityUpgradeHelper
         progress.GameData = new();
         progress.CropInfo.CurLevel = progress.CurrentLevelIndex;
         Json.Save(newPath, progress);
+        App.Current.Files.Flush();
+        if (!File.Exists(newPath))
+            throw new IOException($"{newPath} could not be written."); // so that the old progress is not deleted
     }
 
     /// <summary>Deletes the whole folder that holds the file.</summary>

@@ -40,7 +40,13 @@ public abstract class AbstractActivityPlayer
     public void InnerSave()
     {
         isDirty = false;
-        Json.Save(path, ExportStorageToSave());
+        Json.Save(path, ExportStorageToSave(), OnWritten);
+    }
+
+    void OnWritten(bool succeeded)
+    {
+        if (!succeeded)
+            ActivityHelper.Error($"SaveFileFailed-{ActivityId}:{path}");
     }
 
     protected abstract void OnInit(ActivitySwitch cfg, ActivityStorage storage);
