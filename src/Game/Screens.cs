@@ -10,6 +10,7 @@ using Game.Modes.Puzzle.Dialogs.List;
 using Game.Modes.Puzzle.Dialogs.Results;
 using Game.Modes.Results;
 using Game.Modes.Revival;
+using Game.Online.Backup.Dialogs;
 using Game.Online.Ranks.Dialogs;
 using Game.Platform.Reminders;
 using Game.Platform.Tracking.Dialogs;
@@ -115,14 +116,14 @@ public static class Screens
         Dialog<LoginFbDialogUI, LoginFbDialogLogic>(LoginFbDialog, "Dialog/LoginFbDialog/"),
 
         // Backup
-        Dialog(BackupLogin, "Dialog/DataBackup/BackupLogin"),
-        Dialog(BackupHome, "Dialog/DataBackup/BackupHome"),
-        Dialog(BackupLoginNotice, "Dialog/DataBackup/LogInNotice"),
-        Dialog(BackupGetDataNotice, "Dialog/DataBackup/GetDataNotice"),
-        Dialog(BackupLoadConfirm, "Dialog/DataBackup/LoadConfirm"),
-        Dialog(BackupLoading, "Dialog/DataBackup/Loading"),
-        Dialog(BackupLoadSuccess, "Dialog/DataBackup/LoadSuccess"),
-        Dialog(BackupLoadFailed, "Dialog/DataBackup/LoadFailed"),
+        Dialog<BackupLogInUI, BackupLogInLogic>(BackupLogin, "Dialog/DataBackup/BackupLogin"),
+        Dialog<BackupHomeUI, BackupHomeLogic>(BackupHome, "Dialog/DataBackup/BackupHome"),
+        Dialog<BackupNoticeUI, LogInNoticeLogic>(BackupLoginNotice, "Dialog/DataBackup/LogInNotice"),
+        Dialog<BackupNoticeUI, GetDataNoticeLogic>(BackupGetDataNotice, "Dialog/DataBackup/GetDataNotice"),
+        Dialog<LoadConfirmUI, LoadConfirmLogic>(BackupLoadConfirm, "Dialog/DataBackup/LoadConfirm"),
+        Dialog<BackupLoadingUI, LoadingLogic>(BackupLoading, "Dialog/DataBackup/Loading"),
+        Dialog<LoadSuccessUI, LoadSuccessLogic>(BackupLoadSuccess, "Dialog/DataBackup/LoadSuccess"),
+        Dialog<LoadFailedUI, LoadFailedLogic>(BackupLoadFailed, "Dialog/DataBackup/LoadFailed"),
 
         // Events
         Page(ActivityPlayPage, "Activity/PlayPage/PlayPage_Activity", Cache),

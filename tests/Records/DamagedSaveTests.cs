@@ -1,6 +1,8 @@
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Game.Online.Backup;
+using Game.Platform.SignIn;
 using Game.Progression.Statistics;
 using Game.Progression.Wheel;
 using Game.Records;
@@ -23,6 +25,8 @@ public sealed class DamagedSaveTests : PlayedGame
     {
         game.Player.Play(moves: 7);
         DailyRewardHandler.Instance.SetPlayTime();
+        FB.CurrentAccessToken = new("token", game.App.Clock.UtcNow);
+        DataBackupHandler.IsLogin = true;
         game.App.Close();
         earned = Earned();
         played = Directory

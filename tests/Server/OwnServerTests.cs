@@ -1,4 +1,5 @@
 using Engine.Web;
+using Game.Online.Accounts;
 using Server;
 using Vorlet;
 
@@ -89,6 +90,7 @@ public sealed class OwnServerTests : IDisposable
             trouble(server);
             using var game = Game(name, server.Connect);
             game.Start();
+            Assert.True(Auth2Manager.Instance.User != null == (name == "usual"), "Only a good server signs in.");
             return game.App.Clock.Frame;
         }
     }

@@ -109,11 +109,11 @@ public sealed class ServerTests : ConnectedGame
         var uploads = server.Get<UploadRoutes>();
         Assert.Equal(422, Upload(permit, "abd"));
         Assert.Equal(413, Upload(permit, new string('a', UploadRoutes.MaxBytes)));
-        Assert.False(uploads.IsOwnFile(new("ada"), signed.cdn_url!));
+        Assert.Null(uploads.OwnFileAt(new("ada"), signed.cdn_url!));
 
         Assert.Equal(204, Upload(permit, "abc", name: "../../evil"));
-        Assert.True(uploads.IsOwnFile(new("ada"), signed.cdn_url!));
-        Assert.False(uploads.IsOwnFile(new("bob"), signed.cdn_url!));
+        Assert.NotNull(uploads.OwnFileAt(new("ada"), signed.cdn_url!));
+        Assert.Null(uploads.OwnFileAt(new("bob"), signed.cdn_url!));
         Assert.Matches(
             "^[0-9a-f]{32}.dat$",
             Path.GetFileName(Assert.Single(Directory.GetFiles(Path.Combine(server.Folder, "uploads"))))

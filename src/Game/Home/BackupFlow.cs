@@ -1,6 +1,7 @@
 using Game.Analytics;
 using Game.Analytics.Catalogue;
-using Game.Online;
+using Game.Online.Backup;
+using Game.Online.Backup.Dialogs;
 
 namespace Game.Home;
 
@@ -9,7 +10,7 @@ static class BackupFlow
 {
     public static void Start()
     {
-        Show(UIType.BackupLoginNotice, new LogInNoticeLogic.LogInNoticeInitData());
+        BackupDialogs.Show(UIType.BackupLoginNotice, new LogInNoticeLogic.LogInNoticeInitData());
         DataBackupHandler.LoginBackupAuto(
             onSuccess: static () => ShowBackupHome(UIType.BackupLoginNotice),
             onFailed: static () => ShowLogin(UIType.BackupLoginNotice)
@@ -45,10 +46,6 @@ static class BackupFlow
     static void Replace(UIType from, UIType to, Action next)
     {
         UIManager.Instance.Close(from);
-        Show(to, next);
-        UIManager.Instance.ToastIfNotOpened(to);
+        BackupDialogs.Show(to, next);
     }
-
-    static void Show(UIType type, object arg) =>
-        UIManager.Instance.Show(type, arg, audioType: GameAudioType.AudioDlgShow);
 }

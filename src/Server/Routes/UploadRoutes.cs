@@ -38,17 +38,19 @@ public sealed class UploadRoutes(ServerOptions options, Database database, Token
         routes.MapGet(Path + "/{id:guid}", (Guid id) => files.Serve(id));
     }
 
-    /// <summary>Whether the address is that of a file which this player has uploaded.</summary>
-    public bool IsOwnFile(Player player, string address)
+    /// <summary>The file at the address, if this player has uploaded it.</summary>
+    public Guid? OwnFileAt(Player player, string address)
     {
         if (!Guid.TryParseExact(address.Split('/')[^1], "N", out var id) || address != AddressOf(id))
-            return false;
+            return null;
         using var sql = database.Open();
-        return sql.One($"SELECT owner FROM uploads WHERE id = {id}", row => row.GetString(0)) == player.Id
-            && File.Exists(files.PathOf(id));
+        var owner = sql.One($"SELECT owner FROM uploads WHERE id = {id}", row => row.GetString(0));
+        return owner == player.Id && File.Exists(files.PathOf(id)) ? id : null;
     }
 
-    string AddressOf(Guid id) => $"{options.Address}{Path}/{id:N}";
+    public void Delete(Guid id) => File.Delete(files.PathOf(id));
+
+    public string AddressOf(Guid id) => $"{options.Address}{Path}/{id:N}";
 
     IResult Sign(Player player, SignRequest request)
     {

@@ -1,4 +1,5 @@
 using Device.Kit;
+using Device.SignIn;
 using Game;
 
 namespace Dev.Gallery;
@@ -7,7 +8,11 @@ namespace Dev.Gallery;
 sealed class DeviceSection : IGallerySection
 {
     public IEnumerable<GalleryPage> Pages =>
-        [new("device-question", Question, GalleryPage.WritingSystems), new("device-banner", Banner, "en", "ar")];
+        [
+            new("device-question", Question, GalleryPage.WritingSystems),
+            new("device-banner", Banner, "en", "ar"),
+            new("device-sign-in", SignIn, GalleryPage.WritingSystems),
+        ];
 
     static Node Question() =>
         new PlainQuestion(
@@ -17,6 +22,9 @@ sealed class DeviceSection : IGallerySection
             TextString.ui_pushrequire_button_allow,
             static _ => { }
         );
+
+    static Node SignIn() =>
+        new SignInPanel(static (_, _) => throw new HttpRequestException("The gallery has no server."), static _ => { });
 
     static Node Banner() =>
         GalleryPage

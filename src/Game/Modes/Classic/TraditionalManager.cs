@@ -64,6 +64,9 @@ public sealed class TraditionalManager : Manager<TraditionalManager>
 
     public void SaveData() => gameController?.SaveGameData();
 
+    /// <summary>Writes the best scores to the save, also while the mode is not entered.</summary>
+    public void SaveRecords() => Json.Save(GameConst.Tradition.GameDataPath, game);
+
     public void StartNewGame(StartGameSource source, bool soft) => gameController?.StartNewGame(source, soft);
 
     public void StopTutorial()

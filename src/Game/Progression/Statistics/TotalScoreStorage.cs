@@ -16,5 +16,6 @@ public sealed class TotalScoreStorage : ICheckedRecord
     /// <summary>Each day's score as the result screen's chart last showed it.</summary>
     public Dictionary<int, int> lastGameDayScores { get; set; } = [];
 
-    public bool IsValid() => TotalScore >= 0;
+    public bool IsValid() =>
+        TotalScore >= 0 && firstCountOaDay >= 0 && firstCountOaDay <= DateTime.MaxValue.GetOADate();
 }

@@ -1,0 +1,66 @@
+using Game.Analytics.Senders;
+using Game.Online.Accounts;
+using Game.Platform.SignIn;
+using static Game.Online.Backup.Dialogs.LogInNoticeLogic;
+
+namespace Game.Online.Backup.Dialogs;
+
+public sealed class BackupLogInUI : Dialog
+{
+    public readonly UIButton FacebookLogInBtn = new(TextString.ui_backup_login, ButtonStyle.Primary) { Grows = true };
+
+    public BackupLogInUI()
+        : base(TextString.ui_backup_title)
+    {
+        CloseOnOutsideClick();
+        AddRows(new CloudStatus(TextString.ui_backup_login_txt), new ButtonRow(FacebookLogInBtn));
+    }
+}
+
+/// <summary>Its argument is the action to run once the player has signed in.</summary>
+public sealed class BackupLogInLogic : DialogLogic<BackupLogInUI>
+{
+    const string EventSource = "sign_in_dlg";
+
+    protected override void OnCreate() => UI.FacebookLogInBtn.actionClick = SignIn;
+
+    protected override void Dismiss()
+    {
+        AnalyticsBtnClick.Click("close_btn", EventSource);
+        base.Dismiss();
+    }
+
+    protected override void OnClose() => UIManager.Instance.Close(UIType.BackupLoginNotice);
+
+    void SignIn()
+    {
+        if (Auth2Manager.Instance.CurrentHandlerObj is FirebaseAuth2Handler handler)
+        {
+            ShowNotice(LoginNoticeType.Running);
+            handler.LoginWithFaceBookUI(
+                _ => DataBackupHandler.SetUserInfo(FB.CurrentAccessToken?.TokenString, OnOutcome),
+                _ => OnOutcome(signedIn: false),
+                saveLastLoginStatus: false
+            );
+        }
+        AnalyticsBtnClick.Click("sign_in_fb", EventSource);
+    }
+
+    void OnOutcome(bool signedIn)
+    {
+        if (IsActive)
+            Run(ShowOutcome(signedIn));
+    }
+
+    IEnumerator<Wait> ShowOutcome(bool signedIn)
+    {
+        ShowNotice(signedIn ? LoginNoticeType.Success : LoginNoticeType.Failed);
+        yield return Wait.Seconds(BackupDialogs.NoticeShowTime);
+        UIManager.Instance.Close(UIType.BackupLoginNotice);
+        if (signedIn)
+            (Arg as Action)?.Invoke();
+    }
+
+    static void ShowNotice(LoginNoticeType type) =>
+        BackupDialogs.Show(UIType.BackupLoginNotice, new LogInNoticeInitData(type, "ui_backup_failed_network"));
+}

@@ -1,0 +1,280 @@
+using System.Text;
+using System.Text.Json.Nodes;
+using Device.SignIn;
+using Game;
+using Game.Home;
+using Game.Modes.Classic;
+using Game.Online.Backup;
+using Game.Online.Backup.Dialogs;
+using Game.Online.Http;
+using Game.Platform.SignIn;
+using Game.Progression.Statistics;
+using Game.Props.Holder;
+using Game.Props.Rotate;
+using Tests.Online.Accounts;
+using Tests.Platform;
+using Vorlet;
+
+namespace Tests.Online.Backup;
+
+public sealed class BackupTests : OnlineGame
+{
+    BackupHomeUI Home => game.One<BackupHomeUI>();
+    string Notice => game.One<BackupNoticeUI>().Status.Message.Value;
+
+    static bool IsOpen(UIType dialog) => UIManager.Instance.IsUIOpened(dialog);
+
+    static void Earn(int amount)
+    {
+        TraditionalManager.Instance.SetBestScore(100 * amount);
+        TraditionalManager.Instance.GetDashStorage().BestScoreInfoOfYear.Score = 10 * amount;
+        TraditionalManager.Instance.SaveRecords();
+        RotateManager.Instance.SetItemCount(amount);
+        HolderManager.Instance.SetKeyCount(amount + 1);
+        TotalScoreManager.Instance.AddTotalScore(1000 * amount);
+    }
+
+    static string Progress() =>
+        Json.Text(
+            DataBackupHandler.GetLocalInfo() with
+            {
+                backup_date = $"{TraditionalManager.Instance.GetBestScore()}",
+            }
+        );
+
+    void Tap(Node button)
+    {
+        game.Tap(button);
+        game.Run(.4f);
+    }
+
+    void OpenBackup()
+    {
+        Tap(game.One<HomePageUI>().Settings);
+        Tap(game.One<SettingUI>().Backup);
+    }
+
+    void SignIn(bool isNew = true)
+    {
+        OpenBackup();
+        Tap(game.One<BackupLogInUI>().FacebookLogInBtn);
+        game.EnterAccount("Ada", isNew);
+        game.RunUntil(() => IsOpen(UIType.BackupHome));
+        game.Run(.4f);
+    }
+
+    void Transfer(UIButton button)
+    {
+        Tap(button);
+        Tap(game.One<LoadConfirmUI>().YesBtn);
+    }
+
+    void BackUp()
+    {
+        Transfer(Home.UploadBtn);
+        Tap(game.One<LoadSuccessUI>().OkBtn);
+    }
+
+    [Fact]
+    public void Another_machine_restores_the_backup_over_its_own_better_progress_and_keeps_it_through_a_kill()
+    {
+        Earn(3);
+        var saved = Progress();
+        SignIn();
+        Assert.Equal(("Ada", true), (Home.UserName.Value, Home.UserHeadPortrait.ShowsPhoto));
+        Tap(Home.DownloadBtn);
+        Assert.Equal(TextString.ui_backup_nodata, Notice);
+        game.Run(BackupDialogs.NoticeShowTime);
+        BackUp();
+        BackUp();
+        Assert.Matches(@"^\d{4}/\d\d/\d\d \d\d:\d\d$", Home.CurrentBackupDate.Value);
+        Assert.Single(Directory.GetFiles(Path.Combine(server.Folder, "uploads")));
+
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        game = Begin();
+        Earn(9);
+        SignIn(isNew: false);
+        Transfer(Home.DownloadBtn);
+        Assert.Equal("300", game.One<LoadSuccessUI>().NewLocalRecordItem.BestScoreText.Value);
+        Assert.Equal(["download_success 900,9,10"], SentEvents.Of("backup_state", "state", "state_info"));
+        KillAndStart();
+        Assert.Equal(saved, Progress());
+
+        OpenBackup();
+        Tap(Home.LogOutBtn);
+        Assert.Equal((true, false), (IsOpen(UIType.BackupLogin), DataBackupHandler.IsLogin));
+    }
+
+    [Fact]
+    public void An_unsound_archive_is_refused_and_changes_nothing()
+    {
+        var sound = Json.Text(DataBackupHandler.GetLocalInfo());
+        Earn(3);
+        var before = Progress();
+        string[] archives =
+        [
+            "",
+            "{}",
+            "null",
+            "[]",
+            "<html>",
+            sound[..^20],
+            Edited(json => json.Remove("total_score")),
+            Edited(json => json.Remove("key_count")),
+            Edited(json => json["dash_storage"] = null),
+            Edited(json => json["total_score"] = new JsonObject()),
+            Edited(json => json["rotate_count"] = -1),
+            Edited(json => json["data_version"] = 2),
+            Edited(json => json["total_score"]!["firstCountOaDay"] = int.MaxValue),
+            Edited(json => json["dash_storage"]!["BestScoreInfoOfDay"]!["DateTicks"] = -1),
+        ];
+        Assert.All(archives, archive => Assert.Equal((EState.ContentError, before), (Restore(archive), Progress())));
+        Assert.Equal(EState.Success, Restore(sound));
+
+        string Edited(Action<JsonObject> edit)
+        {
+            var json = JsonNode.Parse(sound)!.AsObject();
+            edit(json);
+            return json.ToJsonString();
+        }
+
+        EState? Restore(string archive)
+        {
+            EState? outcome = null;
+            server.Break("/files", Fault.Reply(archive));
+            DataBackupHandler.Download(
+                "http://localhost/files/a",
+                () => outcome = EState.Success,
+                failure => outcome = failure.State
+            );
+            game.Run(0);
+            return outcome;
+        }
+    }
+
+    [Fact]
+    public void A_transfer_keeps_its_mode_after_its_dialogs_are_closed_and_no_second_one_starts()
+    {
+        SignIn();
+        server.Break("/files", Fault.Delay(4));
+        Transfer(Home.UploadBtn);
+        Tap(game.One<BackupLoadingUI>().Close);
+        Tap(Home.DownloadBtn);
+        Assert.Equal(TextString.ui_backup_uploading, game.One<BackupLoadingUI>().Status.Message.Value);
+        Tap(game.One<BackupLoadingUI>().Close);
+        game.Run(4);
+        Assert.Equal(TextString.ui_backup_upload_done, game.One<LoadSuccessUI>().Status.Message.Value);
+        Tap(game.One<LoadSuccessUI>().OkBtn);
+
+        Transfer(Home.DownloadBtn);
+        Tap(game.One<BackupLoadingUI>().Close);
+        Tap(Home.Close);
+        game.RunUntil(() => BackupTransfers.Instance.Running == null);
+        game.One<global::Game.Shell.Dialogs.ToastWidget>();
+        Assert.Equal(["upload_success", "download_success"], SentEvents.Of("backup_state", "state"));
+    }
+
+    [Theory]
+    [InlineData("silent")]
+    [InlineData("refusing")]
+    [InlineData("cut")]
+    public void Every_step_says_when_the_server_fails_and_leads_back_with_nothing_lost(string trouble)
+    {
+        var fault = trouble switch
+        {
+            "silent" => Fault.Silence,
+            "refusing" => Fault.Status(503),
+            _ => Fault.Cut,
+        };
+        Earn(3);
+        var before = Progress();
+        OpenBackup();
+        Tap(game.One<BackupLogInUI>().FacebookLogInBtn);
+        server.Break("/accounts", fault);
+        var panel = game.EnterAccount("Somebody", isNew: true);
+        WaitFor(() => panel.Message.Value == TextString.ui_backup_failed_network);
+        server.Mend();
+        server.Break("/identity", fault);
+        game.EnterAccount("Ada", isNew: true);
+        ExpectNotice(TextString.ui_backup_failed_network);
+        foreach (var path in (string[])["/v1/sign_in", "/accounts/me"])
+        {
+            server.Break(path, fault);
+            Tap(game.One<BackupLogInUI>().FacebookLogInBtn);
+            ExpectNotice(TextString.ui_backup_failed_network);
+        }
+        Tap(game.One<BackupLogInUI>().FacebookLogInBtn);
+        game.Run(BackupDialogs.NoticeShowTime + 1);
+        BackUp();
+
+        server.Break("/user_archive", fault);
+        Tap(Home.UploadBtn);
+        ExpectNotice(TextString.ui_backup_loading_failed_network);
+        ExpectFailedTransfer(Home.UploadBtn, "/signUploadRequest", TextString.ui_backup_upload_failed_network);
+        ExpectFailedTransfer(Home.UploadBtn, "/files", TextString.ui_backup_upload_failed_network);
+        ExpectFailedTransfer(Home.UploadBtn, "/user_archive", TextString.ui_backup_upload_failed_network);
+        ExpectFailedTransfer(Home.DownloadBtn, "/files", TextString.ui_backup_download_failed_network);
+        Assert.Equal(before, Progress());
+        Transfer(Home.DownloadBtn);
+        Assert.Equal((true, before), (IsOpen(UIType.BackupLoadSuccess), Progress()));
+
+        void WaitFor(Func<bool> condition) => game.RunUntil(condition, seconds: 35);
+
+        void ExpectNotice(string text)
+        {
+            WaitFor(() => Notice == text);
+            game.Run(BackupDialogs.NoticeShowTime + .1f);
+            Assert.Empty(game.All<BackupNoticeUI>());
+            server.Mend();
+        }
+
+        void ExpectFailedTransfer(UIButton button, string path, string text)
+        {
+            Tap(button);
+            server.Break(path, fault);
+            Tap(game.One<LoadConfirmUI>().YesBtn);
+            WaitFor(() => IsOpen(UIType.BackupLoadFailed));
+            Assert.Equal(text, game.One<LoadFailedUI>().Status.Message.Value);
+            game.Back();
+            server.Mend();
+        }
+    }
+
+    [Fact]
+    public void The_panel_takes_typing_hides_the_password_and_no_secret_reaches_a_log_or_the_disk()
+    {
+        var log = new StringBuilder();
+        game.App.Log.Written += line => log.AppendLine(line.Text);
+        OpenBackup();
+        Tap(game.One<BackupLogInUI>().FacebookLogInBtn);
+        game.Back();
+        game.Run(BackupDialogs.NoticeShowTime + .1f);
+        Tap(game.One<BackupLogInUI>().FacebookLogInBtn);
+        var panel = game.One<SignInPanel>();
+        game.Type("Ada");
+        game.Press(Key.Enter);
+        game.Type(AccountHolder.Password);
+        game.Press(Key.Enter);
+        game.Run(.1f);
+        Assert.Equal(TextString.device_account_wrong, panel.Message.Value);
+        Assert.DoesNotContain(game.All<Text>(), text => text.Value == AccountHolder.Password);
+        Tap(panel.CreateAccount);
+        game.Run(BackupDialogs.NoticeShowTime + 1);
+        BackUp();
+        game.App.FlushSaves();
+
+        string[] secrets =
+        [
+            AccountHolder.Password,
+            "eyJhbGci", // how every token begins
+            Keychain.Instance.Get("identity")!,
+        ];
+        Assert.StartsWith(secrets[1], FB.CurrentAccessToken!.TokenString);
+        var written = new[] { folder, server.Folder }
+            .SelectMany(root => Directory.GetFiles(root, "*", SearchOption.AllDirectories))
+            .Select(File.ReadAllText)
+            .Append($"{log}");
+        Assert.All(written, text => Assert.DoesNotContain(secrets, text.Contains));
+    }
+}

@@ -1,0 +1,117 @@
+using System.Text;
+using System.Text.Json.Nodes;
+using Engine.Web;
+using Game.Online.Http;
+using Server.Accounts;
+
+namespace Tests.Server;
+
+public sealed class AccountServerTests : ConnectedGame
+{
+    const string Archive = "/vorlet/v1/user_archive";
+    static readonly string Laptop = new('a', 32);
+    static readonly string Desktop = new('b', 32);
+
+    (int Status, JsonNode? Data) Call(string path, object? body = null)
+    {
+        var content = body == null ? null : new StringContent(Json.Text(body), Encoding.UTF8, "application/json");
+        var reply = Ask(
+            new WebRequest(body == null ? HttpMethod.Get : HttpMethod.Post, Address + path) { Content = content }
+        );
+        return (reply.Status, JsonNode.Parse(reply.Body)!["data"]);
+    }
+
+    string Text(string member, string path, object? body = null) => $"{Call(path, body).Data![member]}";
+
+    string NewAccount(string name) => Text("access_token", "/accounts/create", new { name, password = "password" });
+
+    int SignIn(string id_token) => Call("/vorlet/v1/sign_in", new { login_type = "firebase", id_token }).Status;
+
+    [Fact]
+    public void Only_a_fresh_id_token_or_a_random_identifier_opens_a_session()
+    {
+        var token = Text("id_token", "/identity/anonymous", new { secret = Laptop });
+        Assert.All([token[..^3], "", NewAccount("ada")], bad => Assert.Equal(400, SignIn(bad)));
+        Assert.Equal(422, Call("/vorlet/v1/luid_sign_in", new { luid = game.App.NewId() }).Status);
+        Assert.Equal(401, Call(Archive).Status);
+        Assert.Equal((200, 200), (SignIn(token), Call(Archive).Status));
+        clock.Advance(TimeSpan.FromMinutes(11));
+        Assert.Equal(400, SignIn(token));
+    }
+
+    [Fact]
+    public void An_account_belongs_to_one_identity_until_it_is_unlinked()
+    {
+        var access_token = NewAccount("ada");
+        var linked = Text("id", "/identity/link", new { secret = Laptop, access_token });
+        Assert.Equal(409, Call("/identity/link", new { secret = Desktop, access_token }).Status);
+        Assert.Equal(409, Call("/identity/link", new { secret = Laptop, access_token = NewAccount("bob") }).Status);
+        Assert.Equal(linked, Text("id", "/identity/sign_in", new { secret = Desktop, access_token }));
+        Assert.Equal(linked, Text("id", "/identity/anonymous", new { secret = Desktop }));
+        Assert.Equal("", Text("account_name", "/identity/unlink", new { secret = Laptop }));
+    }
+
+    [Fact]
+    public void Names_are_unique_passwords_are_checked_and_guessing_is_stopped()
+    {
+        NewAccount("Ada");
+        Assert.Equal(409, Call("/accounts/create", new { name = " ADA ", password = "another one" }).Status);
+        Assert.Equal(422, Call("/accounts/create", new { name = "Bob", password = "short" }).Status);
+        Assert.Equal(422, Call("/accounts/create", new { name = "\uFFFE", password = "password" }).Status);
+        Assert.Equal((403, 200), (Attempt("ada", "Password"), Attempt("ada", "password")));
+        Assert.Contains(
+            429,
+            Enumerable.Range(0, 2 * AccountRoutes.AttemptsPerName + 1).Select(_ => Attempt("eve", "guess"))
+        );
+
+        int Attempt(string name, string password) => Call("/accounts/sign_in", new { name, password }).Status;
+    }
+
+    [Fact]
+    public void User_info_takes_only_our_avatars_and_never_lowers_a_score()
+    {
+        server.SignedInAs = "ada";
+        Assert.Equal(200, Post("14", score: 900).Status);
+        Assert.Equal(900, (int)Post($"{Address}/accounts/pictures/0.png", score: 5).Data!["all_score"]!["normal"]!);
+        string[] foreign =
+        [
+            "",
+            "15",
+            "01",
+            "https://example.org/a.png",
+            $"{Address}/files/a",
+            $"{Address}/accounts/pictures/8.png",
+        ];
+        Assert.All(foreign, avatar => Assert.Equal(422, Post(avatar, score: 0).Status));
+
+        (int Status, JsonNode? Data) Post(string avatar, int score) =>
+            Call(
+                "/vorlet/v1/user_info",
+                new User
+                {
+                    user_name = "Ada",
+                    avatar = avatar,
+                    all_score = new() { normal = score },
+                }
+            );
+    }
+
+    [Fact]
+    public void A_backup_is_its_owners_alone()
+    {
+        server.SignedInAs = "ada";
+        string? archive_url = null;
+        new CloudFileService().Upload([1], (_, _, address) => archive_url = address);
+        game.RunUntil(() => archive_url != null);
+        var record = new
+        {
+            archive_url,
+            archive_data = new global::Game.Online.Backup.ArchiveShortData(1, 2, 3, 4, "today"),
+        };
+        Assert.Equal(200, Call(Archive, record).Status);
+        Assert.Equal(200, Call(Archive, record).Status);
+        Assert.Equal([1], Ask(WebRequest.Get(Text("archive_url", Archive))).Body);
+        server.SignedInAs = "mallory";
+        Assert.Equal((403, ""), (Call(Archive, record).Status, Text("archive_url", Archive)));
+    }
+}
