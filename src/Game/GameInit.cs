@@ -12,6 +12,7 @@ using Game.Board.Pieces;
 using Game.Debugging.Cheats;
 using Game.Events;
 using Game.Events.Medals;
+using Game.Events.Play.Panels;
 using Game.Foundation.Commands;
 using Game.Home;
 using Game.Legacy;
@@ -227,6 +228,7 @@ public sealed class GameInit : Component
         GuideManager.Create().Init();
         TodayScoreManager.Create();
         SingleGameScoreManager.Create();
+        ScorePanels.RegisterTemplates();
         Templates.Register(BoxItemUI.TemplatePath, static () => new BoxItemUI());
         HolderManager.Create();
         PropManager.Create();

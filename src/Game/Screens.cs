@@ -1,5 +1,7 @@
 using Game.Ads;
 using Game.Ads.Offers;
+using Game.Events.Play;
+using Game.Events.Play.Results;
 using Game.Home;
 using Game.Modes;
 using Game.Modes.Classic;
@@ -126,12 +128,12 @@ public static class Screens
         Dialog<LoadFailedUI, LoadFailedLogic>(BackupLoadFailed, "Dialog/DataBackup/LoadFailed"),
 
         // Events
-        Page(ActivityPlayPage, "Activity/PlayPage/PlayPage_Activity", Cache),
+        Page<ActivityPlayPageUI, ActivityPlayPageLogic>(ActivityPlayPage, "Activity/PlayPage/PlayPage_Activity", Cache),
         Dialog(ActivityLevelPage, "Activity/LevelPage/ActivityLevelPage", Cache),
         Dialog(ActivityGuide, "Activity/GuideDialog/ActivityGuide"),
         Dialog(ActivityTutorial, "Activity/GuideDialog/ActivityTutorial"),
-        Dialog(ActivityLevelSucceed, "Activity/ActivityLevelSuccess/"),
-        Dialog(ActivityLevelFailure, "Activity/ActivityLevelFailure/"),
+        Dialog<ActivitySuccessUI, ActivitySuccessLogic>(ActivityLevelSucceed, "Activity/ActivityLevelSuccess/"),
+        Dialog<ActivityFailureUI, ActivityFailureLogic>(ActivityLevelFailure, "Activity/ActivityLevelFailure/"),
         Dialog(ActivityComplete, "Activity/GuideDialog/ActivityComplete"),
         Dialog(ActivityTimeOverDialog, "Activity/GuideDialog/ActivityTimeOver"),
 

@@ -6,6 +6,7 @@ using Game.BrickBoard.Rules.Results;
 using Game.BrickBoard.Saves;
 using Game.Events.Medals;
 using Game.Events.Packs;
+using Game.Events.Play.Results;
 using Game.Events.Progress;
 using Game.Modes;
 using Game.Props.Rotate;
@@ -223,13 +224,19 @@ public sealed class ActivityPlayer : AbstractActivityPlayer, IActivityPlayer
         return new(won);
     }
 
-    [Unbuilt]
     public void ShowSuccess(LevelOutcome outcome) =>
-        UI.Show(UIType.ActivityLevelSucceed, outcome, audioType: GameAudioType.AudioLevelSuccess);
+        UI.Show(
+            UIType.ActivityLevelSucceed,
+            ActivityLevelSuccessArgs.Of(outcome, this),
+            audioType: GameAudioType.AudioLevelSuccess
+        );
 
-    [Unbuilt]
     public void ShowFailure(LevelOutcome outcome) =>
-        UI.Show(UIType.ActivityLevelFailure, outcome, audioType: GameAudioType.AudioLevelFail);
+        UI.Show(
+            UIType.ActivityLevelFailure,
+            ActivityLevelFailureArgs.Of(outcome, this),
+            audioType: GameAudioType.AudioLevelFail
+        );
 
     // Leaving
 

@@ -1,0 +1,81 @@
+using Game.BrickBoard.Control;
+using Game.Events.Play.Panels;
+
+namespace Game.Events.Play.Results;
+
+public sealed class ActivityFailureUI : LevelResultUI
+{
+    public readonly UIButton Review = new(Sprites.IconEye, 144);
+    public readonly UIButton Retry = new(TextString.ui_event_retry, ButtonStyle.Primary, fontSize: Theme.TitleFont)
+    {
+        Size = new(576, 152),
+        Grows = true,
+    };
+
+    public ActivityFailureUI()
+    {
+        Emblem.Add(new RainCloud { Scale = new(1.75f), Position = new(0, -16) });
+        AddRows(new Row(Theme.Gap) { Review, Retry });
+    }
+}
+
+/// <summary>Holding the review button hides the dialog, so that the player can look at the board.</summary>
+public sealed class ActivityFailureLogic : LevelResultLogic<ActivityFailureUI>
+{
+    bool isReviewing;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        UI.Retry.actionClick = () => Leave("retry_btn", toLevelPage: false);
+        UI.Review.actionPress = OnReviewPointerDown;
+        UI.Review.actionRelease = OnReviewPointerUp;
+    }
+
+    protected override void ShowResult()
+    {
+        if (Arg is not ActivityLevelFailureArgs { Player: { } player } args)
+            return;
+        Player = player;
+        UI.Title.Value = ActivityPlayPageLogic.GetLevelTitle(args.CurLevelName);
+        if (args.IsScoreLevel)
+            SetScoreBoard(args, player);
+        else
+            UI.ShowTargets(
+                args.Items.ConvertAll(static item => (item.sprite, item.curNum, item.targetNum)),
+                levelWon: false
+            );
+    }
+
+    void SetScoreBoard(ActivityLevelFailureArgs args, ActivityPlayer player)
+    {
+        var panel = UI.CreateScoreBoard(player.GetActivitySwitch());
+        if (args.LevelType != EActivityLevelType.Catcher)
+        {
+            panel.InitScoreMode(args.CurSocre, args.TargetScore);
+            return;
+        }
+        panel.InitCatcherScoreMode(args.CatcherScore, args.CurSocre, args.TargetScore);
+        if (args.CatcherScore >= args.CurSocre)
+            (panel as ScorePanelCatcherStyle)?.PlayCatchAnimation();
+    }
+
+    void OnReviewPointerDown()
+    {
+        isReviewing = true;
+        UI.Alpha = 0;
+        ReportClick("view_btn");
+    }
+
+    void OnReviewPointerUp()
+    {
+        if (isReviewing)
+            UI.Alpha = 1;
+        isReviewing = false;
+    }
+
+    // The review button gets no release if the app is paused or loses focus while it is held.
+    protected override void OnAppPause(bool paused) => OnReviewPointerUp();
+
+    protected override void OnAppFocus(bool focused) => OnReviewPointerUp();
+}
