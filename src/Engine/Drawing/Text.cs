@@ -120,6 +120,10 @@ public class Text : Graphic, IColored
     /// <summary>The local position of a caret before the character at the index, or after the last.</summary>
     public Vector2 CaretPosition(int index) => Block.CaretPosition(index);
 
+    internal IReadOnlyList<LineBox> Lines => Block.Lines;
+
+    internal int LineAt(int index) => Block.LineAt(index);
+
     void SetAndInvalidate<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))

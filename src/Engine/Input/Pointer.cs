@@ -208,7 +208,7 @@ public sealed class Pointer(Stage stage)
 
     void SendWheel(Vector2 by) => Send<IWheel>(FindListener<IWheel>(stage.HitTest(Position)), (l, _) => l.OnWheel(by));
 
-    static Node? FindListener<T>(Node? node)
+    internal static Node? FindListener<T>(Node? node)
         where T : class
     {
         while (node != null && node.Get<T>() == null)

@@ -1,22 +1,23 @@
-using System.Globalization;
-
 namespace Engine.Input;
 
-/// <summary>A single-line text input. It draws no background, so place it on one.</summary>
-public sealed class TextField : Graphic, ITextInput, IPress, IDrag
+/// <summary>A text input of one line, or of several that wrap. It draws no background, so place it on one.</summary>
+public sealed class TextField : Graphic, ITextInput, IPress, IDrag, IWheel
 {
     const float CaretWidth = 4;
 
     readonly Text text;
     readonly Text placeholder;
     readonly bool leftToRight;
+    readonly bool multiline;
     string content = "";
     int caret;
     int selectionAnchor; // the selection lies between this and the caret
     double caretMovedAt;
+    bool pressBeganEdit;
 
-    public TextField(float fontSize = 44, bool leftToRight = false)
+    public TextField(float fontSize = 44, bool leftToRight = false, bool multiline = false)
     {
+        this.multiline = multiline;
         this.leftToRight = leftToRight;
         text = AddText(fontSize);
         placeholder = AddText(fontSize, minFontSize: fontSize * .6f);
@@ -32,8 +33,8 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
         get => content;
         set
         {
-            SetContent(value);
-            Select(value.Length, value.Length);
+            SetContent(Clean(value));
+            Select(content.Length, content.Length);
         }
     }
 
@@ -50,10 +51,10 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
     /// <summary>Shows dots instead of the text, and keeps it off the clipboard.</summary>
     public bool IsPassword { get; init; }
 
-    /// <summary>The padding at the left and the right, in canvas units.</summary>
+    /// <summary>The padding at the left and the right, and around several lines also above and below.</summary>
     public float Inset
     {
-        init => text.Size = placeholder.Size = new(-2 * value, 0);
+        init => text.Size = placeholder.Size = new(-2 * value, multiline ? -2 * value : 0);
     }
 
     public SKColor Color
@@ -77,7 +78,7 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
     /// </summary>
     public Action<string>? EditEnded;
 
-    /// <summary>Called on Enter only, after <see cref="EditEnded"/>.</summary>
+    /// <summary>Called on Enter only, after <see cref="EditEnded"/>. With several lines, Enter starts a new one.</summary>
     public Action? Submitted;
 
     public bool Editing => App.Keyboard.Focus == this;
@@ -88,7 +89,8 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
             new Text("", fontSize)
             {
                 MinFontSize = minFontSize,
-                Wrap = false,
+                Wrap = multiline,
+                VerticalAlign = multiline ? VerticalAlign.Top : VerticalAlign.Middle,
                 Rich = false,
                 LeftToRight = leftToRight,
                 Align = TextAlign.Start,
@@ -100,6 +102,13 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
     {
         content = value;
         text.Value = IsPassword ? new('•', value.Length) : value;
+    }
+
+    string Clean(string typed)
+    {
+        if (multiline)
+            typed = typed.ReplaceLineEndings("\n").Replace('\t', ' ');
+        return string.Concat(typed.Where(c => !char.IsControl(c) || multiline && c == '\n'));
     }
 
     public void BeginEdit()
@@ -124,9 +133,9 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
         var from = Math.Min(caret, selectionAnchor);
         var to = Math.Max(caret, selectionAnchor);
         var length = 0; // grows by whole characters while they fit
-        typed = string.Concat(typed.Where(static c => !char.IsControl(c)));
-        while (length < typed.Length && Value.Length - (to - from) + NextBoundary(typed, length) <= MaxLength)
-            length = NextBoundary(typed, length);
+        typed = Clean(typed);
+        while (length < typed.Length && Value.Length - (to - from) + CaretSteps.Next(typed, length) <= MaxLength)
+            length = CaretSteps.Next(typed, length);
         if (length == 0 && from == to)
             return;
         SetContent(Value[..from] + typed[..length] + Value[to..]);
@@ -138,8 +147,12 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
     {
         if (key is Key.Copy or Key.Cut && caret != selectionAnchor && !IsPassword)
             App.Keyboard.WriteClipboard(SelectedText);
+        var line = text.LineAt(caret);
         switch (key)
         {
+            case Key.Enter when multiline:
+                Insert("\n");
+                break;
             case Key.Enter:
                 EndEdit();
                 Submitted?.Invoke();
@@ -151,34 +164,28 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
                 Select(0, Value.Length);
                 break;
             case Key.Home:
-                MoveCaret(0, selects);
+                MoveCaret(text.Lines[line].Start, selects);
                 break;
             case Key.End:
-                MoveCaret(Value.Length, selects);
+                MoveCaret(CaretSteps.EndOf(text, line), selects);
+                break;
+            case Key.Up or Key.Down:
+                MoveCaret(IndexOnLine(key == Key.Up ? line - 1 : line + 1), selects);
                 break;
             case Key.Left or Key.Right:
-                var forward = key == Key.Right ^ text.CaretPosition(0).X > text.CaretPosition(Value.Length).X;
+                var forward = key == Key.Right ^ CaretSteps.RunsLeftwards(text, line);
                 if (caret != selectionAnchor && !selects)
                     MoveCaret(forward ? Math.Max(caret, selectionAnchor) : Math.Min(caret, selectionAnchor), false);
                 else
-                    MoveCaret(forward ? NextBoundary(Value, caret) : PreviousBoundary(Value, caret), selects);
+                    MoveCaret(forward ? CaretSteps.Next(Value, caret) : CaretSteps.Previous(Value, caret), selects);
                 break;
             case Key.Backspace or Key.Delete or Key.Cut:
                 if (caret == selectionAnchor && key != Key.Cut)
-                    selectionAnchor = key == Key.Delete ? NextBoundary(Value, caret) : PreviousBoundary(Value, caret);
+                    selectionAnchor =
+                        key == Key.Delete ? CaretSteps.Next(Value, caret) : CaretSteps.Previous(Value, caret);
                 Insert("");
                 break;
         }
-    }
-
-    static int NextBoundary(string text, int index) => index + StringInfo.GetNextTextElementLength(text.AsSpan(index));
-
-    static int PreviousBoundary(string text, int index)
-    {
-        var before = 0;
-        for (var next = 0; next < index; next = NextBoundary(text, next))
-            before = next;
-        return before;
     }
 
     void MoveCaret(int to, bool selects) => Select(selects ? selectionAnchor : to, to);
@@ -196,34 +203,48 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
     void ScrollToCaret()
     {
         var bounds = text.Rect;
+        var at = text.CaretPosition(caret);
+        if (multiline)
+        {
+            var half = text.Lines[text.LineAt(caret)].Height / 2;
+            var lift = Math.Max(Math.Min(text.Position.Y, bounds.Max.Y - at.Y - half), bounds.Min.Y - at.Y + half);
+            ScrollLines(Editing ? lift : 0);
+            return;
+        }
         var shift = Editing ? text.Position.X : 0;
         var overflow = Editing ? Math.Max(0, text.Extent.X + CaretWidth - bounds.Size.X) : 0;
-        var caretX = text.CaretPosition(caret).X;
-        shift = Math.Clamp(shift, bounds.Min.X - caretX + CaretWidth, bounds.Max.X - caretX - CaretWidth);
+        shift = Math.Clamp(shift, bounds.Min.X - at.X + CaretWidth, bounds.Max.X - at.X - CaretWidth);
         text.Position = new(text.RightToLeft ? Math.Clamp(shift, 0, overflow) : Math.Clamp(shift, -overflow, 0), 0);
+    }
+
+    float HiddenHeight => multiline ? Math.Max(0, text.Extent.Y - text.Rect.Size.Y) : 0;
+
+    void ScrollLines(float lift) => text.Position = new(0, Math.Clamp(lift, 0, HiddenHeight));
+
+    /// <summary>Scrolls the lines, or the page around the field while they all fit.</summary>
+    public void OnWheel(Vector2 by)
+    {
+        if (HiddenHeight > 0)
+            ScrollLines(text.Position.Y - by.Y);
+        else
+            Pointer.FindListener<IWheel>(Parent)?.Get<IWheel>()!.OnWheel(by);
     }
 
     int IndexAt(Vector2 point)
     {
-        var x = text.ToLocal(point).X;
-        var nearest = 0;
-        var nearestDistance = float.MaxValue;
-        for (var i = 0; ; i = NextBoundary(Value, i))
-        {
-            var distance = MathF.Abs(text.CaretPosition(i).X - x);
-            if (distance < nearestDistance)
-            {
-                nearest = i;
-                nearestDistance = distance;
-            }
-            if (i == Value.Length)
-                return nearest;
-        }
+        var local = text.ToLocal(point);
+        return CaretSteps.Nearest(text, Value, CaretSteps.LineNear(text, local.Y), local.X);
     }
+
+    int IndexOnLine(int line) =>
+        line < 0 ? 0
+        : line >= text.LineCount ? Value.Length
+        : CaretSteps.Nearest(text, Value, line, text.CaretPosition(caret).X);
 
     public void OnDown(Pointer pointer)
     {
-        if (!Editing)
+        pressBeganEdit = !Editing;
+        if (pressBeganEdit)
             BeginEdit();
         var index = IndexAt(pointer.Position);
         if (pointer.ClickCount > 1)
@@ -235,7 +256,7 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
     public void OnBeginDrag(Pointer pointer)
     {
         var travel = Vector2.Abs(pointer.Position - pointer.PressedAt);
-        if (travel.Y > travel.X)
+        if (travel.Y > travel.X && (pressBeganEdit || !multiline))
             pointer.PassDragToParent(); // a vertical drag scrolls the page instead of selecting
     }
 
@@ -264,12 +285,40 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag
     {
         if (!Editing)
             return;
-        var from = text.CaretPosition(selectionAnchor).X + text.Position.X;
-        var to = text.CaretPosition(caret).X + text.Position.X;
-        var half = text.FontSize * .6f;
         if (caret != selectionAnchor)
-            on.Box(new(Math.Min(from, to), r.MidY - half, Math.Max(from, to), r.MidY + half), 4, SelectionColor);
+            DrawSelection(on);
+        var at = text.CaretPosition(caret);
         if ((App.Clock.RealTime - caretMovedAt) % 1 < .6)
-            on.Box(new(to - CaretWidth / 2, r.MidY - half, to + CaretWidth / 2, r.MidY + half), CaretWidth / 2, Color);
+            on.Box(Stripe(at.X - CaretWidth / 2, at.X + CaretWidth / 2, at.Y), CaretWidth / 2, Color);
+    }
+
+    // In text of mixed directions a selection can fall apart into several stripes on one line.
+    void DrawSelection(Painter on)
+    {
+        var letters = text.Letters;
+        for (int i = 0, next; i < letters.Count; i = next)
+        {
+            next = i + 1;
+            var first = letters[i];
+            if (!IsSelected(first))
+                continue;
+            while (next < letters.Count && IsSelected(letters[next]) && letters[next].Center.Y == first.Center.Y)
+                next++;
+            var last = letters[next - 1];
+            var stripe = Stripe(first.Center.X - first.Width / 2, last.Center.X + last.Width / 2, first.Center.Y);
+            on.Box(stripe, 4, SelectionColor);
+        }
+    }
+
+    bool IsSelected(Letter letter) =>
+        letter.Index + letter.Length > Math.Min(caret, selectionAnchor)
+        && letter.Index < Math.Max(caret, selectionAnchor);
+
+    /// <summary>A piece of a line, from the text's coordinates to those of drawing.</summary>
+    SKRect Stripe(float left, float right, float y)
+    {
+        var height = text.FontSize * 1.2f;
+        var corner = new Vector2(left, y - height / 2) + text.Position + Rect.Min + Rect.Size / 2;
+        return Viewport.ToSkia(new Rect(corner, new(right - left, height)));
     }
 }

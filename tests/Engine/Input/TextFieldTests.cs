@@ -52,6 +52,45 @@ public sealed class TextFieldTests
     }
 
     [Theory]
+    [InlineData("en", "Wide words ")]
+    [InlineData("ar", "نعم شكرا ")]
+    [InlineData("ja", "たのしいゲーム")]
+    [InlineData("th", "เกมนี้สนุกมาก")]
+    [InlineData("hi", "बहुत अच्छा ")]
+    public void Several_lines_wrap_scroll_and_keep_pasted_line_breaks(string language, string words)
+    {
+        using var canvas = new TestCanvas(language);
+        var game = canvas.Game;
+        var field = canvas.Show(new TextField(multiline: true) { Size = new(400, 200) });
+        var paragraph = string.Concat(Enumerable.Repeat(words, 12));
+        game.App.Keyboard.ReadClipboard = () => paragraph + "\r\n\r\n" + words;
+        field.BeginEdit();
+        game.Press(Key.Paste);
+        game.Press(Key.Enter);
+        Assert.Equal($"{paragraph}\n\n{words}\n", field.Value);
+        var text = game.One<Text>();
+        Assert.InRange(text.Extent.X, 200, 412); // a last space may hang over
+        Assert.InRange(field.ToLocal(text.ToWorld(text.CaretPosition(field.Value.Length))).Y, -100, -50);
+
+        game.Press(Key.Up);
+        game.Press(Key.End, selects: true);
+        Assert.Equal(words, field.SelectedText);
+        game.Press(Key.Delete);
+        game.Press(Key.Up);
+        game.Type("1");
+        Assert.Equal($"{paragraph}\n1\n\n", field.Value);
+
+        game.Tap(field.ToWorld(new(0, -95)));
+        game.Type("2");
+        Assert.EndsWith("\n2", field.Value);
+        for (var line = 0; line < text.LineCount; line++)
+            game.Press(Key.Up);
+        game.Type("3");
+        Assert.StartsWith("3", field.Value);
+        Assert.InRange(field.ToLocal(text.ToWorld(text.CaretPosition(1))).Y, 50, 100);
+    }
+
+    [Theory]
     [InlineData("en", "Wide")]
     [InlineData("ar", "نعم")]
     public void The_caret_stays_in_sight_however_long_the_text_is(string language, string word)

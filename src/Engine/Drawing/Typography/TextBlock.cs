@@ -5,9 +5,9 @@ sealed class TextBlock : IDisposable
 {
     readonly List<(SKTextBlob Letters, SKColor? Color)> blobs = [];
     readonly List<Letter> letters = [];
+    readonly List<LineBox> boxes = [];
     readonly SKTextBlobBuilder builder = new();
     readonly SKShader? gradient;
-    readonly Vector2 emptyCaret;
     SKColor? color;
 
     /// <summary>Lays out the lines; <paramref name="align"/> runs from (0, 0) at the top left to (1, 1).</summary>
@@ -28,12 +28,14 @@ sealed class TextBlock : IDisposable
         var y = r.Top + (r.Height - Extent.Y) * align.Y;
         SKPoint Pen(TextLine line) =>
             new(r.Left + (r.Width - line.Width * fontSize) * align.X, y + line.Baseline * fontSize);
-        emptyCaret = Viewport.FromSkia(Middle(Pen(lines[0]), fontSize));
         foreach (var line in lines)
         {
             var pen = Pen(line);
+            var origin = Viewport.FromSkia(Middle(pen, fontSize));
+            var firstLetter = letters.Count;
             foreach (var run in text.RunsOf(line))
                 pen.X += AddRun(run, line, fontSize, pen, bend);
+            boxes.Add(new(line.Start, line.End, firstLetter, letters.Count, origin, line.Height * fontSize));
             y += line.Height * fontSize;
         }
         FlushBlob();
@@ -44,6 +46,7 @@ sealed class TextBlock : IDisposable
     public int LineCount { get; }
     public Vector2 Extent { get; }
     public IReadOnlyList<Letter> Letters => letters;
+    public IReadOnlyList<LineBox> Lines => boxes;
 
     /// <summary>The lines' total height in ems.</summary>
     public static float Height(List<TextLine> lines)
@@ -96,13 +99,23 @@ sealed class TextBlock : IDisposable
 
     static SKPoint Middle(SKPoint pen, float fontSize) => new(pen.X, pen.Y - ShapedText.CapHeight / 2 * fontSize);
 
+    /// <summary>The line of a caret at the index. Where a line wraps, the caret is at the start of the next.</summary>
+    public int LineAt(int index)
+    {
+        var line = boxes.Count - 1;
+        while (line > 0 && boxes[line].Start > index)
+            line--;
+        return line;
+    }
+
     public Vector2 CaretPosition(int index)
     {
-        if (letters.Count == 0)
-            return emptyCaret;
-        var first = letters[0];
+        var line = boxes[LineAt(index)];
+        if (line.FirstLetter == line.EndLetter)
+            return line.Origin;
+        var first = letters[line.FirstLetter];
         var before = -1;
-        for (var i = 0; i < letters.Count; i++)
+        for (var i = line.FirstLetter; i < line.EndLetter; i++)
         {
             if (letters[i].Index < first.Index)
                 first = letters[i];

@@ -8,7 +8,7 @@ public class ConsoleScrollView : ScrollView
     {
         Anchor = Anchor.Fill;
         content.Anchor = new(new(0, 1), new(1, 1));
-        Bar = Add(new ScrollBar(this));
+        Bar = Add(new ScrollBar(this) { ThumbColor = ConsoleTheme.Faint });
     }
 
     public ScrollBar Bar { get; }

@@ -1,16 +1,18 @@
 namespace Game.Shell.Kit;
 
-/// <summary>A single-line text input on a panel.</summary>
+/// <summary>A text input on a panel. With room for several lines it wraps, and scrolls past the last.</summary>
 public sealed class InputField : Surface
 {
+    const float LineHeight = Theme.BodyFont * 1.4f;
+
     public readonly TextField Text;
 
-    public InputField(string placeholder, int limit = int.MaxValue)
+    public InputField(string placeholder, int limit = int.MaxValue, int lines = 1)
         : base(new(28, new SurfaceLayer(0, -3, Theme.PorcelainEdge), new SurfaceLayer(0, 0, Theme.Bisque)))
     {
-        Size = new(600, Theme.TouchSize);
+        Size = new(600, Theme.TouchSize + (lines - 1) * LineHeight);
         Text = Add(
-            new TextField(Theme.BodyFont)
+            new TextField(Theme.BodyFont, multiline: lines > 1)
             {
                 Placeholder = placeholder,
                 MaxLength = limit,
