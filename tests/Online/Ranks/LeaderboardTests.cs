@@ -1,6 +1,7 @@
 using Game;
 using Game.Home;
 using Game.Modes.Classic;
+using Game.Modes.Hard;
 using Game.Online.Accounts;
 using Game.Online.Http;
 using Game.Online.Ranks;
@@ -134,6 +135,35 @@ public sealed class LeaderboardTests : OnlineGame
         game.OpenLeaderboard();
         Assert.Contains("41 Ada 5", game.RankRows());
         Assert.Single(server.Requests, request => request.Path.Contains("rank?"));
+    }
+
+    [Fact]
+    public void A_board_that_comes_late_is_not_shown_under_the_other_modes_tab()
+    {
+        HellManager.EnableHellMode();
+        server.Break("mode=normal", Fault.Delay(3));
+        Join(game, "Ada", 700);
+        var toggle = game.One<RankBoardDialog>().ModeToggle;
+        game.Tap(toggle);
+        game.Run(seconds: 4);
+        Assert.Equal(["1 Ada 0"], game.RankRows());
+        game.Tap(toggle);
+        game.Run(seconds: .5f);
+        Assert.Equal(["1 Ada 700"], game.RankRows());
+    }
+
+    [Fact]
+    public void A_score_that_could_not_be_sent_goes_with_the_next_visit()
+    {
+        Join(game, "Ada", 700);
+        Leave();
+        server.Break("", Fault.Refused);
+        TraditionalManager.Instance.SetBestScore(800);
+        RankManager.Instance.UpdateBestScore();
+        game.Run(seconds: 30);
+        server.Mend();
+        game.OpenLeaderboard();
+        Assert.Equal(800, Fetch().global_list![0].highest_score);
     }
 
     [Fact]
