@@ -39,6 +39,20 @@ public sealed class ManifestTests : EventWeek
     }
 
     [Fact]
+    public void The_manifest_is_asked_for_every_ten_minutes_until_an_answer_comes()
+    {
+        server.Break(ManifestRoute, Fault.Status(503));
+        server.Requests.Clear();
+        KillAndStart();
+        server.Mend();
+        game.App.Clock.Scale = 600;
+        game.Run(seconds: .9f);
+        Assert.Single(server.Requests, static request => request.Path.Contains(ManifestRoute));
+        game.Run(seconds: 1.5f);
+        Assert.Equal(2, server.Requests.Count(static request => request.Path.Contains(ManifestRoute)));
+    }
+
+    [Fact]
     public void Only_the_entries_meant_for_this_player_and_time_are_fetched()
     {
         EarnMedal();

@@ -2,6 +2,7 @@ using System.IO.Compression;
 using Game.Events;
 using Game.Events.Medals;
 using Game.Events.Packs;
+using Game.Shell.Assets;
 using Tests.Platform;
 
 namespace Tests.Events.Packs;
@@ -136,6 +137,18 @@ public sealed class PackDownloadTests : EventWeek
         link = "vorlet://activity";
         KillAndStart();
         Assert.False(UIManager.Instance.IsUIOpened(UIType.HomePage));
+    }
+
+    [Fact]
+    public void A_pack_s_template_finds_the_pack_s_pictures_wherever_it_is_installed()
+    {
+        var template = """{"builder":"Test/Picture","values":{"Sprite":"../Texture/Scenery/pine"}}"""u8.ToArray();
+        BundleFile.Write(ClimbFolder + "prefabs/tree.ab", [("tree.template", template)]);
+        Templates.Register("Test/Picture", static () => new Image(Game.Sprites.Key));
+        var climb = Player!.GetActivitySwitch();
+        var tree = Assert.IsType<Image>(climb.Create("Prefabs/Tree", game.App.Root));
+        Assert.NotNull(tree.Sprite);
+        Assert.Same(climb.LoadSprite("Texture/Scenery/pine"), tree.Sprite);
     }
 
     [Fact]
