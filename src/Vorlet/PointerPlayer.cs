@@ -17,6 +17,7 @@ namespace Vorlet;
 /// put 0 3 4        the first piece (200 is the held one), its anchor on row 3 and column 4
 /// carry 0 3 4      the same without letting go
 /// play 5           five moves, each the first that clears most
+/// fill 60          such moves until 60 % of the board is filled
 /// solve 4          that many moves of the running puzzle's answer
 /// </code>
 /// </summary>
@@ -41,6 +42,9 @@ public sealed class PointerPlayer(HeadlessHost game)
             case ("play", [var moves]):
                 Play(moves);
                 return true;
+            case ("fill", [var percent]):
+                Fill(percent);
+                return true;
             case ("solve", [var moves]):
                 Solve(moves);
                 return true;
@@ -54,6 +58,16 @@ public sealed class PointerPlayer(HeadlessHost game)
     {
         for (var i = 0; i < moves && PlayBestMove(); i++)
             game.Run(.5f);
+    }
+
+    void Fill(int percent)
+    {
+        while (Game.GetGameGridHandler().FillRate() < percent / 100f)
+        {
+            if (!PlayBestMove())
+                throw new InvalidOperationException("The game ended before that. Try another --seed.");
+            game.Run(.5f);
+        }
     }
 
     /// <summary>Plays the next moves of the running puzzle's stored answer.</summary>
@@ -79,8 +93,8 @@ public sealed class PointerPlayer(HeadlessHost game)
     {
         if (slot != GameConst.HolderSlotIndex && (slot < 0 || slot >= Game.GetBlockSlotDataManager().Slots.Length))
             throw new InvalidOperationException($"There is no slot {slot}.");
-        DismissTrophy();
         PostponePuzzle();
+        DismissTrophy();
         var zone = Game.GetSlotsContainer().GetSlotView(slot);
         if (zone.DraggableView is not { } view)
             throw new InvalidOperationException($"Slot {slot} is empty.");
@@ -96,8 +110,8 @@ public sealed class PointerPlayer(HeadlessHost game)
     /// <summary>Returns false when no move is left. A last piece that fits nowhere is put into the holder.</summary>
     public bool PlayBestMove()
     {
-        DismissTrophy();
         PostponePuzzle();
+        DismissTrophy();
         FollowFirstGift();
         FollowMagnetGuide();
         if (BestMove() is { } choice)
@@ -118,7 +132,7 @@ public sealed class PointerPlayer(HeadlessHost game)
         game.Run(.2f);
     }
 
-    /// <summary>So does the announcement of the first puzzle.</summary>
+    /// <summary>So does the announcement of the first puzzle, which lies on top when one move brings both.</summary>
     void PostponePuzzle()
     {
         if (!UIManager.Instance.IsUIOpened(UIType.Puzzle_Guide))

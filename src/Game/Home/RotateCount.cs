@@ -3,7 +3,12 @@ namespace Game.Home;
 /// <summary>Shows the number of rotate items, with a green badge while a free one can be claimed and a red point otherwise.</summary>
 public sealed class RotateCount : Graphic
 {
-    readonly PageText count = new("0", Theme.ButtonFont) { Position = new(40, 0) };
+    readonly PageText count = new("0", Theme.ButtonFont)
+    {
+        Position = new(42, 0),
+        Size = new(80, 72),
+        Wrap = false,
+    };
     readonly Box redPoint = new(Theme.Coral, 9)
     {
         Anchor = Anchor.TopRight,

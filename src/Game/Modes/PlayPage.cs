@@ -46,8 +46,11 @@ public sealed class NormalPlayPageUI() : ScorePageUI(Sprites.PageClassic, BoardT
         new TraditionalBoardView(panel, new(SlotViews, HolderView, panel)) { Anchor = Anchor.Fill };
 }
 
-public sealed class HellPlayPageUI() : ScorePageUI(Sprites.PageHard, BoardTheme.Hard)
+public sealed class HellPlayPageUI : ScorePageUI
 {
+    public HellPlayPageUI()
+        : base(Sprites.PageHard, BoardTheme.Hard) => HolderView.HolderUI.Sprite = Sprites.HolderHard;
+
     protected override ScoreBoardView CreateBoardView(BoardPanel panel) =>
         new HellBoardView(panel, new(SlotViews, HolderView, panel)) { Anchor = Anchor.Fill };
 }

@@ -1,3 +1,4 @@
+using Game.Modes;
 using Game.Modes.Tray;
 using Game.Shell.Assets;
 using Game.Shell.Widgets.Pictures;
@@ -25,7 +26,7 @@ public sealed class TutorialUI : Manager<TutorialUI>
     readonly HashSet<Node> untouchable = [];
     Node? mask;
     Node? finger;
-    Node? slotPlate;
+    SlotPlate? slotPlate;
     Node? bubble;
 
     /// <summary>The play page in front, or the page layer when none is open.</summary>
@@ -194,6 +195,7 @@ public sealed class TutorialUI : Manager<TutorialUI>
     {
         if (slotPlate is not { Destroyed: false })
             slotPlate = new SlotPlate();
+        slotPlate.Ground = GameMode.Instance.CurGameMode == EGameMode.Hell ? Theme.HardPageBottom : Theme.PageBottom;
         parent.Add(slotPlate).MoveToBack();
         slotPlate.Active = true;
     }

@@ -1,8 +1,10 @@
+using Game.Ads.Offers;
 using Game.Analytics.Experiments;
 using Game.Home;
 using Game.Modes;
 using Game.Progression.Today;
 using Game.Props.Holder;
+using Tests.Ads;
 using Tests.Modes;
 using Vorlet;
 
@@ -78,6 +80,21 @@ public sealed class SingleGameGiftTests : PlayedGame
         KillAndStart();
 
         Assert.Equal((20, 14), (Keys, Gifts.GetCurScore(EGameMode.Tradition)));
+    }
+
+    [Fact]
+    public void Keys_won_by_a_move_that_brings_the_purse_are_added_without_the_dialog()
+    {
+        Env.ModifyLivingDay(7);
+        game.Run(0);
+        KillAndStart(); // the page asks for the purse's video when it opens
+        game.OfferVideo();
+        NearlyWin();
+        ClearRows(3);
+        game.Run(seconds: 3);
+
+        Assert.True(game.One<PurseTicket>().ActiveInTree);
+        Assert.Equal((false, 20, "20"), (DialogIsOpen, Keys, game.One<HolderUI>().Find<Badge>()!.Value));
     }
 
     [Fact]

@@ -52,6 +52,34 @@ public sealed class FirstGiftTests : PlayedGame
     }
 
     [Theory]
+    [InlineData(UIType.HomePage)]
+    [InlineData(UIType.Setting)]
+    public void The_dialog_waits_until_no_screen_covers_the_page(UIType screen)
+    {
+        Classic.CheatAddScore(300);
+        UIManager.Instance.Show(screen);
+        game.Run(seconds: 7);
+        Assert.False(IsOpen);
+
+        UIManager.Instance.Close(screen);
+        game.RunUntil(static () => IsOpen, seconds: 7);
+    }
+
+    [Fact]
+    public void A_gift_won_by_the_losing_move_is_shown_before_the_result()
+    {
+        SetBoard([101, 118, 118], stripes);
+        Classic.CheatAddScore(299);
+        game.Player.Put(0, new(0, 1));
+        game.RunUntil(static () => IsOpen, seconds: 7);
+        game.Run(seconds: 3);
+        Assert.Equal((true, false), (IsOpen, UIManager.Instance.IsUIOpened(UIType.NewResult)));
+
+        game.RunUntil(static () => !IsOpen && UIManager.Instance.IsUIOpened(UIType.NewResult), seconds: 5);
+        Assert.Equal(20, Keys);
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(2.5f)]
     [InlineData(6)]

@@ -1,7 +1,10 @@
 using System.Text;
+using Device.Ads;
 using Engine.Hosting;
+using Game.Ads;
 using Game.Board.Grid;
 using Game.Modes;
+using Game.Progression.Today;
 using Game.Props;
 using Game.Props.Magnet;
 using Tests.Ads;
@@ -182,9 +185,14 @@ public sealed class MagnetTests : PlayedGame
     }
 
     [Fact]
-    public void A_frame_with_the_danger_hint_allocates_nothing()
+    public void A_page_with_gifts_banner_and_danger_hint_allocates_nothing()
     {
         Own(1);
+        game.OfferVideo();
+        GameAdManager.Instance.SetAdProtect(false);
+        AdService.Instance.Fill = AdService.Instance.Fill with { Banner = true };
+        game.RunUntil(() => game.All<BannerAd>().Count > 0);
+        Assert.NotEmpty(game.All<BoxItemUI>());
         SetBoard([101, 118, 118], stripes);
         Button.TryShowDangerHint();
         game.Run(seconds: 2);

@@ -1,4 +1,5 @@
 using Game.Debugging.Commands;
+using Game.Props;
 using Game.Props.Holder;
 using Game.Props.Rotate;
 
@@ -19,4 +20,13 @@ static class PropCheats
 
     [DebugConsoleCheatCommand("AddStar", "加星星")]
     static void AddStar(int count) => RotateManager.Instance.AddStar(count, updateUi: true);
+
+    [DebugConsoleCheatCommand("ShowMagnetTutorial", "show magnet tutorial")]
+    static void ShowMagnetTutorial() => PropManager.Instance.ShowMagnetGuideForDebug();
+
+    [DebugConsoleCheatCommand("SetMagnetButtonCD", "设置重力道具CD")]
+    static void SetMagnetButtonCD(float cd) => PropManager.Instance.DebugSetMagnetCd(cd);
+
+    [DebugConsoleCheatCommand("ResetMagnetButtonCD", "重置重力道具CD")]
+    static void ResetMagnetButtonCD() => PropManager.Instance.DebugResetMagnetCd();
 }

@@ -1,6 +1,7 @@
 using Game.Ads.Offers;
 using Game.Board.Grid;
 using Game.Modes.Hud;
+using Game.Props.Effects;
 
 namespace Game.Modes.Boards;
 
@@ -10,6 +11,12 @@ namespace Game.Modes.Boards;
 public abstract class ScoreBoardView(BoardPanel panel, BlockBoardNormal hud) : BoardView(panel)
 {
     protected BlockBoardNormal Hud { get; } = hud;
+
+    /// <summary>The last move has broken a record, or won a trophy or the first gift, and that is still being shown.</summary>
+    public bool IsCelebrating =>
+        BoardEffectManager.Instance.IsPlayingBreakRecord
+        || UIManager.Instance.IsUIOpened(UIType.Trophy)
+        || Hud.IsPresentingFirstGift;
 
     protected override void OnWake() => this.With(Panel, Hud);
 

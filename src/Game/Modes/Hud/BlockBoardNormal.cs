@@ -67,6 +67,7 @@ public class BlockBoardNormal : Node, IBlockBoard
 
     /// <summary>Called when the top bar has slid in.</summary>
     public Action? OnTweenPlayComplete { get; set; }
+    public bool IsPresentingFirstGift => scores.GiftBar.IsPresentingFirstGift;
     protected BoardScoreWidget ScoreWidget => scores.Numbers;
     protected virtual string InactiveName => BlockBoardUI.DISABLE_NAME;
 

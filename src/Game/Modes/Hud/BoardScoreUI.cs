@@ -49,6 +49,11 @@ public sealed class BoardScoreUI : Node
 
     public Node? GetFirstGiftTransform() => gifts.GetFirstGiftTransform();
 
+    /// <summary>True from the move that wins the very first gift until its dialog leaves.</summary>
+    public bool IsPresentingFirstGift => gifts.IsFirstGiftPlaying || IsBehind && gifts.HoldsWonFirstGift;
+
+    bool IsBehind => SingleGame ? shownScore != targetScore : shownScore < targetScore;
+
     public bool IsTrophyInAnim() => trophy.IsTrophyPlaying;
 
     public void PlayTrophyEffect(int curStep, bool isNewTrophy, Action? onEnd) =>
@@ -95,9 +100,10 @@ public sealed class BoardScoreUI : Node
     // The bar gains one point a frame and never shrinks, except that the single-game bar wraps around.
     protected override void OnUpdate()
     {
-        if (SingleGame ? shownScore == targetScore : shownScore >= targetScore)
+        if (!IsBehind || gifts.IsFirstGiftPlaying || trophy.IsTrophyPlaying)
             return;
-        if (gifts.IsFirstGiftPlaying || trophy.IsTrophyPlaying)
+        // A gift would open on top of whatever screen covers the page.
+        if (UIManager.Instance.ShowingUINum() > 1)
             return;
         shownScore = SingleGame ? (shownScore + 1) % RewardScore : shownScore + 1;
         UpdateProgress();

@@ -1,11 +1,11 @@
 using Game.Board.Pieces;
+using Game.Modes.Boards;
 using Game.Modes.Revival;
-using Game.Props.Effects;
 
 namespace Game.Modes.ScoreGame;
 
 /// <summary>
-/// Runs from the last move to the result: it waits for the record effect, offers a revival if one is allowed, and then
+/// Runs from the last move to the result: it waits for celebrations, offers a revival if one is allowed, and then
 /// calls either <paramref name="revive"/> or <paramref name="finish"/>, once.
 /// </summary>
 sealed class GameOverSequence(BlockSlotDataManager slots, Func<bool> canRevive, Action revive, Action finish)
@@ -38,8 +38,9 @@ sealed class GameOverSequence(BlockSlotDataManager slots, Func<bool> canRevive, 
         return true;
     }
 
-    /// <param name="animation">Plays after the record effect and before the revival or the result.</param>
-    public void Play(Node owner, IEnumerable<Wait> animation) => routine = owner.Run(FailedExecutor(animation));
+    /// <param name="animation">Plays after the celebrations and before the revival or the result.</param>
+    public void Play(ScoreBoardView view, IEnumerable<Wait> animation) =>
+        routine = view.Run(FailedExecutor(view, animation));
 
     /// <summary>Drops the remaining steps. Returns false when the game was not ending.</summary>
     public bool TryCancel()
@@ -52,10 +53,9 @@ sealed class GameOverSequence(BlockSlotDataManager slots, Func<bool> canRevive, 
         return true;
     }
 
-    IEnumerator<Wait> FailedExecutor(IEnumerable<Wait> animation)
+    IEnumerator<Wait> FailedExecutor(ScoreBoardView view, IEnumerable<Wait> animation)
     {
-        // The last move may have broken a record or won a trophy.
-        while (BoardEffectManager.Instance.IsPlayingBreakRecord || UIManager.Instance.IsUIOpened(UIType.Trophy))
+        while (view.IsCelebrating)
             yield return Wait.Frame;
         foreach (var wait in animation)
             yield return wait;

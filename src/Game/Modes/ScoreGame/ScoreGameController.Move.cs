@@ -157,7 +157,7 @@ public abstract partial class ScoreGameController
         RotateManager.Instance.OnFillSuccess(IsEnding);
         PropManager.Instance.OnBoardFillSuccess(IsEnding);
         OnPlacementEnd(lost);
-        HandOverKeys(placement.KeysWon, inDialog: !lost && !placement.VideoOffered);
+        HandOverKeys(placement.KeysWon, inDialog: !IsEnding && !placement.VideoOffered);
         if (!lost)
             CheckMagnetGuide();
     }

@@ -14,6 +14,12 @@ public sealed class ScoreSliderGiftPanel : Node
     /// <summary>The dialog of the very first gift is open.</summary>
     public bool IsFirstGiftPlaying { get; private set; }
 
+    /// <summary>The very first gift is won, and its box still waits for the bar.</summary>
+    public bool HoldsWonFirstGift =>
+        boxes.Any(static box =>
+            box.Value.giftConfig?.type == GiftType.Once && TodayScoreManager.Instance.IsOpenedGift(box.Key)
+        );
+
     public void Init(EGameMode mode, Action<TodayScoreConfig> onKeyGiftAnimFinished)
     {
         this.mode = mode;

@@ -51,7 +51,7 @@ public sealed class FirstGiftLogic : BaseUI<FirstGiftUI>
         yield return Run(UI.Reveal(Hud.GetKeyFallTarget()));
         if (!Hud.IsActive())
             yield break;
-        // A raised holder would lie over the result of a game that has ended.
+        // A game that has ended gets no lesson, so its holder stays where it is.
         if (!game!.IsEnding)
             Hud.ShowFirstGiftHolderTutorial();
         Hud.DispatchScoreUIGetGift(gift);

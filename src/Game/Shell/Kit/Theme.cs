@@ -32,6 +32,7 @@ public static class Theme
     public static readonly SKColor DarkScrim = new(0xc70c1e28);
     public static readonly SKColor PagePlate = new(0x73102630);
     public static readonly SKColor PageBottom = new(0xff2c5060);
+    public static readonly SKColor HardPageBottom = new(0xff3b2737);
     public static readonly SKColor Shadow = new(0xff0a1a24);
 
     // Font sizes

@@ -45,12 +45,14 @@ public sealed class SlotPlate : Graphic
         BlocksPointer = false;
     }
 
+    public SKColor Ground { get; set; } = Theme.PageBottom;
+
     internal static void DrawLine(Painter on, SKRect around, float radius) =>
         on.Box(SKRect.Inflate(around, Line, Line), radius + Line, Theme.Honey);
 
     protected override void Draw(Painter on, SKRect r)
     {
         DrawLine(on, r, Radius);
-        on.Box(r, Radius, Theme.PageBottom);
+        on.Box(r, Radius, Ground);
     }
 }
