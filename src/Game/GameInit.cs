@@ -11,6 +11,7 @@ using Game.Board;
 using Game.Board.Pieces;
 using Game.Debugging.Cheats;
 using Game.Events;
+using Game.Events.Guides;
 using Game.Events.Medals;
 using Game.Events.Play.Panels;
 using Game.Foundation.Commands;
@@ -250,6 +251,7 @@ public sealed class GameInit : Component
         AdTrackerManager.Create().Init();
         SerializeDataManager.Create().Init();
         GamePlayManager.Create().Init();
+        GuideTemplates.Register();
         MedalManager.Create().Init();
         SurveyManager.Create();
         ActivityManager.Create().Init();

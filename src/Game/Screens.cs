@@ -1,5 +1,7 @@
 using Game.Ads;
 using Game.Ads.Offers;
+using Game.Events.Collections;
+using Game.Events.Guides;
 using Game.Events.Play;
 using Game.Events.Play.Results;
 using Game.Home;
@@ -130,16 +132,16 @@ public static class Screens
         // Events
         Page<ActivityPlayPageUI, ActivityPlayPageLogic>(ActivityPlayPage, "Activity/PlayPage/PlayPage_Activity", Cache),
         Dialog(ActivityLevelPage, "Activity/LevelPage/ActivityLevelPage", Cache),
-        Dialog(ActivityGuide, "Activity/GuideDialog/ActivityGuide"),
-        Dialog(ActivityTutorial, "Activity/GuideDialog/ActivityTutorial"),
+        Dialog<ActivityGuideUI, ActivityGuideLogic>(ActivityGuide, "Activity/GuideDialog/ActivityGuide"),
+        Dialog<ActivityTutorialUI, ActivityTutorialDialogLogic>(ActivityTutorial, "Activity/GuideDialog/ActivityTutorial"),
         Dialog<ActivitySuccessUI, ActivitySuccessLogic>(ActivityLevelSucceed, "Activity/ActivityLevelSuccess/"),
         Dialog<ActivityFailureUI, ActivityFailureLogic>(ActivityLevelFailure, "Activity/ActivityLevelFailure/"),
-        Dialog(ActivityComplete, "Activity/GuideDialog/ActivityComplete"),
-        Dialog(ActivityTimeOverDialog, "Activity/GuideDialog/ActivityTimeOver"),
+        Dialog<ActivityCompleteUI, ActivityCompleteLogic>(ActivityComplete, "Activity/GuideDialog/ActivityComplete"),
+        Dialog<ActivityTimeOverUI, ActivityTimeOverLogic>(ActivityTimeOverDialog, "Activity/GuideDialog/ActivityTimeOver"),
 
         // Collections
-        Dialog(CollectionPage, "Activity/Collections/CollectionsPage", Cache),
-        Dialog(NoCollectionNotice, "Dialog/Collections/NoCollectionNotice"),
+        Dialog<CollectionPage, CollectionPageLogic>(UIType.CollectionPage, "Activity/Collections/CollectionsPage", Cache),
+        Dialog<NoCollectionNoticeUI, NoCollectionNoticeLogic>(NoCollectionNotice, "Dialog/Collections/NoCollectionNotice"),
 
         // Battle
         Page(BattlePlayPage, "UI/BattlePlayPage/"),

@@ -1,4 +1,4 @@
-using Game.Events;
+using Game.Events.Guides;
 using Game.Modes.Puzzle;
 using Game.Progression.Keys;
 

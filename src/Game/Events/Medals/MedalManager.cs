@@ -38,6 +38,10 @@ public sealed class MedalManager : Manager<MedalManager>
 
     public bool HasNewMedal() => storage.HasNewMedal;
 
+    /// <summary>Whether this is the latest medal, and the collection has not shown it yet.</summary>
+    public bool IsNew(Medal medal) =>
+        storage.HasNewMedal && Groups is [{ Medals: [.., var latest] }, ..] && ReferenceEquals(medal, latest);
+
     public void ClearNewMedalTag()
     {
         storage.HasNewMedal = false;

@@ -80,13 +80,14 @@ public sealed class AssetBundle(string name, BundleFile? file, string? variant =
     }
 
     /// <summary>
-    /// A path without a folder means this bundle; any other means the bundle of its folder. One that begins with "../"
-    /// starts from the folder of this bundle's file, for a pack that does not know where it is installed.
+    /// A path without a folder means this bundle, or else one of the app's own sprites; any other means the bundle of
+    /// its folder. One that begins with "../" starts from the folder of this bundle's file, for a pack that does not
+    /// know where it is installed.
     /// </summary>
     internal Sprite? SpriteFor(string path)
     {
         if (!path.Contains('/'))
-            return LoadAsset<Sprite>(path.ToLowerInvariant());
+            return LoadAsset<Sprite>(path.ToLowerInvariant()) ?? Sprites.All.Find(path);
         if (path.StartsWith("../", StringComparison.Ordinal))
             path = new Uri(new Uri("file:///" + name), path).LocalPath.TrimStart('/');
         return AssetManager.Instance.LoadAssetSync<Sprite>(AssetUri.Of(path, Bundle.EDITOR_TEXTURE_PATH, variant));

@@ -3,7 +3,15 @@ namespace Game.Shell.Kit;
 /// <summary>A card on the home page that leads to a feature: a picture, a name, a status line and a count.</summary>
 public class EntryCard : UIButton
 {
-    readonly Caption note = new("") { Position = new(0, -94) };
+    public static readonly Vector2 CardSize = new(320, 252);
+
+    readonly Label title = new("")
+    {
+        Position = new(0, -52),
+        Size = new(280, 0),
+        MinFontSize = Theme.MinFont,
+        Light = false,
+    };
     readonly Badge badge = new("", Theme.Coral)
     {
         Anchor = Anchor.TopRight,
@@ -14,25 +22,22 @@ public class EntryCard : UIButton
     public EntryCard(string name, Node picture)
         : base(Panel.Style(52))
     {
-        Size = new(320, 252);
+        Size = CardSize;
+        Title = name;
         picture.Position = new(0, 48);
-        Add(picture);
-        Add(
-            new Label(name)
-            {
-                Position = new(0, -52),
-                Size = new(280, 0),
-                MinFontSize = Theme.MinFont,
-                Light = false,
-            }
-        );
-        Add(note);
-        Add(badge);
+        this.With(picture, title, NoteText, badge);
+    }
+
+    protected Caption NoteText { get; } = new("") { Position = new(0, -94) };
+
+    public string Title
+    {
+        set => title.Value = value;
     }
 
     public string Note
     {
-        set => note.Value = value;
+        set => NoteText.Value = value;
     }
 
     /// <summary>The badge is hidden at 0.</summary>

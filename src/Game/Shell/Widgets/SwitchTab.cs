@@ -24,24 +24,26 @@ public sealed class SwitchTab : Graphic
         Add(handle);
         inactive = [.. tabs.Select((tab, i) => AddLabel(tab, i, Theme.InkSoft))];
         active = [.. tabs.Select((tab, i) => AddLabel(tab, i, Theme.Ink))];
-        for (var i = 0; i < tabs.Length; i++)
-        {
-            var pos = i;
-            Add(
-                new UIButton
-                {
-                    Anchor = Anchor.Left,
-                    Position = new(Left(i) + columnLength / 2, 0),
-                    Size = new(columnLength, 92),
-                    actionClick = () => TabClicked?.Invoke(pos),
-                }
-            );
-        }
+        Buttons = [.. tabs.Select((_, i) => AddButton(i))];
         Switch(0, withAnim: false);
     }
 
     /// <summary>Called with the clicked tab's index. The listener must call <see cref="Switch"/>.</summary>
     public Action<int>? TabClicked;
+
+    public IReadOnlyList<UIButton> Buttons { get; }
+
+    /// <summary>Gives the bar the colours for a page's backdrop instead of a panel.</summary>
+    public bool OnPage
+    {
+        get;
+        init
+        {
+            field = value;
+            foreach (var label in inactive)
+                label.Color = value ? Theme.Porcelain : Theme.InkSoft;
+        }
+    }
 
     public int ItemCount => active.Length;
 
@@ -68,6 +70,38 @@ public sealed class SwitchTab : Graphic
     /// <summary>The first tab is on the right in right-to-left languages.</summary>
     float Left(int pos) => RTLManager.IsRtl() ? Size.X - columnLength * (pos + 1) : columnLength * pos;
 
+    /// <summary>Puts an icon before each tab's name.</summary>
+    public void AddIcons(params Sprite[] icons)
+    {
+        const float IconSize = 48;
+        var forward = RTLManager.IsRtl() ? -1 : 1;
+        foreach (var (label, icon) in active.Zip(icons).Concat(inactive.Zip(icons)))
+        {
+            label.Size -= new Vector2(IconSize + Theme.Gap, 0);
+            label.Position += new Vector2(forward * IconSize / 2, 0);
+            var x = (Math.Min(label.PreferredWidth, label.Size.X) + IconSize + Theme.GapSmall) / 2;
+            label.Add(
+                new Image(icon)
+                {
+                    Position = new(-forward * x, 0),
+                    Size = new(IconSize),
+                    Tint = label.Color,
+                }
+            );
+        }
+    }
+
+    UIButton AddButton(int place) =>
+        Add(
+            new UIButton
+            {
+                Anchor = Anchor.Left,
+                Position = new(Left(place) + columnLength / 2, 0),
+                Size = new(columnLength, 92),
+                actionClick = () => TabClicked?.Invoke(place),
+            }
+        );
+
     Text AddLabel(string text, int place, SKColor color) =>
         Add(
             new Text(text, Theme.BodyFont)
@@ -83,6 +117,6 @@ public sealed class SwitchTab : Graphic
     protected override void Draw(Painter on, SKRect r)
     {
         r.Inflate(8, 0);
-        on.Box(r, 36, Theme.Bisque);
+        on.Box(r, 36, OnPage ? Theme.PagePlate : Theme.Bisque);
     }
 }

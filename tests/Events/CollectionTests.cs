@@ -1,0 +1,75 @@
+using Game.Events;
+using Game.Events.Collections;
+using Game.Events.Medals;
+
+namespace Tests.Events;
+
+public sealed class CollectionTests() : EventGame("climb")
+{
+    static bool IsOpen(UIType type) => UIManager.Instance.IsUIOpened(type);
+
+    CollectionPage Open()
+    {
+        UIManager.Instance.Show(UIType.CollectionPage, false);
+        game.Run(seconds: .5f);
+        return game.One<CollectionPage>();
+    }
+
+    void TapAndWait(Node node)
+    {
+        game.Tap(node);
+        game.Run(seconds: .5f);
+    }
+
+    /// <summary>Each group as its medals and its places.</summary>
+    string Shelves() =>
+        string.Join(
+            ' ',
+            game.All<CollectionGroup>()
+                .Select(static group => group.Floors.SelectMany(static shelf => shelf).OfType<CollectionWidget>())
+                .Select(static places => $"{places.Count(static place => place.Icon.ActiveInTree)}/{places.Count()}")
+        );
+
+    [Theory]
+    [InlineData(EActivityType.Climbing, new[] { 5 }, "5/6 0/3 0/3")]
+    [InlineData(EActivityType.Climbing, new[] { 4, 7 }, "7/9 4/6")]
+    [InlineData(EActivityType.Plating, new[] { 3, 2, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1 }, "14/15")]
+    public void Medals_fill_at_least_four_shelves(EActivityType type, int[] medalsOfEvents, string shelves)
+    {
+        foreach (var (id, count) in medalsOfEvents.Index())
+        foreach (var medal in Enumerable.Range(2, count))
+            MedalManager.Instance.AddMedal(id + 1, type, "gone", medal, "2026.01.01");
+
+        var page = Open();
+        if (type == EActivityType.Plating)
+        {
+            TapAndWait(game.One<NoCollectionNoticeUI>().Close);
+            TapAndWait(page.TabGarden);
+        }
+
+        Assert.Equal(shelves, Shelves());
+    }
+
+    [Fact]
+    public void Empty_shelves_invite_to_the_next_level_once_a_visit()
+    {
+        var page = Open();
+        Assert.Equal("0/12", Shelves());
+        game.Back();
+        game.Run(seconds: .5f);
+        TapAndWait(page.TabGarden);
+        TapAndWait(page.TabMedal);
+        Assert.False(IsOpen(UIType.NoCollectionNotice));
+
+        game.Back();
+        game.Run(seconds: 1);
+        Assert.False(IsOpen(UIType.CollectionPage) || IsOpen(UIType.ActivityLevelPage));
+
+        Open();
+        var play = game.One<NoCollectionNoticeUI>().PlayBtn;
+        Assert.Equal("Play level 1", play.Caption);
+        TapAndWait(play);
+        Assert.True(Player.GetActivityGameData().InGame);
+        Assert.False(IsOpen(UIType.CollectionPage) || IsOpen(UIType.HomePage) || IsOpen(UIType.NoCollectionNotice));
+    }
+}

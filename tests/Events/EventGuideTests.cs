@@ -1,0 +1,123 @@
+using Game.Events;
+using Game.Events.Collections;
+using Game.Events.Guides;
+using Game.Home;
+using Tests.Events.Packs;
+using Tests.Platform;
+
+namespace Tests.Events;
+
+public sealed class EventGuideTests : EventWeek
+{
+    static bool IsOpen(UIType type) => UIManager.Instance.IsUIOpened(type);
+
+    void TapAndWait(Node node)
+    {
+        game.Tap(node);
+        game.Run(seconds: 1);
+    }
+
+    /// <summary>Other areas' dialogs come first, one for each visit of the home page.</summary>
+    void VisitHomeUntil(UIType dialog)
+    {
+        for (var visit = 0; visit < 5 && !IsOpen(dialog); visit++)
+        {
+            foreach (var type in Game.Screens.All.Select(static screen => screen.Type))
+                UIManager.Instance.Close(type);
+            UIManager.Instance.Show(UIType.HomePage);
+            game.Run(seconds: .5f);
+        }
+        Assert.True(IsOpen(dialog));
+    }
+
+    [Fact]
+    public void A_week_later_the_climb_is_over_its_medal_is_on_the_shelf_and_the_garden_begins()
+    {
+        VisitHomeUntil(UIType.ActivityGuide);
+        TapAndWait(game.One<ActivityGuideUI>().Close);
+        Assert.False(IsOpen(UIType.ActivityGuide) || IsOpen(UIType.ActivityLevelPage));
+        Assert.Contains(game.One<ActivityEntry>().OfType<Text>(), static text => text.Value.StartsWith("3d "));
+        EarnMedal();
+
+        now = now.AddDays(7);
+        KillAndStart();
+        VisitHomeUntil(UIType.ActivityTimeOverDialog);
+        Assert.Equal("Waterfall Climb", game.One<ActivityTimeOverUI>().Title.Value);
+        TapAndWait(game.One<ActivityTimeOverUI>().okBtn);
+        VisitHomeUntil(UIType.ActivityGuide);
+        Assert.Equal("Window Garden", game.One<ActivityGuideUI>().Title.Value);
+        TapAndWait(game.One<ActivityGuideUI>().okBtn);
+        Assert.True(Player!.GetActivityGameData().InGame);
+        Assert.False(IsOpen(UIType.HomePage));
+
+        KillAndStart(); // deletes the climb's pack
+        UIManager.Instance.Show(UIType.CollectionPage, false);
+        game.Run(seconds: .5f);
+        TapAndWait(game.One<NoCollectionNoticeUI>().Close);
+        TapAndWait(game.One<CollectionPage>().TabMedal);
+        Assert.Equal("Waterfall Climb", game.One<CollectionGroup>().TitleText.Value);
+        Assert.Equal("2026.05.14", game.One<CollectionWidget>().Date.Value);
+    }
+}
+
+public sealed class EventDialogTests() : EventGame("garden")
+{
+    void Open(UIType type, object arg)
+    {
+        UIManager.Instance.Show(type, arg);
+        game.Run(seconds: .5f);
+    }
+
+    [Fact]
+    public void The_tutorial_turns_one_page_at_a_time_and_closes_after_the_last()
+    {
+        Open(UIType.ActivityTutorial, new ActivityDialogArgs(Player.GetActivitySwitch()));
+        var view = game.One<ActivityTutorialScrollView>();
+        var start = view.Page1.Scene.WorldCenter + new Vector2(300, 0);
+
+        foreach (var (pull, page) in new[] { (-300, 0), (-2000, 1), (500, 0), (500, 0) })
+        {
+            game.Drag(start, start + new Vector2(pull, 0));
+            game.Run(seconds: 1.2f);
+            Assert.Equal(page, view.CurrentIndex);
+        }
+        game.Tap(view.rightBtn);
+        game.Tap(view.Ok);
+        Assert.False(view.rightBtn.Active);
+        game.Tap(view.Ok);
+        game.Run(seconds: .5f);
+
+        Assert.False(UIManager.Instance.IsUIOpened(UIType.ActivityTutorial));
+        var reported = SentEvents.Of("dlg_show", "dlg_name").Where(static name => name.StartsWith("event_teach"));
+        Assert.Equal("1121123", string.Concat(reported.Select(static name => name["event_teach".Length])));
+    }
+
+    [Fact]
+    public void The_first_tutorial_goes_on_once_it_has_closed()
+    {
+        List<bool> openWhenCalled = [];
+        void GoOn() => openWhenCalled.Add(UIManager.Instance.IsUIOpened(UIType.ActivityTutorial));
+        Open(UIType.ActivityTutorial, new ActivityTutorialDialogArgs(GoOn));
+        var ok = game.One<ActivityTutorialUI>().Ok;
+
+        game.Tap(ok);
+        game.Tap(ok);
+        game.Run(seconds: .5f);
+
+        Assert.Equal([false], openWhenCalled);
+    }
+
+    [Fact]
+    public void A_completed_garden_leads_to_its_last_flower_on_the_shelf()
+    {
+        Player.SkipToLevel(int.MaxValue);
+        Player.TryObtainReward(out _);
+        Open(UIType.ActivityComplete, new ActivityDialogArgs(Player.GetActivitySwitch()));
+
+        game.Tap(game.One<ActivityCompleteUI>().okBtn);
+        game.Run(seconds: .5f);
+
+        Assert.Single(game.All<CollectionWidget>(), static place => place.Icon.ActiveInTree && place.New.Active);
+        Assert.False(game.One<HomePageUI>().MedalNew.Active);
+    }
+}
