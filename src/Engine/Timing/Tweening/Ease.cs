@@ -22,6 +22,9 @@ public sealed class Ease
 
     public float At(float t) => shape(t, overshoot, period);
 
+    /// <summary>The value that <see cref="With"/> would give, without making a copy.</summary>
+    public float At(float t, float overshoot, float period) => shape(t, overshoot, period);
+
     /// <summary>A copy with another overshoot (back), amplitude (elastic) or number of flashes.</summary>
     public Ease With(float overshoot, float period = 0) => new(shape, overshoot, period);
 
