@@ -26,8 +26,19 @@ sealed class ContentPipeline(string root, string output)
             ),
             new(
                 "events",
-                ["content/events", "content/texts/languages.json", Code + "Events", .. BundleCode],
-                new PackBuilder(Path.Combine(root, SpriteFolder), Path.Combine(root, "content/texts")).Build
+                [
+                    "content/events",
+                    "content/tables/block_entity.json",
+                    "content/texts/languages.json",
+                    Code + "Events",
+                    .. BundleCode,
+                ],
+                (source, output) =>
+                    new PackBuilder(
+                        Path.Combine(root, SpriteFolder),
+                        Path.Combine(root, "content/texts"),
+                        Path.Combine(root, "content/tables")
+                    ).Build(source, output)
             ),
             new(
                 "skeletons",

@@ -46,7 +46,18 @@ static Command BenchCommand()
 
 static Command BalanceCommand()
 {
-    var command = new Command("balance", "Simulate thousands of games with the current tables");
-    command.SetAction(_ => BalanceSimulation.Run());
+    var only = new Argument<string>("WHAT") { Description = "Simulate only this", Arity = ArgumentArity.ZeroOrOne };
+    only.AcceptOnlyFromAmong("modes", "levels");
+    var command = new Command("balance", "Simulate thousands of games and event levels with the current tables")
+    {
+        only,
+    };
+    command.SetAction(parsed =>
+    {
+        if (parsed.GetValue(only) != "levels")
+            BalanceSimulation.Run();
+        if (parsed.GetValue(only) != "modes")
+            LevelBalance.Run();
+    });
     return command;
 }

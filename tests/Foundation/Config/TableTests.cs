@@ -5,13 +5,8 @@ namespace Tests.Foundation.Config;
 
 public sealed class TableTests : RunningGame
 {
-    static string Root { get; } = Above(AppContext.BaseDirectory);
-
-    static string Above(string folder) =>
-        File.Exists(Path.Combine(folder, "Vorlet.slnx")) ? folder : Above(Path.GetDirectoryName(folder)!);
-
-    static string Texts => Path.Combine(Root, "content/texts/en.json");
-    static string Authored => Path.Combine(Root, "content/tables");
+    static string Texts => Path.Combine(Repository.Root, "content/texts/en.json");
+    static string Authored => Path.Combine(Repository.Root, "content/tables");
 
     static Dictionary<string, byte[]> Built(App app) =>
         PackDecoder.Unmarshal(

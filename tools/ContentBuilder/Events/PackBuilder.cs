@@ -9,12 +9,13 @@ namespace ContentBuilder.Events;
 /// A folder under <c>Texture</c> becomes one bundle, any other file a bundle by itself. No event's id is inside, so
 /// one archive serves every run of the event.
 /// </summary>
-sealed class PackBuilder(string spritesFolder, string textsFolder)
+sealed class PackBuilder(string spritesFolder, string textsFolder, string tablesFolder)
 {
     const string Description = "event.json";
     const string Texts = "texts.json";
 
     readonly AssetReader reader = new(spritesFolder);
+    readonly EventLevels levels = new(tablesFolder);
 
     sealed record Language(string Code);
 
@@ -28,6 +29,7 @@ sealed class PackBuilder(string spritesFolder, string textsFolder)
         var type = Read<Event>(Path.Combine(folder, Description)).Type;
         if (type is not ("Climbing" or "Plating"))
             throw new ContentException(Path.Combine(folder, Description), 1, "The type is Climbing or Plating");
+        levels.Check(Path.Combine(folder, "Config"), isClimb: type == "Climbing");
         var bundles = Bundles(folder);
         var manifest = new
         {
@@ -63,11 +65,23 @@ sealed class PackBuilder(string spritesFolder, string textsFolder)
     {
         foreach (var table in files.Where(static file => Path.GetExtension(file) == ".json"))
             Read<JsonElement>(table);
-        var assets = files.AsParallel().AsOrdered().SelectMany(reader.Read);
+        var assets = files.AsParallel().AsOrdered().SelectMany(AssetsOf);
         var bundle = new MemoryStream();
         BundleFile.Write(bundle, assets.Select(static asset => (asset.Name, asset.Bytes)));
         return bundle.ToArray();
     }
+
+    IEnumerable<Asset> AssetsOf(string file) =>
+        Path.GetExtension(file) == LevelPicture.Extension
+            ?
+            [
+                new(
+                    file,
+                    Path.GetFileNameWithoutExtension(file).ToLowerInvariant() + ".json",
+                    levels.Read(file).ToJson()
+                ),
+            ]
+            : reader.Read(file);
 
     /// <summary>The file gives each term's texts by language code; the pack lists them in the app's order.</summary>
     List<object> Terms(string file)

@@ -25,6 +25,7 @@ public static class BalanceSimulation
         Print("3+ lines at once, a game", later, games => $"{games.Average(game => game.GreatClears):0.0}");
         Print("filled when it ends", later, games => $"{100 * games.Average(game => game.FillRate):0}%");
         Print("hard mode, median", hard, games => $"{ScoreQuantile(games):N0}");
+        Console.WriteLine();
     }
 
     static void Print<T>(string what, T[] columns, Func<T, string> cell) =>

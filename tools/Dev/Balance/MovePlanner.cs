@@ -12,7 +12,7 @@ sealed class MovePlanner(PlayerSkill skill, Random chance)
     /// <summary>Looks as many moves ahead as pieces can be placed.</summary>
     /// <param name="placements">For each offered piece, all its placements on an empty board.</param>
     /// <returns>Null when nothing fits.</returns>
-    public PlannedMove? Choose(UInt128 board, ReadOnlySpan<Placement[]> placements)
+    public PlannedMove? Choose(UInt128 board, ReadOnlySpan<Placement[]> placements, LevelAim aim = default)
     {
         plans.Clear();
         plans.Add(new(board, 0, 0, 0, default));
@@ -22,7 +22,7 @@ sealed class MovePlanner(PlayerSkill skill, Random chance)
             foreach (var plan in plans)
                 for (var slot = 0; slot < placements.Length; slot++)
                     if ((plan.UsedSlots & 1 << slot) == 0)
-                        Expand(plan, slot, placements[slot]);
+                        Expand(plan, slot, placements[slot], aim);
             if (next.Count == 0)
                 break;
             (plans, next) = (next, plans);
@@ -30,7 +30,7 @@ sealed class MovePlanner(PlayerSkill skill, Random chance)
         return plans[0].UsedSlots == 0 ? null : plans[0].First;
     }
 
-    void Expand(in Plan plan, int slot, Placement[] placements)
+    void Expand(in Plan plan, int slot, Placement[] placements, in LevelAim aim)
     {
         var used = plan.UsedSlots | 1 << slot;
         foreach (var placement in placements)
@@ -38,8 +38,10 @@ sealed class MovePlanner(PlayerSkill skill, Random chance)
             if ((plan.Board & placement.Cells) != 0)
                 continue;
             var board = BoardHeuristic.ClearLines(plan.Board | placement.Cells, out var lines);
-            var points = plan.Points + Math.Max(1, lines - 1) * lines;
-            var rating = 2 * points - BoardHeuristic.Penalty(board) + Noise();
+            var hit = (plan.Board | placement.Cells) & ~board;
+            board |= hit & aim.Lasting;
+            var points = plan.Points + Math.Max(1, lines - 1) * lines + aim.PointsFor(hit);
+            var rating = 2 * points + aim.Nearness(board) - BoardHeuristic.Penalty(board) + Noise();
             var first = plan.UsedSlots == 0 ? new(slot, placement) : plan.First;
             KeepIfAmongBest(new(board, used, points, rating, first));
         }

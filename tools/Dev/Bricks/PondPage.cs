@@ -1,6 +1,5 @@
 using Game;
 using Game.BrickBoard.Control;
-using Game.BrickBoard.Rules;
 using Game.BrickBoard.Views;
 using Game.BrickBoard.Views.Tray;
 
@@ -30,16 +29,8 @@ public sealed class PondPage : Page, IBoardPage
 
     protected override void OnUpdate() => Level.Controller.Tick();
 
-    /// <summary>Where the pointer must be for the piece of a slot to have its cell (0, 0) on a cell of the board.</summary>
-    public Vector2 PointerFor(int slotIndex, IntVector2 cell)
-    {
-        var cells = Pieces.Cells(Level.Controller.SlotHandler.GetSlot(slotIndex)!.Id);
-        var min = new Vector2(cells.Min(c => c.x), cells.Min(c => c.y));
-        var max = new Vector2(cells.Max(c => c.x), cells.Max(c => c.y));
-        var center = Board.ToWorld(Board.GetLocalPosWithRowColForEffect((Vector2)cell + (min + max) / 2));
-        var lift = App.Pointer.Kind == PointerKind.Touch ? Tray.GetBlocks()[slotIndex].GetPopHeight() : 0;
-        return center - new Vector2(0, lift);
-    }
+    public Vector2 PointerFor(int slotIndex, IntVector2 cell) =>
+        Board.PointerFor(Tray.GetBlocks()[slotIndex], Level.Controller.SlotHandler.GetSlot(slotIndex)!.Id, cell);
 
     void IBoardPage.UpdatePage(GameRecord gameRecord)
     {

@@ -38,9 +38,9 @@ sealed class EventLevelSection : IGallerySection
 
     public IEnumerable<ScreenSample> Screens =>
         [
-            Playing(EActivityLevelType.Collect),
-            Playing(EActivityLevelType.Catcher),
-            Playing(EActivityLevelType.Clear),
+            Playing("collect", level: 24),
+            Playing("catcher", level: 19),
+            Playing("clear", level: 10),
             Won("collect", new(17, EActivityLevelType.Collect, true, 0, 0, 0, targets)),
             Won("catcher", new(3, EActivityLevelType.Catcher, false, 650, 640, 300, [])),
             Lost("collect", new(17, EActivityLevelType.Collect, true, 0, 0, 0, targets)),
@@ -48,12 +48,8 @@ sealed class EventLevelSection : IGallerySection
             Lost("caught", new(3, EActivityLevelType.Catcher, false, 420, 640, 430, [])),
         ];
 
-    static ScreenSample Playing(EActivityLevelType type) =>
-        Sample(
-            UIType.ActivityPlayPage,
-            $"play-{type}",
-            () => Start(Player.GetAllLevelConfigs().LastOrDefault(level => level.type == (int)type)?.id ?? 1)
-        );
+    static ScreenSample Playing(string name, int level) =>
+        Sample(UIType.ActivityPlayPage, $"play-{name}", () => Start(level));
 
     static ScreenSample Won(string name, LevelOutcome outcome) =>
         Sample(

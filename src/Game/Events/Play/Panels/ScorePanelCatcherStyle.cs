@@ -8,7 +8,8 @@ public sealed class ScorePanelCatcherStyle : AbsScorePanel
 {
     const float AnimationSeconds = 1.5f;
     const float BarY = -48;
-    const float FlightY = 20;
+    const float FlightY = 12;
+    const float RainHeight = 20;
 
     /// <summary>The one target that is collected without a sound.</summary>
     const int SilentTarget = 115;
@@ -19,7 +20,7 @@ public sealed class ScorePanelCatcherStyle : AbsScorePanel
     readonly Node scoreGroup = new();
     readonly Node catcherGroup = new();
     readonly CollectGroup collectGroup = new();
-    readonly SkeletonView bee = new(Skeletons.Bee) { Scale = new(.52f) };
+    readonly SkeletonView bee = new(Skeletons.Bee) { Scale = new(.48f) };
     readonly Image flower = new(Sprites.GoalBud) { Size = new(128), BlocksPointer = false };
     readonly Particles sparkles = new(ParticlePresets.Sparkles, ParticlePresets.MaxSparkles);
     double animationStart = double.NegativeInfinity;
@@ -32,13 +33,13 @@ public sealed class ScorePanelCatcherStyle : AbsScorePanel
         CatcherBar = new() { Size = Bar.Size, Position = Bar.Position };
         Progress = inDialog
             ? new Label("", Theme.RowFont) { LeftToRight = true, Position = new(0, BarY - 60) }
-            : new PageText("") { LeftToRight = true, Position = new(0, 102) };
+            : new PageText("") { LeftToRight = true, Position = new(0, 104) };
         flower.Position = sparkles.Position = new(barWidth / 2f + 8, -6);
         ScoreCollect.Position = flower.Position + new Vector2(0, 84);
         scoreGroup.With(Bar, flower, ScoreCollect, bee, catcherGroup.With(CatcherBar, Cloud), Progress, sparkles);
         this.With(scoreGroup, collectGroup);
         Bar.Changed += ShowScore;
-        CatcherBar.Changed += () => Cloud.Position = Above(CatcherBar);
+        CatcherBar.Changed += () => Cloud.Position = Above(CatcherBar) + new Vector2(0, RainHeight);
     }
 
     public ScoreBar Bar { get; }

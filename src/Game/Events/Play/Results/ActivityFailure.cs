@@ -60,6 +60,8 @@ public sealed class ActivityFailureLogic : LevelResultLogic<ActivityFailureUI>
             (panel as ScorePanelCatcherStyle)?.PlayCatchAnimation();
     }
 
+    public void SetScoreLevel(ActivityLevelFailureArgs args) => UI.ShowScore(args.CurSocre, args.TargetScore);
+
     void OnReviewPointerDown()
     {
         isReviewing = true;

@@ -31,13 +31,26 @@ public abstract class LevelResultUI : Dialog
     /// <summary>Shows the goal on a new score panel from the event's pack.</summary>
     public AbsScorePanel CreateScoreBoard(ActivitySwitch activity)
     {
-        scorePanelContainer.Active = true;
-        cardRow.Active = clearText.Active = false;
-        scorePanelContainer.DestroyChildren();
-        var panel = ScorePanels.CreateForDialog(activity, scorePanelContainer);
+        var panel = ScorePanels.CreateForDialog(activity, EmptyScoreRow());
         panel.Position = new(0, 32);
         panel.Scale = new(Math.Min(1, 744 / panel.Size.X)); // the pack may have only the page's wider panel
         return panel;
+    }
+
+    /// <summary>Shows the goal as a bare bar, without a panel from the pack.</summary>
+    public void ShowScore(int score, int target) =>
+        EmptyScoreRow()
+            .With(
+                new ProgressBar(onPanel: true) { Size = new(600, 40), Value = (float)score / Math.Max(1, target) },
+                new Label($"{score:N0}/{target:N0}", Theme.RowFont) { LeftToRight = true, Position = new(0, -60) }
+            );
+
+    Node EmptyScoreRow()
+    {
+        scorePanelContainer.Active = true;
+        cardRow.Active = clearText.Active = false;
+        scorePanelContainer.DestroyChildren();
+        return scorePanelContainer;
     }
 
     /// <summary>Shows the goal as a card for each target; there is room for three.</summary>

@@ -1,0 +1,192 @@
+using Dev.Balance;
+using Dev.Bricks;
+using Game.BrickBoard.Control;
+using Game.BrickBoard.Control.States;
+using Game.BrickBoard.Rules;
+using Game.BrickBoard.Views.Tray;
+using Game.Events.Play;
+using Game.Events.Play.Panels;
+using Game.Events.Play.Results;
+
+namespace Tests.Events;
+
+/// <summary>The climb's levels, played through the pointer.</summary>
+public sealed class PlayPageTests() : EventGame("climb")
+{
+    readonly LevelBot bot = new(PlayerSkill.Good, seed: 1);
+
+    ActivityPlayPageUI Page => game.One<ActivityPlayPageUI>();
+    static GameController Controller => Player.GetController();
+    static bool IsDecided => Controller.Sm.Current is LevelEndState;
+
+    public static TheoryData<EActivityLevelType> Types => [.. Enum.GetValues<EActivityLevelType>()];
+
+    [Theory]
+    [MemberData(nameof(Types))]
+    public void A_level_is_lost_then_tried_again_and_won(EActivityLevelType type)
+    {
+        var level = StartFirst(type);
+
+        PlayToTheEnd(Wasteful);
+        var lost = DialogOf<ActivityFailureUI>(UIType.ActivityLevelFailure);
+        Assert.Equal($"Level {level.id}", lost.Title.Value);
+        AssertShowsTheAttempt(lost);
+        game.Tap(lost.Retry);
+        game.Run(.5f);
+        Assert.Equal(1, Controller.GameRecord.Round);
+        AssertShowsTheAttempt(Page);
+
+        PlayToTheEnd(() => bot.Choose(Controller));
+        var won = DialogOf<ActivitySuccessUI>(UIType.ActivityLevelSucceed);
+        Assert.Equal($"Level {level.id} complete", won.Title.Value);
+        Assert.Equal($"Play level {level.id + 1}", won.NextLevel.Caption);
+        AssertShowsTheAttempt(Page);
+        AssertShowsTheAttempt(won);
+        game.Tap(won.NextLevel);
+        game.Run(.5f);
+
+        // A reward waits on the level page.
+        Assert.Equal(level.reward_type == 0, UIManager.Instance.IsUIOpened(UIType.ActivityPlayPage));
+        if (level.reward_type == 0)
+            Assert.Equal($"Level {level.id + 1}", Page.LevelName.Value);
+    }
+
+    [Fact]
+    public void An_attempt_outlasts_Escape_the_back_button_and_a_kill_but_not_a_restart()
+    {
+        StartFirst(EActivityLevelType.Catcher);
+        for (var i = 0; i < 4; i++)
+            Drag(bot.Choose(Controller));
+        var score = Player.GetActivityGameData().Score;
+
+        game.Back();
+        game.Tap(Page.BackButton);
+        game.Run(.5f);
+        Assert.False(UIManager.Instance.IsUIOpened(UIType.ActivityPlayPage));
+        KillAndStart();
+        Player.StartFromGuide();
+        game.Run(1);
+        Assert.Equal(score, game.One<ScorePanelCatcherStyle>().Bar.Score);
+
+        game.Tap(Page.RestartButton);
+        game.Run(.5f);
+        Assert.Equal(
+            new LevelGoal(Player.GetLevelConfig(Player.GetCurrentLevelIndex())).StartScore,
+            game.One<ScorePanelCatcherStyle>().Bar.Score
+        );
+    }
+
+    [Fact]
+    public void A_level_that_is_just_won_cannot_be_restarted_and_leaves_no_dialog_behind()
+    {
+        Player.StartFromGuide();
+        game.Run(.5f);
+        PlayToTheEnd(() => bot.Choose(Controller));
+
+        game.Tap(Page.RestartButton);
+        Assert.True(IsDecided);
+        game.Tap(Page.BackButton);
+        game.Run(2);
+
+        Assert.False(UIManager.Instance.IsUIOpened(UIType.ActivityLevelSucceed));
+        Assert.Equal(1, Player.GetCurrentLevelIndex());
+    }
+
+    [Fact]
+    public void The_cloud_swallows_the_bee_and_the_board_shows_while_the_eye_is_held()
+    {
+        StartFirst(EActivityLevelType.Catcher);
+        for (var round = 0; round < 20 && !IsDecided; round++)
+        {
+            Controller.ForceToNextRound();
+            game.Run(.1f);
+        }
+        var lost = DialogOf<ActivityFailureUI>(UIType.ActivityLevelFailure);
+        Assert.Equal([true, true], game.All<ScorePanelCatcherStyle>().Select(panel => panel.Cloud.IsFull));
+
+        game.Hold(lost.Review.WorldCenter, lost.Review.WorldCenter);
+        Assert.Equal(0, lost.Alpha);
+        game.Release();
+        game.Back();
+        game.Run(.5f);
+        Assert.Equal(1, lost.Alpha);
+
+        game.Tap(lost.Close);
+        game.Run(.5f);
+        Assert.False(UIManager.Instance.IsUIOpened(UIType.ActivityPlayPage));
+    }
+
+    ActivityLevelConfig StartFirst(EActivityLevelType type)
+    {
+        // The opening level is too kind to be lost.
+        var level = Player.GetAllLevelConfigs().Skip(1).First(row => row.type == (int)type);
+        Player.SkipToLevel(level.id - 1);
+        Player.StartFromGuide();
+        game.Run(.5f);
+        return level;
+    }
+
+    T DialogOf<T>(UIType type)
+        where T : LevelResultUI
+    {
+        game.RunUntil(() => UIManager.Instance.IsUIOpened(type));
+        game.Run(.6f);
+        return game.One<T>();
+    }
+
+    static void AssertShowsTheAttempt(Node screen)
+    {
+        var attempt = Player.GetActivityGameData();
+        var target = Controller.GameRecord.TargetScore;
+        var expected =
+            target > 0
+                ? [$"{Math.Min(attempt.Score, target)}/{target}"]
+                : attempt.Collections.ConvertAll(c =>
+                    c.NeedCount == 0 ? "Clear them all" : $"{Math.Min(c.Collected, c.NeedCount)}/{c.NeedCount}"
+                );
+        var texts = new List<Text>();
+        screen.FindAll(texts);
+        Assert.All(expected, text => Assert.Contains(text, texts.Where(t => t.ActiveInTree).Select(t => t.Value)));
+    }
+
+    void PlayToTheEnd(Func<BrickMove> choose)
+    {
+        for (var moves = 0; moves < LevelBot.MaxMoves && !IsDecided; moves++)
+            Drag(choose());
+    }
+
+    void Drag(BrickMove move)
+    {
+        var page = Page;
+        var slot = page.SlotsWidget.GetBlocks()[move.SlotIndex];
+        game.RunUntil(() => slot.State == BlockState.Idle);
+        var to = move.Cell is { } cell
+            ? page.ChessBoard.PointerFor(slot, Controller.SlotHandler.GetSlot(move.SlotIndex)!.Id, cell)
+            : page.SlotsWidget.GetHolderRect()!.WorldCenter;
+        game.Hold(slot.WorldCenter, to, seconds: .05f);
+        game.Release();
+        game.Run(.1f);
+    }
+
+    /// <summary>Spreads the pieces over the emptiest lines, so that the board fills up without clears.</summary>
+    BrickMove Wasteful()
+    {
+        var board = Controller.BoardHandler.Board;
+        var moves =
+            from index in Enumerable.Range(0, 3)
+            let slot = Controller.SlotHandler.GetSlot(index)!
+            where !slot.IsEmpty
+            from x in Enumerable.Range(0, 10)
+            from y in Enumerable.Range(0, 10)
+            let cells = Pieces.Cells(slot.Id)
+            where cells.All(c => board.CanFill(x + c.x, y + c.y, 1, 1))
+            orderby cells.Min(c =>
+                Math.Min(
+                    board.Lines.FreeInColumn(x + c.x) - cells.Count(other => other.x == c.x),
+                    board.Lines.FreeInRow(y + c.y) - cells.Count(other => other.y == c.y)
+                )
+            ) descending
+            select new BrickMove(index, new(x, y));
+        return moves.FirstOrDefault(bot.Choose(Controller));
+    }
+}
