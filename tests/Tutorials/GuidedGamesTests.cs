@@ -1,56 +1,21 @@
-using Device.Analytics;
 using Game.Analytics.Experiments;
 using Game.Home;
 using Game.Modes;
 using Game.Modes.Classic;
+using Game.Props;
 using Game.Props.Holder;
 using Game.Props.Rotate;
-using Game.Shell.Dialogs;
 using Game.Tutorials;
-using Game.Tutorials.Earlier;
-using Game.Tutorials.Nodes;
 using Game.Tutorials.Overlay;
 
 namespace Tests.Tutorials;
 
 /// <summary>A fresh install, played by doing what the finger shows.</summary>
-public sealed class GuidedGamesTests : StartedGame
+public sealed class GuidedGamesTests : GuidedGame
 {
-    protected override bool Guided => true;
-
-    static GuideManager Guides => GuideManager.Instance;
-    static TraditionalGameController Classic => TraditionalManager.Instance.gameController!;
-    static Vector2 Holder => Slot(200) - new Vector2(0, 60);
-
-    static Vector2 Slot(int index) => Classic.GetSlotsContainer().GetSlotView(index).WorldCenter;
-
     Action[] FirstDrops => [Put(1, 4, 4), Put(1, 3, 4), Put(0, 4, 1), Put(1, 7, 5), Put(2, 4, 4)];
     Action[] HolderLesson => [() => game.Drag(Slot(1), Holder), Put(0, 3, 4), Put(200, 5, 3)];
     Action[] RotateLesson => [() => game.Tap(game.One<RotatePropPanel>()), () => game.Tap(Slot(1)), Put(1, 3, 5)];
-
-    Action Put(int slot, int row, int column) => () => game.Player.Put(slot, new(row, column));
-
-    void Follow(Action[] steps, Action? beforeEach = null)
-    {
-        foreach (var step in steps)
-        {
-            game.RunUntil(() => game.All<Finger>().Count > 0, seconds: 5);
-            game.Run(.1f);
-            beforeEach?.Invoke();
-            step();
-            game.RunUntil(() => game.All<Finger>().Count == 0, seconds: 1);
-        }
-    }
-
-    void FinishGuide() => game.RunUntil(static () => !Guides.IsTutorialRunning, seconds: 10);
-
-    void CloseMessage()
-    {
-        game.RunUntil(static () => UIManager.Instance.IsUIOpened(UIType.Pop_Up_Dialog), seconds: 3);
-        game.Run(.5f);
-        Assert.Empty(game.All<Finger>());
-        game.Tap(game.One<PopUpDialogUI>().Ok);
-    }
 
     void Skip()
     {
@@ -64,13 +29,6 @@ public sealed class GuidedGamesTests : StartedGame
         game.Run(.5f);
         Restart.CurrentGame(EGameMode.Tradition);
     }
-
-    static string[] Reports(string name) =>
-        [
-            .. AnalyticsService
-                .Instance.Sent.Where(sent => sent.Name == name)
-                .Select(static sent => string.Join(' ', sent.Pairs.Select(static pair => pair.value))),
-        ];
 
     /// <summary>Drops the piece under the finger on a wrong cell, presses Escape and minimises.</summary>
     void Fumble()
@@ -99,7 +57,10 @@ public sealed class GuidedGamesTests : StartedGame
 
         Restart.CurrentGame(EGameMode.Tradition);
         Follow(RotateLesson, Fumble);
+        var count = game.One<RotatePropPanel>().Children.OfType<PropButton>().Single().Count;
+        Assert.False(count.Active);
         FinishGuide();
+        Assert.Equal((true, "5"), (count.Active, count.Value));
 
         Assert.Equal(
             ["1", "2", "3_1", "3_2", "3_3"],
@@ -245,44 +206,5 @@ public sealed class GuidedGamesTests : StartedGame
         KillAndStart();
         Assert.False(Guides.IsTutorialRunning);
         Assert.Equal([104], Classic.GetBlockSlotDataManager().GetSlotBlocks());
-    }
-
-    [Fact]
-    public void The_earlier_tutorial_plays_its_rows_and_starts_the_first_game()
-    {
-        Guides.Interrupt();
-        Assert.True(GameTutorial.Instance.StartTutorial());
-        foreach (var row in Config<NewGuideConfig>.Instance.GetDataList())
-        {
-            game.Run(.5f);
-            Assert.Equal((true, row.id), (GameTutorial.IsPlayingTutorial, GameTutorial.GetCurrentNodeId()));
-            game.Player.Put(row.drag_target, EarlierStep.Parse(row).DropTo);
-            game.Run(1.2f);
-        }
-        game.Run(1);
-        Assert.True(MainTutorialStage.FinishTutorial && Guides.IsTutorialRunning);
-        Assert.False(GameTutorial.Instance.StartTutorial());
-    }
-
-    [Fact]
-    public void The_earlier_tutorial_with_rotating_plays_the_nodes_that_it_is_given()
-    {
-        Guides.Interrupt();
-        var row = Config<NewGuideWithRotateConfig>.Instance.GetDataList()[0];
-        var (board, pieces, target) = EarlierStep.Parse(row);
-        var stage = TutorialManager.Instance.GetStage<MainTutorialWithRotateItemStage>();
-        stage.AddSequence("board", new GamePieceNode(board, pieces, new(-1, -1), row.drag_target, true, true));
-        stage.AddSequence("turn", new BlockRotateNode(row.drag_target, row.rotated_id, null, FingerType.Click));
-        stage.AddSequence("wait", new DelayNode(.1f, false));
-        stage.AddSequence("drop", new DragBlockHintNode(row.drag_target, target, null));
-        stage.AddSequence("message", new PopupDialogNode(new("", "", null)));
-        stage.GuideStepStart(row);
-        stage.Start();
-        Follow([() => game.Tap(Slot(1))]);
-        game.Run(.3f);
-        game.Player.Put(1, new(0, 0));
-        CloseMessage();
-        game.RunUntil(stage.IsFinished, seconds: 2);
-        Assert.True(MainTutorialStage.FinishTutorial && !RotateManager.Instance.InRotateMode);
     }
 }

@@ -162,20 +162,6 @@ public sealed class TutorialUI : Manager<TutorialUI>
     public Node ShowClickFinger(Node parent, Vector2 localPos, bool showLight, int sortOrder) =>
         ReplaceFinger(parent, new TapFinger(showLight ? localPos : null), sortOrder);
 
-    /// <summary>Shows a finger that taps the target, or one that slides up to an offset from its centre.</summary>
-    public Node PointAt(Node target, Vector2 offset, FingerType type, float speed) =>
-        type == FingerType.Click
-            ? ShowClickFinger(target, offset, showLight: false, sortOrder: 0)
-            : ShowFinger(
-                target,
-                offset - new Vector2(0, 70),
-                offset,
-                speed,
-                showLight: false,
-                sortOrder: 0,
-                smallSize: false
-            );
-
     Node ReplaceFinger(Node parent, Node next, int sortOrder)
     {
         HideFinger();

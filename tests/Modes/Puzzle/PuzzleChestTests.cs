@@ -17,7 +17,7 @@ public sealed class PuzzleChestTests : PuzzleGame
     {
         var puzzle = Start(FirstLevel(EPuzzleType.Collect));
         game.Player.Solve(moves: 4);
-        game.RunUntil(() => IsOpen && Cards[0].FreeButton.Active);
+        game.RunUntil(() => IsOpen && !Dialog.skipBtn.Active);
         return puzzle;
     }
 
@@ -90,8 +90,9 @@ public sealed class PuzzleChestTests : PuzzleGame
         Puzzles.NewGame(EPuzzleSource.PuzzleRestart);
         CloseDialogs();
         game.Player.Solve(moves: 4);
-        game.RunUntil(() => IsOpen);
-        Assert.True(Dialog.continueBtn.Active);
+        game.Tap(Hud.Restart); // still in sight while the last move plays
+        game.Run(PuzzleResultSucceedLogic.LastMoveSeconds);
+        Assert.True(Dialog.continueBtn.Active && !Puzzles.GetActivePuzzle()!.IsRunning);
         Assert.DoesNotContain(Cards, static card => card.ActiveInTree);
     }
 }

@@ -60,6 +60,27 @@ public sealed class PuzzleDialogTests : PuzzleGame
     }
 
     [Theory]
+    [InlineData(59, false, 59)]
+    [InlineData(61, true, 1)]
+    public void A_puzzle_for_keys_starts_only_when_it_is_paid_and_stays_paid(int keys, bool starts, int keysLeft)
+    {
+        var offer = Config<PuzzleKeyConfig>.Instance.GetData(1)!;
+        Puzzles.Supply.AddKeyCostPuzzle(FirstLevel(EPuzzleType.Clean), cost: 60, offer);
+        HolderManager.Instance.SetKeyCount(keys);
+        Puzzles.SaveNow();
+        Assert.Equal(starts ? 1 : 0, Puzzles.GetUnCompleteAndUnlockablePuzzleCount());
+        UIManager.Instance.Show(UIType.Puzzle_Task, PuzzleTaskLogic.FROM_HOME);
+        WaitFor(UIType.Puzzle_Task);
+        var button = game.One<PuzzleTaskUI>().itemList[0].playButton;
+        Assert.Equal("-60", button.Caption);
+
+        game.Tap(button);
+        KillAndStart();
+        Assert.Equal((starts, starts), (Puzzles.GetPuzzle(0)!.isUnlocked, Puzzles.GetActivePuzzle() != null));
+        Assert.Equal(keysLeft, HolderManager.Instance.GetKeyCount());
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void The_announcement_starts_its_puzzle_or_folds_away(bool play)

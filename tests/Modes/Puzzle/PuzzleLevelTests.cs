@@ -41,6 +41,36 @@ public sealed class PuzzleLevelTests : PuzzleGame
     }
 
     [Fact]
+    public void A_lost_level_sounds_like_a_loss()
+    {
+        GlobalSettings.MusicEnable = false;
+        var puzzle = Start(FirstLevel(EPuzzleType.Clean));
+        float[] heard = [];
+        for (var move = 0; move < 4 && puzzle.IsRunning; move++)
+        {
+            PlayBadMove();
+            heard = Listen();
+        }
+        Assert.InRange(ShareOf(GameAudioType.AudioPuzzleFail), .6, 1.4);
+        Assert.InRange(ShareOf(GameAudioType.AudioPuzzleSuccess), -.4, .4);
+
+        float[] Listen()
+        {
+            var samples = new float[8 * Sound.SampleRate];
+            game.App.Sounds.Mix(samples);
+            return samples;
+        }
+
+        // Near 1 for a sound that is part of what was heard, and near 0 for any other.
+        double ShareOf(GameAudioType type)
+        {
+            AudioPlayer.PlayAudio(type);
+            var alone = Listen();
+            return alone.Zip(heard, static (a, b) => a * b).Sum() / alone.Sum(static sample => sample * sample);
+        }
+    }
+
+    [Fact]
     public void A_flower_that_lands_after_a_restart_does_not_count()
     {
         var puzzle = Start(FirstLevel(EPuzzleType.Collect));

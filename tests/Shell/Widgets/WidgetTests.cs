@@ -204,6 +204,17 @@ public sealed class WidgetTests : RunningGame
         Assert.Equal((null, 3), (plain.Get<Layer>(), layered.Get<Layer>()!.Order));
     }
 
+    [Fact]
+    public void A_panel_reverses_a_row_and_nothing_else()
+    {
+        foreach (var (parent, order) in new[] { (new Row(), "dcba"), (new Node(), "abcd") })
+        {
+            App.Root.Add(parent).With([.. "abcd".Select(static name => new Node { Name = $"{name}" })]);
+            new RTLPanel(parent).ProcessRTLForNorNormalUI();
+            Assert.Equal(order, string.Concat(parent.Children.Select(static child => child.Name)));
+        }
+    }
+
     [Theory]
     [InlineData("ar", RtlSide.Left, 0, 10, 60, 140, 190)]
     [InlineData("en", RtlSide.Left, 0, 10, 60, 10, 60)]

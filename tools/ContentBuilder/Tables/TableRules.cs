@@ -116,6 +116,10 @@ static class TableRules
                         row.challenge_trigger2_new,
                     }.All(list => list.Count == row.challeng_limit)
             ),
+            Each<PuzzleCommonConfigData>(
+                "The score lists must begin with 0: their first entry belongs to the daily puzzle",
+                row => row is { challenge_trigger2: [0, ..], challenge_trigger2_new: [0, ..] }
+            ),
             Each<PuzzleDifficultConfig>(
                 "daily_percent must have challeng_limit entries",
                 (row, all) => row.daily_percent.Length == all.Rows<PuzzleCommonConfigData>().Single().challeng_limit

@@ -59,7 +59,7 @@ sealed class PuzzleDialogSection : IGallerySection
         )
         {
             Name = $"Puzzle_ResultSucceed-{name}",
-            Seconds = seconds,
+            Seconds = PuzzleResultSucceedLogic.LastMoveSeconds + seconds,
         };
 
     static Node RowsForKeys()
@@ -76,9 +76,7 @@ sealed class PuzzleDialogSection : IGallerySection
                 display_max_rotate = 12,
             };
             puzzle.OnCreate();
-            var row = rows.Add(new PuzzleTaskItem());
-            row.Init(puzzle, index: 0);
-            row.ShowKeyOffer(puzzle);
+            rows.Add(new PuzzleTaskItem()).Init(puzzle, index: 0);
         }
         return GalleryPage.Layout().With(rows);
     }

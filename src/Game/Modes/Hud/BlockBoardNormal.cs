@@ -307,7 +307,14 @@ public class BlockBoardNormal : Node, IBlockBoard
 
     public void PlayRotateUnlockAnimInNewGuide() => rotate.Panel.PlayRotateUnlockAnimInNewGuide();
 
-    public void PlayRotateUnlockAnimInBieNewGuide() => PlayRotateUnlockAnim();
+    /// <summary>The count stays hidden until the guide's box brings the items, or the box would seem to add nothing.</summary>
+    public void PlayRotateUnlockAnimInBieNewGuide() => rotate.Panel.PlayRotateUnlockAnim(UnlockRotateWithoutCount);
+
+    void UnlockRotateWithoutCount()
+    {
+        UnlockRotate();
+        rotate.Panel.SetCountTextActive(false);
+    }
 
     public IEnumerator<Wait> PlayFlowRotateAnimation(Action? endAction) => rotate.PlayHighlight(endAction);
 
@@ -337,8 +344,7 @@ public class BlockBoardNormal : Node, IBlockBoard
         topBar.Active = false;
         scores.Numbers.StartTutorial();
         rotate.Panel.SetRotateActive(true);
-        UnlockRotate();
-        rotate.Panel.SetCountTextActive(false);
+        UnlockRotateWithoutCount();
     }
 
     public void StopTutorialWithRotate(MainTutorialWithRotateItemStage? stage) => rotate.Panel.SetCountTextActive(true);

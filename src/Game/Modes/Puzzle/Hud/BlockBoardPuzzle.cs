@@ -100,12 +100,7 @@ public sealed class BlockBoardPuzzle : Node, IBlockBoard
     public void SetPuzzleData(PuzzleData? data)
     {
         puzzle = data;
-        heading.Value = data?.Type switch
-        {
-            null => "",
-            EPuzzleType.Collect => TextString.ui_challenge_collect_flowers,
-            _ => TextString.ui_challenge_clear_blocks,
-        };
+        heading.Value = data?.GoalTitle() ?? "";
         if (data == null)
             Goal.SetPuzzleTitle(active: false, isCollect: false, "");
         else

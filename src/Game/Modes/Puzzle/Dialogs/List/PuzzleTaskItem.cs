@@ -1,5 +1,3 @@
-using Game.Analytics.Experiments;
-
 namespace Game.Modes.Puzzle.Dialogs.List;
 
 /// <summary>A row of the puzzle list: a puzzle, or the place of one that more points will bring.</summary>
@@ -64,13 +62,11 @@ public sealed class PuzzleTaskItem : Surface
     {
         Info = puzzle;
         var won = puzzle is { win_count: > 0 };
-        var unlocked = puzzle is { isUnlocked: true };
         completeLabel.Active = won;
-        lockedLabel.Active = !unlocked;
-        playButton.Active = unlocked && !won;
-        hand.Active = key.Active = rotateNum.Active = false;
+        playButton.Active = puzzle != null && !won;
+        hand.Active = false;
         details.Active = taskLabelImg.Active = puzzle != null;
-        lockMask.Active = puzzle == null;
+        lockedLabel.Active = lockMask.Active = puzzle == null;
         box.Sprite = won ? Sprites.ChestEmpty : Sprites.ChestClosed;
         box.Alpha = won ? .5f : 1;
         if (puzzle == null)
@@ -91,21 +87,15 @@ public sealed class PuzzleTaskItem : Surface
         thumbnail.Board = puzzle.Board;
         taskLabelImg.Sprite = puzzle.GoalPicture();
         title.Active = true;
-        title.Value = puzzle.Type switch
-        {
-            EPuzzleType.Clean => TextString.ui_challenge_clear_blocks,
-            EPuzzleType.Collect => TextString.ui_challenge_collect_flowers,
-            _ => "",
-        };
+        title.Value = puzzle.GoalTitle();
         for (var i = 0; i < MaxDifficulty; i++)
             ((Image)difficulty.Children[i]).Tint =
                 i < puzzle.difficulty ? Theme.Blossom : Theme.PorcelainEdge.Faded(.6f);
-        if (GameABTest.IsPuzzleKey())
-            ShowKeyOffer(puzzle);
+        ShowKeyOffer(puzzle);
     }
 
-    /// <summary>Adds what a puzzle for keys costs and what its chests hold.</summary>
-    public void ShowKeyOffer(PuzzleData puzzle)
+    /// <summary>Adds what a puzzle for keys costs and what its chests hold. Other puzzles have neither.</summary>
+    void ShowKeyOffer(PuzzleData puzzle)
     {
         key.Active = puzzle is { isUnlocked: false, cost_key: > 0 };
         playButton.Caption = key.Active ? $"-{puzzle.cost_key}" : TextString.ui_challenge_play;

@@ -89,6 +89,10 @@ public sealed class PuzzleTaskLogic : BaseUI<PuzzleTaskUI>
 
     void Play(PuzzleData puzzle)
     {
+        if (!puzzle.isUnlocked)
+            Puzzles.UnlockPuzzle(puzzle.id);
+        if (!puzzle.isUnlocked)
+            return; // too few keys
         var from = Arg as int?;
         if (from is FROM_HOME or FROM_PUZZLE_END)
             UIManager.Instance.Close(UIType.HomePage);

@@ -13,13 +13,16 @@ namespace Game.Modes.Puzzle.Dialogs.Results;
 /// <summary>Follows a won puzzle and hands out the chests of a first win: one free, the others for videos.</summary>
 public sealed class PuzzleResultSucceedLogic : BaseUI<PuzzleResultSucceedUI>
 {
+    /// <summary>The winning move gets this long to clear its lines and land its flowers before the dialog covers it.</summary>
+    public const float LastMoveSeconds = 1.3f;
+
     const float SkipTime = 2.5f;
     const float VideoCheckSeconds = 1.5f;
 
     sealed record VideoOffer(string Button, string Position);
 
     PuzzleData puzzle = null!;
-    Tween? shuffle;
+    Tween? intro;
     Tween? nextVideoCheck;
     double lastSkipTime;
     int skipCount;
@@ -49,24 +52,20 @@ public sealed class PuzzleResultSucceedLogic : BaseUI<PuzzleResultSucceedUI>
     {
         (puzzle, var freshWin) = (PuzzleResultSucceedArgs)Arg!;
         UI.Arrange(withSummary: freshWin, ChestCount);
-        PlayInAnimation();
         if (freshWin)
             ShowWin();
-        if (freshWin && puzzle.HasFreeBoxToOpen())
-        {
-            UI.continueBtn.Active = false;
-            UI.skipBtn.Active = true;
-            shuffle = UI.PlayShuffle(puzzle.chest_list).Then(RefreshChests);
-        }
         else
+        {
+            PlayInAnimation();
             RefreshChests();
+        }
         AnalyticsCommon.SendScrShow("puzzle_ending_scr", Source);
         lastSkipTime = App.Clock.Time;
     }
 
     protected override void OnClose()
     {
-        shuffle?.Kill();
+        intro?.Kill();
         nextVideoCheck?.Kill();
     }
 
@@ -78,9 +77,21 @@ public sealed class PuzzleResultSucceedLogic : BaseUI<PuzzleResultSucceedUI>
             nameof(PuzzleResultSucceedLogic)
         );
         UI.Summary.Show(puzzle, description, "/");
-        UI.Celebrate();
         AnalyticsPuzzle.EndPuzzle(puzzle, "win");
         puzzle.ReSortChests();
+        UI.Conceal();
+        intro = new Sequence(this).AppendDelay(LastMoveSeconds).Then(Celebrate);
+    }
+
+    void Celebrate()
+    {
+        PlayInAnimation();
+        UI.Celebrate();
+        UI.continueBtn.Active = false;
+        if (puzzle.HasFreeBoxToOpen())
+            intro = UI.PlayShuffle(puzzle.chest_list).Then(RefreshChests);
+        else
+            RefreshChests();
     }
 
     void ClickSkip()
@@ -89,7 +100,7 @@ public sealed class PuzzleResultSucceedLogic : BaseUI<PuzzleResultSucceedUI>
             return;
         lastSkipTime = App.Clock.Time;
         if (++skipCount >= 2)
-            shuffle?.Finish();
+            intro?.Finish();
     }
 
     void RefreshChests()

@@ -2,7 +2,7 @@ using Game.Progression.Keys;
 
 namespace Game.Modes.Puzzle.Dialogs.Results;
 
-public sealed class PuzzleResultSucceedUI : Box
+public sealed class PuzzleResultSucceedUI : Node
 {
     const float CardPitch = 256;
     const float CardY = -40;
@@ -26,17 +26,17 @@ public sealed class PuzzleResultSucceedUI : Box
     public readonly UIButton skipBtn = new() { Anchor = Anchor.Fill, playClickSound = false };
     public readonly ExchangeAnimation BoxOpenGO = new();
 
+    readonly Box body = new(Theme.DarkScrim) { Anchor = Anchor.Fill };
     readonly Surface chestPanel = new(Panel.Style(64)) { Size = new(840, 540) };
     readonly Particles petals = new(ParticlePresets.Petals, ParticlePresets.MaxPetals);
     int chestCount;
 
     public PuzzleResultSucceedUI()
-        : base(Theme.DarkScrim)
     {
         Anchor = Anchor.Fill;
         chestPanel.With(ChestTitle).With(rewardChestItems);
-        this.With(petals, Summary, chestPanel, continueBtn, skipBtn, BoxOpenGO);
-        Add(new Motion("in", static n => n.FadeTo(1, .3f, from: 0)));
+        this.With(body.With(petals, Summary, chestPanel, continueBtn), skipBtn, BoxOpenGO);
+        body.Add(new Motion("in", static n => n.FadeTo(1, .3f, from: 0)));
         chestPanel.Add(new Motion("in", static n => n.ScaleTo(1, .36f, Ease.OutBack, from: .8f)));
     }
 
@@ -54,6 +54,14 @@ public sealed class PuzzleResultSucceedUI : Box
             card.Active = index < chests;
             card.Position = CardPlace(index);
         }
+    }
+
+    /// <summary>Shows nothing until the "in" motion, but keeps the pointer from the page.</summary>
+    public void Conceal()
+    {
+        App.Tweens.Kill(body);
+        body.Alpha = 0;
+        skipBtn.Active = true;
     }
 
     Vector2 CardPlace(int index) => new((index - (chestCount - 1) / 2f) * CardPitch, CardY);
