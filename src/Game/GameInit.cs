@@ -48,6 +48,7 @@ using Game.Records;
 using Game.Shell;
 using Game.Shell.Assets;
 using Game.Surveys;
+using Game.Surveys.Questionnaire;
 using Game.Tutorials;
 
 namespace Game;

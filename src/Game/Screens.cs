@@ -29,6 +29,7 @@ using Game.Props.Holder;
 using Game.Props.Magnet;
 using Game.Props.Rotate;
 using Game.Shell.Dialogs;
+using Game.Surveys.Dialogs;
 using static Game.Shell.Ui.UIOption;
 using static Game.Shell.Ui.UIType;
 
@@ -156,10 +157,10 @@ public static class Screens
         // Surveys and rating
         Dialog(Rate, "Dialog/RateUsUI/"),
         Dialog(Feedback, "Dialog/FeedbackUI/"),
-        Dialog(NameSurvey, "Dialog/NameSurvey/NameSurveyUI"),
-        Dialog(SurveyGuide, "Dialog/Survey/SurveyGuide"),
-        Dialog(SurveyMain, "Dialog/Survey/SurveyMain"),
-        Dialog(SurveyFinish, "Dialog/Survey/SurveyFinish"),
+        Dialog<NameSurveyUI, NameSurveyLogic>(NameSurvey, "Dialog/NameSurvey/NameSurveyUI"),
+        Dialog<SurveyGuideUI, SurveyGuideLogic>(SurveyGuide, "Dialog/Survey/SurveyGuide"),
+        Dialog<SurveyUI, SurveyLogic>(SurveyMain, "Dialog/Survey/SurveyMain"),
+        Dialog<SurveyFinishUI, SurveyFinishLogic>(SurveyFinish, "Dialog/Survey/SurveyFinish"),
     ];
 
     static ScreenInfo Page(UIType type, string path, UIOption options = Normal) =>

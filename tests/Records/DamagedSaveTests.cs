@@ -6,6 +6,7 @@ using Game.Platform.SignIn;
 using Game.Progression.Statistics;
 using Game.Progression.Wheel;
 using Game.Records;
+using Game.Surveys;
 using Tests.Modes;
 
 namespace Tests.Records;
@@ -27,6 +28,7 @@ public sealed class DamagedSaveTests : PlayedGame
         DailyRewardHandler.Instance.SetPlayTime();
         FB.CurrentAccessToken = new("token", game.App.Clock.UtcNow);
         DataBackupHandler.IsLogin = true;
+        Json.Save(SurveyManager.StoragePath, new SurveyStorage { GuideId = [1] });
         game.App.Close();
         earned = Earned();
         played = Directory

@@ -29,6 +29,9 @@ public class ScrollView : Graphic, IDrag, IWheel
 
     public Node Content { get; }
 
+    /// <summary>Content that fits cannot be pulled past its ends either.</summary>
+    public bool LocksWhenContentFits { get; init; }
+
     /// <summary>
     /// The distance scrolled from the start. Setting it does not clamp: out of range it springs back.
     /// </summary>
@@ -53,7 +56,7 @@ public class ScrollView : Graphic, IDrag, IWheel
         if (travel.X > travel.Y != horizontal)
             pointer.PassDragToParent();
         else
-            dragging = true;
+            dragging = MaxOffset > 0 || !LocksWhenContentFits;
     }
 
     public void OnDrag(Pointer pointer)

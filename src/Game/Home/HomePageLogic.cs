@@ -90,7 +90,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         UI.SurveyIcon.Active = isShow;
         if (!isShow)
             return;
-        UI.SurveyIcon.controller = controller;
+        UI.SurveyIcon.Controller = controller;
         UI.SurveyIcon.PlayShowAni();
     }
 

@@ -13,7 +13,7 @@ using Game.Props.Effects;
 using Game.Props.Magnet;
 using Game.Props.Rotate;
 using Game.Records;
-using Game.Surveys;
+using Game.Surveys.Questionnaire;
 using Game.Tutorials;
 
 namespace Game.Modes.Hud;

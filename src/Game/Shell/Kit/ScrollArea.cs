@@ -15,7 +15,7 @@ public sealed class ScrollArea : Node
     {
         this.content = content;
         this.maxHeight = maxHeight;
-        View = Add(new ScrollView(content) { Anchor = Anchor.Fill });
+        View = Add(new ScrollView(content) { Anchor = Anchor.Fill, LocksWhenContentFits = true });
         content.Anchor = new(new(0, 1), new(1, 1));
         Bar = Add(
             new ScrollBar(View)
@@ -33,6 +33,19 @@ public sealed class ScrollArea : Node
 
     /// <summary>Keeps the full height even when the content is shorter, so that what lies below stays put.</summary>
     public bool FixedHeight { get; init; }
+
+    /// <summary>Scrolls down just enough to show a node that has appeared.</summary>
+    public void Reveal(Node node) => Run(ScrollDownTo(node));
+
+    IEnumerator<Wait> ScrollDownTo(Node node)
+    {
+        yield return Wait.Frame; // for the layout
+        if (!node.ActiveInTree)
+            yield break;
+        var hidden = View.Rect.Min.Y - View.ToLocal(node.ToWorld(node.Rect.Min)).Y;
+        if (hidden > 0)
+            this.TweenFloat(View.Offset, View.Offset + hidden + Theme.GapSmall, .2f, View.JumpTo);
+    }
 
     float WantedHeight => FixedHeight ? maxHeight : Math.Min(maxHeight, content.Rect.Size.Y);
 

@@ -5,7 +5,7 @@ using Game.Modes.Hud;
 using Game.Platform.Haptics;
 using Game.Props.Effects;
 using Game.Props.Rotate;
-using Game.Surveys;
+using Game.Surveys.Questionnaire;
 
 namespace Game.Modes.Puzzle.Hud;
 

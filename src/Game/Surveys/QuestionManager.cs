@@ -1,7 +1,0 @@
-namespace Game.Surveys;
-
-[Unbuilt]
-public sealed class QuestionManager : Manager<QuestionManager>
-{
-    public void CheckAllQuestionReward() { }
-}
