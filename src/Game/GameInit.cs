@@ -12,6 +12,7 @@ using Game.Board.Pieces;
 using Game.Debugging.Cheats;
 using Game.Events;
 using Game.Events.Guides;
+using Game.Events.LevelPages;
 using Game.Events.Medals;
 using Game.Events.Play.Panels;
 using Game.Foundation.Commands;
@@ -255,6 +256,7 @@ public sealed class GameInit : Component
         GuideTemplates.Register();
         MedalManager.Create().Init();
         SurveyManager.Create();
+        ActivityLevelPageLogic.RegisterBuilders();
         ActivityManager.Create().Init();
         DailyRewardHandler.Create();
         TotalScoreManager.Create();

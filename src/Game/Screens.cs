@@ -2,6 +2,7 @@ using Game.Ads;
 using Game.Ads.Offers;
 using Game.Events.Collections;
 using Game.Events.Guides;
+using Game.Events.LevelPages;
 using Game.Events.Play;
 using Game.Events.Play.Results;
 using Game.Home;
@@ -132,7 +133,7 @@ public static class Screens
 
         // Events
         Page<ActivityPlayPageUI, ActivityPlayPageLogic>(ActivityPlayPage, "Activity/PlayPage/PlayPage_Activity", Cache),
-        Dialog(ActivityLevelPage, "Activity/LevelPage/ActivityLevelPage", Cache),
+        Dialog<LevelPageFrame, ActivityLevelPageLogic>(UIType.ActivityLevelPage, "Activity/LevelPage/ActivityLevelPage", Cache),
         Dialog<ActivityGuideUI, ActivityGuideLogic>(ActivityGuide, "Activity/GuideDialog/ActivityGuide"),
         Dialog<ActivityTutorialUI, ActivityTutorialDialogLogic>(ActivityTutorial, "Activity/GuideDialog/ActivityTutorial"),
         Dialog<ActivitySuccessUI, ActivitySuccessLogic>(ActivityLevelSucceed, "Activity/ActivityLevelSuccess/"),

@@ -6,7 +6,7 @@ public sealed class Mask(float radius = 0) : DrawScope
     readonly SKRoundRect round = new();
     readonly SKPaint horizontalFade = new() { BlendMode = SKBlendMode.DstIn };
     readonly SKPaint verticalFade = new() { BlendMode = SKBlendMode.DstIn };
-    SKRect fadedRect;
+    (SKRect, Vector2) fadedFor;
 
     public float Radius { get; set; } = radius;
 
@@ -14,7 +14,7 @@ public sealed class Mask(float radius = 0) : DrawScope
     /// The width of the edge fade in canvas units: X at the sides, Y at the top and bottom. It costs an offscreen
     /// layer.
     /// </summary>
-    public Vector2 Softness { get; init; }
+    public Vector2 Softness { get; set; }
 
     protected internal override bool ClipsPointer => true;
 
@@ -35,9 +35,9 @@ public sealed class Mask(float radius = 0) : DrawScope
     {
         if (Softness == Vector2.Zero)
             return;
-        if (fadedRect != r)
+        if (fadedFor != (r, Softness))
         {
-            fadedRect = r;
+            fadedFor = (r, Softness);
             SetGradient(horizontalFade, new(r.Left, 0), new(r.Right, 0), Softness.X / r.Width);
             SetGradient(verticalFade, new(0, r.Top), new(0, r.Bottom), Softness.Y / r.Height);
         }

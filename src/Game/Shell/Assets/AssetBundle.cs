@@ -66,9 +66,9 @@ public sealed class AssetBundle(string name, BundleFile? file, string? variant =
             return Sprites.All.Find(System.Text.Encoding.UTF8.GetString(shipped));
         if (Decode(ReadBytes(asset, ".png")) is not { } picture)
             return null;
-        var doubleDensity = Decode(ReadBytes(asset + "@2", ".png"));
+        var doubleDensity = ReadBytes(asset + "@2", ".png"); // decoded only for a window that needs it
         return new(
-            doubleDensity == null ? new(picture) : new(() => picture, () => doubleDensity),
+            doubleDensity == null ? new(picture) : new(() => picture, () => Decode(doubleDensity) ?? picture),
             SKRect.Create(picture.Width, picture.Height)
         );
     }

@@ -72,6 +72,15 @@ sealed class PackedTemplate(AssetBundle bundle, Func<Node> build, JsonElement va
         : type == typeof(Sprite) ? bundle.SpriteFor(value.GetString()!)
         : type == typeof(SKColor) ? SKColor.Parse(value.GetString())
         : type == typeof(Vector2) ? new Vector2(value[0].GetSingle(), value[1].GetSingle())
+        : type.IsSZArray ? ReadArray(value, type.GetElementType()!)
         : type.IsPrimitive ? value.Deserialize(type)
         : throw new ArgumentException($"a template gives no {type.Name}");
+
+    Array ReadArray(JsonElement values, Type elementType)
+    {
+        var array = Array.CreateInstance(elementType, values.GetArrayLength());
+        foreach (var (i, value) in values.EnumerateArray().Index())
+            array.SetValue(Read(value, elementType), i);
+        return array;
+    }
 }

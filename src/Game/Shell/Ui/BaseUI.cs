@@ -88,7 +88,7 @@ public abstract class BaseUI : Component
 
     protected sealed override void OnDestroy() => OnClearUp();
 
-    internal void ProcessShow(
+    public void ProcessShow(
         bool reshow,
         object? arg,
         UISourceType source,
@@ -109,7 +109,7 @@ public abstract class BaseUI : Component
         IsActive = true;
     }
 
-    internal void ProcessClose()
+    public void ProcessClose()
     {
         OnClose();
         RemoveEvents();
@@ -117,7 +117,7 @@ public abstract class BaseUI : Component
         IsActive = false;
     }
 
-    internal bool ProcessBackClicked() => inputBlocker != null || OnBackClicked();
+    public bool ProcessBackClicked() => inputBlocker != null || OnBackClicked();
 
     protected void PlayInAnimation()
     {

@@ -117,6 +117,13 @@ public abstract class LoopView : Graphic, IDrag, IWheel
         Jump(index);
     }
 
+    /// <summary>Like <see cref="SetCurrentIndex"/>, but never goes past an end.</summary>
+    public void RestAt(int index)
+    {
+        SetCurrentIndex(index);
+        MoveTo(ClampOffset(ScrollOffset));
+    }
+
     public void StopMotion() => inertia.Stop();
 
     public void SetVelocity(Vector2 velocity, float speed)
