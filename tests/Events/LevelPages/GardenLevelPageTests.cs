@@ -66,12 +66,13 @@ public sealed class GardenLevelPageTests() : LevelPageGame("garden")
     [Fact]
     public void The_tutorial_has_the_seed_watered_resumes_after_a_kill_and_ends_with_the_level()
     {
-        Player.CropHandler!.StartSunFlowerStep(1);
         OpenPage();
-        game.Run(seconds: 1.5f);
+        game.Run(seconds: .3f);
+        game.Tap(((Dialog)UIManager.Instance.GetBaseUI(UIType.ActivityTutorial)!.Node).Close);
+        game.Run(seconds: 2);
         game.Tap(Page.playButton);
         game.Back();
-        Assert.Equal(1, Player.CropHandler.GetSunFlowerTeachStep());
+        Assert.Equal(1, Player.CropHandler!.GetSunFlowerTeachStep());
         game.Tap(Page.tutorialWidget.kettle);
         Assert.Equal(2, Player.CropHandler.GetSunFlowerTeachStep());
         game.RunUntil(() => Player.CropHandler.GetSunFlowerTeachStep() == 3, seconds: 6);

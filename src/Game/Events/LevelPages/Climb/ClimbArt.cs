@@ -15,6 +15,9 @@ public sealed class ClimbArt
     public Sprite? Foam;
     public Sprite? LilyPad;
     public Sprite? Summit;
+
+    /// <summary>Not part of the backdrop, which a wide window repeats.</summary>
+    public Sprite? Sun;
     public Sprite? Crane;
     public Sprite? Mist;
 }

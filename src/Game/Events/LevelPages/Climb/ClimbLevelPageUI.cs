@@ -12,6 +12,7 @@ public sealed class ClimbLevelPageUI : LevelPageUI
 
     public ClimbLevelPageUI() =>
         Scene.With(
+            new Scenery(() => Art.Sun, At(894, 486)),
             Adrift(() => Art.Mist, At(190, 690), scale: .9f, by: new(50, 0), seconds: 14),
             Adrift(() => Art.Mist, At(930, 1330), scale: 1, by: new(-60, 0), seconds: 18),
             Adrift(() => Art.Crane, At(170, 470), scale: .8f, by: new(18, 12), seconds: 4),

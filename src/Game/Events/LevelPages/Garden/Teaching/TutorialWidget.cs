@@ -23,7 +23,7 @@ public sealed class TutorialWidget : Node
     readonly Node mockUp = new();
     readonly Badge surplusPower = new("", Theme.Lake, Theme.RowFont) { Position = new(70, 84) };
     readonly ProgressBar progress = new() { Position = Page.At(540, 1216) };
-    readonly PageText progressText = new("", Theme.CaptionFont) { LeftToRight = true };
+    readonly PageText progressText = new("") { Position = new(270, 0), LeftToRight = true };
     readonly HotArea eventBlocker = new() { Anchor = Anchor.Fill };
     readonly Box mask = new(Theme.Scrim) { Anchor = Anchor.Fill, Active = false };
     readonly GuideTip tip = new();
