@@ -24,7 +24,7 @@ public class EntryCard : UIButton
     {
         Size = CardSize;
         Title = name;
-        picture.Position = new(0, 48);
+        picture.Position = new(0, 50);
         this.With(picture, title, NoteText, badge);
     }
 
