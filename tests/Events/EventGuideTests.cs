@@ -31,6 +31,25 @@ public sealed class EventGuideTests : EventWeek
     }
 
     [Fact]
+    public void The_guide_and_the_card_lead_to_the_climb_and_its_end_to_the_collection_and_back()
+    {
+        VisitHomeUntil(UIType.ActivityGuide);
+        TapAndWait(game.One<ActivityGuideUI>().okBtn);
+        Assert.True(IsOpen(UIType.ActivityLevelPage));
+        game.Back();
+        game.Run(seconds: 1);
+
+        Player!.SkipToLevel(int.MaxValue);
+        TapAndWait(game.One<ActivityEntry>());
+        game.RunUntil(static () => IsOpen(UIType.ActivityComplete));
+        game.Run(seconds: .5f);
+        TapAndWait(game.One<ActivityCompleteUI>().okBtn);
+        Assert.False(IsOpen(UIType.ActivityLevelPage));
+        TapAndWait(game.One<CollectionPage>().BackButton);
+        Assert.True(IsOpen(UIType.ActivityLevelPage));
+    }
+
+    [Fact]
     public void A_week_later_the_climb_is_over_its_medal_is_on_the_shelf_and_the_garden_begins()
     {
         VisitHomeUntil(UIType.ActivityGuide);
