@@ -13,7 +13,10 @@ public sealed class Terms
     readonly string folder;
     int? column;
 
-    sealed record Listed([property: JsonPropertyName("code")] string Code);
+    sealed record Listed(
+        [property: JsonPropertyName("code")] string Code,
+        [property: JsonPropertyName("name")] string Name
+    );
 
     public Terms(string folder, string language)
     {
@@ -25,6 +28,9 @@ public sealed class Terms
 
     /// <summary>The language in use: the requested one, or "en" if it has no table.</summary>
     public string Language { get; }
+
+    /// <summary>The English name of the language in use.</summary>
+    public string LanguageName => ReadLanguages().Find(listed => listed.Code == Language)?.Name ?? Language;
     public bool RightToLeft => rightToLeft.Contains(Language);
 
     /// <summary>The text for a key. An unknown key is returned as it is, so that it gets noticed on screen.</summary>
@@ -52,11 +58,13 @@ public sealed class Terms
     {
         if (!added.TryGetValue(key, out var translations))
             return null;
-        column ??= ContentFile.ReadJson<List<Listed>>(PathOf(folder, "languages")).IndexOf(new(Language));
+        column ??= ReadLanguages().FindIndex(listed => listed.Code == Language);
         return translations.ElementAtOrDefault(column.Value) is { Length: > 0 } text
             ? text
             : translations.ElementAtOrDefault(0);
     }
+
+    List<Listed> ReadLanguages() => ContentFile.ReadJson<List<Listed>>(PathOf(folder, "languages"));
 
     static string PathOf(string folder, string language) => Path.Combine(folder, Path.GetFileName(language) + ".json");
 

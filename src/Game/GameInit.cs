@@ -49,6 +49,7 @@ using Game.Records;
 using Game.Shell;
 using Game.Shell.Assets;
 using Game.Surveys;
+using Game.Surveys.Chat;
 using Game.Surveys.Questionnaire;
 using Game.Tutorials;
 

@@ -31,6 +31,8 @@ using Game.Props.Magnet;
 using Game.Props.Rotate;
 using Game.Shell.Dialogs;
 using Game.Surveys.Dialogs;
+using Game.Surveys.Feedback;
+using Game.Surveys.Rating;
 using static Game.Shell.Ui.UIOption;
 using static Game.Shell.Ui.UIType;
 
@@ -49,7 +51,7 @@ public static class Screens
         // Shell
         Page<TransferPageUI, TransferLogic>(TransferUI, "Page/TransformPage/", Cache | Preload),
         Dialog<ExitConfirmUI, ExitConfirmLogic>(ExitConfirm, "Dialog/ExitConfirmUI/", Cache),
-        Dialog<ToastUI, ToastLogic>(Toast, "Dialog/Toast/"),
+        Dialog<ToastUI, ToastLogic>(UIType.Toast, "Dialog/Toast/"),
         Dialog<PopUpDialogUI, PopUpDialogLogic>(Pop_Up_Dialog, "Dialog/PopUpDialog/"),
         Dialog<BubblePopUpUI, BubblePopUpLogic>(BubblePopUp, "Dialog/BubblePopUp/"),
         Dialog<MaskUI, MaskLogic>(UIType.Mask, "UI/MaskUI/"),
@@ -156,12 +158,12 @@ public static class Screens
         Dialog<Android13PushUI, Android13PushLogic>(Android13Push, "Dialog/Android13Push/"),
 
         // Surveys and rating
-        Dialog(Rate, "Dialog/RateUsUI/"),
-        Dialog(Feedback, "Dialog/FeedbackUI/"),
         Dialog<NameSurveyUI, NameSurveyLogic>(NameSurvey, "Dialog/NameSurvey/NameSurveyUI"),
         Dialog<SurveyGuideUI, SurveyGuideLogic>(SurveyGuide, "Dialog/Survey/SurveyGuide"),
         Dialog<SurveyUI, SurveyLogic>(SurveyMain, "Dialog/Survey/SurveyMain"),
         Dialog<SurveyFinishUI, SurveyFinishLogic>(SurveyFinish, "Dialog/Survey/SurveyFinish"),
+        Dialog<RateDialog, RateLogic>(Rate, "Dialog/RateUsUI/"),
+        Dialog<FeedbackDialog, FeedbackLogic>(Feedback, "Dialog/FeedbackUI/"),
     ];
 
     static ScreenInfo Page(UIType type, string path, UIOption options = Normal) =>

@@ -18,6 +18,16 @@ public sealed record ServerOptions
     /// <summary>The country of the players, if they are known to be on this machine.</summary>
     public string Country { get; init; } = "";
 
+    /// <summary>The key and the secret with which a game asks for the address of a feedback picture.</summary>
+    public string FeedbackApiKey { get; init; } = "";
+    public string FeedbackSecret { get; init; } = "";
+
+    /// <summary>The key that a message of the support chat must carry.</summary>
+    public string HelpAppKey { get; init; } = "";
+
     /// <summary>Takes the server's own faults, on any thread. It is never given a body, a cookie or a token.</summary>
     public Action<string> LogError { get; init; } = Console.Error.WriteLine;
+
+    // A record prints its members, and the secret must not reach a log.
+    public override string ToString() => nameof(ServerOptions);
 }

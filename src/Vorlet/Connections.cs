@@ -14,7 +14,14 @@ public static class Connections
         app.Settings.Server.Address is { Length: > 0 } address ? new HttpConnection(address) : ToOwnServer(app);
 
     internal static ServerOptions OptionsFor(string dataFolder, Settings settings) =>
-        new() { Folder = Path.Combine(dataFolder, ServerFolder), Address = settings.Server.Address.TrimEnd('/') };
+        new()
+        {
+            Folder = Path.Combine(dataFolder, ServerFolder),
+            Address = settings.Server.Address.TrimEnd('/'),
+            FeedbackApiKey = settings.Keys.FeedbackApiKey,
+            FeedbackSecret = settings.Keys.FeedbackSecret,
+            HelpAppKey = settings.Keys.HelpAppKey,
+        };
 
     /// <summary>The options of a server that runs beside this game.</summary>
     public static ServerOptions OptionsFor(App app) =>

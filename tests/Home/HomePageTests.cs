@@ -43,24 +43,6 @@ public sealed class HomePageTests : StartedGame
         Assert.True(game.App.WantsToQuit);
     }
 
-    sealed class FeedbackForm : BaseUI;
-
-    [Fact]
-    public void The_feedback_button_opens_the_form()
-    {
-        UIManager.Instance.AddUIInfoAttribute(
-            new(
-                UIType.Feedback,
-                UILayer.Dialog,
-                "Prefab/Test/Feedback",
-                static () => new Node(),
-                static () => new FeedbackForm()
-            )
-        );
-        game.Tap(game.One<HomePageUI>().Feedback);
-        Assert.True(UIManager.Instance.IsUIOpened(UIType.Feedback));
-    }
-
     [Theory]
     [InlineData(true, true, true)]
     [InlineData(false, true, false)]

@@ -4,6 +4,7 @@ using Game.Board.Pieces;
 using Game.Home;
 using Game.Modes.Classic;
 using Game.Modes.Results;
+using Tests.Surveys.Rating;
 using Vorlet;
 
 namespace Tests.Modes;
@@ -54,6 +55,7 @@ public abstract class PlayedGame : StartedGame
     {
         game.PassRankStrip();
         game.Run(seconds: 5);
+        game.DeclineRating();
         game.Tap(game.One<NewResultUI>().ContinueButton);
         game.RunUntil(static () => !UIManager.Instance.IsUIOpened(UIType.NewResult));
     }

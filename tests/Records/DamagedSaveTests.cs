@@ -7,6 +7,7 @@ using Game.Progression.Statistics;
 using Game.Progression.Wheel;
 using Game.Records;
 using Game.Surveys;
+using Game.Surveys.Chat;
 using Tests.Modes;
 
 namespace Tests.Records;
@@ -29,6 +30,7 @@ public sealed class DamagedSaveTests : PlayedGame
         FB.CurrentAccessToken = new("token", game.App.Clock.UtcNow);
         DataBackupHandler.IsLogin = true;
         Json.Save(SurveyManager.StoragePath, new SurveyStorage { GuideId = [1] });
+        Json.Save(AIHelpDefine.DataSavePath, new AIHelpData { LastUseDay = game.App.Clock.Now.GetJulianDay() });
         game.App.Close();
         earned = Earned();
         played = Directory

@@ -146,5 +146,8 @@ public class HeadlessHost(App app) : IDisposable
     }
 
     /// <summary>Ends the game as if the process had been killed.</summary>
+    /// <summary>From now on the file dialog answers with this file, or with null is cancelled.</summary>
+    public void WillPick(string? path) => app.Phone.ChoosePicture = answer => answer(new(path));
+
     public void Dispose() => app.Dispose();
 }

@@ -10,6 +10,7 @@ namespace Engine.Hosting;
 /// tap HomePageUI.Play      a screen's field, a node's type or name, a "caption", or canvas units: 0 -300
 /// hold SlotView to 0 200   presses and drags; "drag" also releases
 /// picture hint.png 540 960
+/// pick hint.png            what the file dialog answers from here on; "pick" alone cancels it
 /// release
 /// mouse | touch            what the player points with from here on; at first a finger
 /// hover HomePageUI.Play
@@ -100,6 +101,9 @@ public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, 
                 break;
             case "quit":
                 game.App.Quit();
+                break;
+            case "pick":
+                game.WillPick(arguments == "" ? null : Path.Combine(folder, arguments));
                 break;
             case "picture":
                 Screenshot(arguments.Split(' '));

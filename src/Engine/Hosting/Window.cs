@@ -51,6 +51,7 @@ public sealed unsafe class Window : IDisposable
         app.Keyboard.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         app.Keyboard.WriteClipboard = static text => SDL_SetClipboardText(text);
         app.Phone.OpenInBrowser = static address => SDL_OpenURL(address);
+        app.Phone.ChoosePicture = answer => FileDialog.ChoosePicture(window, answer);
         SyncSize();
     }
 

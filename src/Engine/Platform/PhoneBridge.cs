@@ -12,6 +12,9 @@ public sealed class PhoneBridge(App app)
     /// <summary>Shows a web page and returns whether there is a browser for it. The window sets this.</summary>
     public Func<string, bool> OpenInBrowser { get; set; } = static _ => false;
 
+    /// <summary>Opens the system's file dialog, which answers on any thread. The window or a script sets this.</summary>
+    public Action<Action<FileChoice>> ChoosePicture { get; set; } = static answer => answer(FileChoice.NoDialog);
+
     /// <summary>Registers a class, replacing an earlier one of the same name.</summary>
     public void Add(PhoneClass added) => classes[added.Name] = added;
 

@@ -12,6 +12,7 @@ using Game.Online.Ranks;
 using Game.Progression.Wheel;
 using Game.Props.Rotate;
 using Game.Surveys;
+using Game.Surveys.Chat;
 
 namespace Game.Home;
 

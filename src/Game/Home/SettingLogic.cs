@@ -5,7 +5,8 @@ using Game.Online;
 using Game.Online.Ranks;
 using Game.Platform.DeviceTools;
 using Game.Platform.Haptics;
-using Game.Surveys;
+using Game.Surveys.Chat;
+using Game.Surveys.Rating;
 
 namespace Game.Home;
 

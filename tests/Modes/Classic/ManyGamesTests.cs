@@ -1,6 +1,7 @@
 using Game.Modes.Results;
 using Game.Modes.Tray;
 using Game.Progression.Today;
+using Tests.Surveys.Rating;
 
 namespace Tests.Modes.Classic;
 
@@ -27,6 +28,7 @@ public sealed class ManyGamesTests : PlayedGame
             game.Player.FollowFirstGift();
             game.PassRankStrip();
             game.Run(seconds: 5);
+            game.DeclineRating();
             game.Player.FollowFirstGift();
             game.Tap(game.One<NewResultUI>().ContinueButton);
             game.RunUntil(static () => !UIManager.Instance.IsUIOpened(UIType.NewResult) && !Classic.IsEnding);

@@ -2,6 +2,7 @@ using Game.Analytics.Counters;
 using Game.Home;
 using Game.Modes.Classic;
 using Game.Modes.Results;
+using Tests.Surveys.Rating;
 using Vorlet;
 
 namespace Tests.Modes.Results;
@@ -50,6 +51,7 @@ public sealed class ResultTests : IDisposable
             PlayToTheEnd();
             game.PassRankStrip();
             game.Run(seconds: 5);
+            game.DeclineRating();
             game.Tap(game.One<NewResultUI>().ContinueButton);
             Assert.Equal(
                 (games + 1, 0, 0, 3),
@@ -93,7 +95,6 @@ public sealed class ResultTests : IDisposable
         game = Begin(day: 20);
         var asked = 0;
         EventBus.Register(this, EventDef.UI_OPEN, type => asked += type is UIType.Rate ? 1 : 0);
-        game.App.Log.Written += line => asked += line.Text.Contains($"{UIType.Rate} has no view yet") ? 1 : 0;
         PlayToTheEnd();
         game.PassRankStrip();
         game.Run(seconds);

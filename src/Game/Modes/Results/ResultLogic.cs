@@ -5,7 +5,7 @@ using Game.Modes.Hard;
 using Game.Online.Ranks.Simulated;
 using Game.Online.Ranks.Strip;
 using Game.Records;
-using Game.Surveys;
+using Game.Surveys.Rating;
 
 namespace Game.Modes.Results;
 

@@ -5,7 +5,7 @@ using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
 using Game.Modes.Puzzle.Dialogs.List;
 using Game.Props.Rotate;
-using Game.Surveys;
+using Game.Surveys.Rating;
 using static Game.Ads.GameAdsDefine;
 
 namespace Game.Modes.Puzzle.Dialogs.Results;
