@@ -80,7 +80,7 @@ sealed class GuideRow(GuideConfig row, RecordTutorialStage stage, IGameControlle
 
     TutorialNode[] OpenRotate() =>
         [
-            Spotlight(BlockBoard_ROTATE_BTN, padding: 20),
+            Spotlight(BlockBoard_ROTATE_BTN),
             Raise(7, OnPage(BlockBoard_ROTATE_BTN)),
             Raise(7, OnPage(BlockBoard_ROTATE_STATE_BTN)),
             new DelayNode(1, cancelRaycaster: false),
@@ -124,7 +124,7 @@ sealed class GuideRow(GuideConfig row, RecordTutorialStage stage, IGameControlle
             new ActionNode(SessionMask.HideCenterBg),
             new DelayNode(1.8f, cancelRaycaster: true),
             new ActionNode(SessionMask.ShowFullBg),
-            Spotlight(BlockBoard_ROTATE_BTN, padding: 20),
+            Spotlight(BlockBoard_ROTATE_BTN),
             Raise(5, OnPage(BlockBoard_ROTATE_BTN)),
             .. OpenBox(static () => EventBus.Call(EventDef.RotateAdded, RotateManager.FREENUM)),
             Lower(OnPage(BlockBoard_ROTATE_BTN)),
@@ -162,8 +162,7 @@ sealed class GuideRow(GuideConfig row, RecordTutorialStage stage, IGameControlle
     static Node? OnPage(UIExposeTransType part) =>
         UIManager.Instance.GetTransformInActiveUI(UIType.NormalPlayPage, part);
 
-    static ActionNode Spotlight(UIExposeTransType part, float padding = 0) =>
-        new(() => GuideSpotlight.On(OnPage(part), padding));
+    static ActionNode Spotlight(UIExposeTransType part) => new(() => GuideSpotlight.On(OnPage(part)));
 
     static HighlightNode Raise(int by, params Node?[] nodes) => new(true, by, nodes);
 

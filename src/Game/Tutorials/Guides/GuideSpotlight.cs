@@ -11,10 +11,10 @@ static class GuideSpotlight
     const int Size = GameDataHandler.GRID_SIZE;
     const float Padding = 6;
 
-    public static void On(Node? node, float padding = 0)
+    public static void On(Node? node)
     {
         if (node != null)
-            SessionMask.Spotlight(Around(node.WorldCenter, node.Rect.Size + new Vector2(2 * padding)));
+            SessionMask.Spotlight(Around(node.WorldCenter, node.Rect.Size));
     }
 
     /// <summary>Lights the rows and columns that a piece helps to fill: those of its cells that are half full.</summary>
