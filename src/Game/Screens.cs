@@ -6,6 +6,7 @@ using Game.Events.LevelPages;
 using Game.Events.Play;
 using Game.Events.Play.Results;
 using Game.Home;
+using Game.Legacy.Battle.Pages;
 using Game.Modes;
 using Game.Modes.Classic;
 using Game.Modes.Hard;
@@ -148,9 +149,9 @@ public static class Screens
         Dialog<NoCollectionNoticeUI, NoCollectionNoticeLogic>(NoCollectionNotice, "Dialog/Collections/NoCollectionNotice"),
 
         // Battle
-        Page(BattlePlayPage, "UI/BattlePlayPage/"),
-        Dialog(BattleNotify, "UI/BattlePlayPage/BattleNotify"),
-        Dialog(BattleChoose, "UI/BattlePlayPage/BattleChoose"),
+        Page<BattlePlayPageUI, BattlePlayPageLogic>(BattlePlayPage, "UI/BattlePlayPage/"),
+        Dialog<BattleNotifyUI, BattleNotifyLogic>(BattleNotify, "UI/BattlePlayPage/BattleNotify"),
+        Dialog<BattleChooseUI, BattleChooseLogic>(BattleChoose, "UI/BattlePlayPage/BattleChoose"),
 
         // Platform
         Dialog<ATTDialogUI, ATTDialogLogic>(ATTDialog, "Dialog/iOSATTDialog/"),

@@ -132,10 +132,10 @@ public sealed class ElementTests : RunningGame
     }
 
     [Fact]
-    public void A_boat_sets_the_sail_nearest_to_its_owners_colour()
+    public void A_boat_sets_the_sail_of_its_owner()
     {
         var stage = Stage(Boat);
-        Play(stage, new CubeAniTask { BehaviorRet = new NeutralResChangeData(stage.Block.Id, SKColors.Blue) });
+        Play(stage, new CubeAniTask { BehaviorRet = new NeutralResChangeData(stage.Block.Id, Owner: 2) });
         List<Image> images = [];
         stage.FindAll(images);
         Assert.Contains(Sprites.Boat2, images.Select(image => image.Sprite));

@@ -28,7 +28,7 @@ public sealed record FigureSample(int CfgId, int? Hp = null, bool Locked = false
         var block = Block.Create(CfgId, new BlockInfo { State = Locked ? 0 : 1 });
         block.Hp = Hp ?? block.Hp;
         block.IsOutBoard = Locked && block is GopherBrickAttach;
-        (block as NeutralResource)?.Color = NeutralResController.SailColors[Owner];
+        (block as NeutralResource)?.Owner = Owner;
         return block;
     }
 
@@ -36,7 +36,7 @@ public sealed record FigureSample(int CfgId, int? Hp = null, bool Locked = false
         Block.Create(row.id) switch
         {
             IShell or GopherBrickAttach => [new(row.id), new(row.id, Locked: true)],
-            NeutralResource => NeutralResController.SailColors.Select((_, i) => new FigureSample(row.id, Owner: i)),
+            NeutralResource => Enumerable.Range(0, NeutralResController.SailCount).Select(i => new FigureSample(row.id, Owner: i)),
             Brick when row.sizeX * row.sizeY == 1 => Enumerable
                 .Range(0, row.hp)
                 .Select(lost => new FigureSample(row.id, row.hp - lost)),
@@ -84,7 +84,7 @@ public sealed class FigureStage(FigureSample sample) : Node, IBoardView
     public CubeAniTask ChangeOwner(int owner) =>
         Task() with
         {
-            BehaviorRet = new NeutralResChangeData(Block.Id, NeutralResController.SailColors[owner]),
+            BehaviorRet = new NeutralResChangeData(Block.Id, owner),
         };
 
     CubeAniTask Hurt(int hpTo, int collects) =>

@@ -59,4 +59,4 @@ public sealed record CubeAniSpreadData(int Id) : CubeAniBehaviorData(Id)
     public IntVector2 To { get; init; }
 }
 
-public sealed record NeutralResChangeData(int Id, SKColorF Color) : CubeAniBehaviorData(Id);
+public sealed record NeutralResChangeData(int Id, int Owner, SKColorF Color = default) : CubeAniBehaviorData(Id);

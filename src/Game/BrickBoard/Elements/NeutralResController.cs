@@ -1,27 +1,19 @@
-using System.Collections.Immutable;
 using Game.BrickBoard.Elements.Figures;
 using Game.BrickBoard.Rules.Entities;
 
 namespace Game.BrickBoard.Elements;
 
-/// <summary>The boat of a battle. It sets the sail of the player whose colour it has.</summary>
+/// <summary>The boat of a battle. It sets the sail of its owner.</summary>
 public sealed class NeutralResController(FigureView ske) : FigureController(ske)
 {
-    /// <summary>The colour of each sail: nobody's, then those of the players 1 to 4.</summary>
-    public static readonly ImmutableArray<SKColor> SailColors =
-    [
-        SKColors.White,
-        new(0xfff08a3c),
-        new(0xff4f7fdc),
-        new(0xffe8588a),
-        new(0xff2fb0b0),
-    ];
+    /// <summary>Nobody's sail, then those of the players 1 to 4.</summary>
+    public const int SailCount = 5;
 
     protected override void Show(Block block)
     {
         Ske.Reset();
         if (block is NeutralResource boat)
-            SetSail(boat.Color);
+            SetSail(boat.Owner);
         Ske.Loop(ClipName("idle"));
     }
 
@@ -29,19 +21,12 @@ public sealed class NeutralResController(FigureView ske) : FigureController(ske)
     {
         if (task.BehaviorRet is NeutralResChangeData change)
         {
-            SetSail(change.Color);
+            SetSail(change.Owner);
             Sound(task, "hit");
             Ske.Play(ClipName("hit"), thenLoop: ClipName("idle"));
         }
         Finish(task);
     }
 
-    void SetSail(SKColorF color)
-    {
-        var owner = color.Alpha == 0 ? 0 : SailColors.IndexOf(SailColors.MinBy(sail => Distance(sail, color)));
-        Ske.Skin = Fixtures.SailSkin + owner;
-    }
-
-    static float Distance(SKColorF a, SKColorF b) =>
-        new Vector3(a.Red - b.Red, a.Green - b.Green, a.Blue - b.Blue).Length();
+    void SetSail(int owner) => Ske.Skin = Fixtures.SailSkin + owner;
 }

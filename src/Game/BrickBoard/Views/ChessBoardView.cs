@@ -102,7 +102,7 @@ public abstract class ChessBoardView(ChessBoard chessBoard) : IBoardView
             CommonMovementRet move => new CubeAniMovementData(move.Id, move.From, move.To),
             CommonSpreadRet spread => new CubeAniSpreadData(spread.Id),
             EntityLockRet flip => new CubeAniLockData(flip.Id, flip.LockState),
-            NeutralResChangeRet change => new NeutralResChangeData(change.Id, change.Color),
+            NeutralResChangeRet change => new NeutralResChangeData(change.Id, change.Owner, change.Color),
             _ => null,
         };
 

@@ -12,6 +12,8 @@ static class BackKey
             return;
         if (ui.GetBaseUI(UIType.PuzzlePlayPage)?.ProcessBackClicked() == true || ui.IsUIOpened(UIType.ActivityPlayPage))
             return;
+        if (ui.GetBaseUI(UIType.BattlePlayPage)?.ProcessBackClicked() == true)
+            return;
         if (ShellHost.Current.IsTutorialRunning)
             return;
         if (ui.IsUIOpened(UIType.HomePage))

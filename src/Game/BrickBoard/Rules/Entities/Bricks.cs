@@ -40,6 +40,8 @@ public sealed class EternalCollect : Brick
 /// <summary>In a battle it belongs to the player who hit it last, and yields one collectable a round.</summary>
 public sealed class NeutralResource : Brick
 {
+    /// <summary>The id of the player, 0 for nobody.</summary>
+    public int Owner { get; set; }
     public SKColorF Color { get; set; }
 
     protected override void OnHurt(FillResult ret) =>

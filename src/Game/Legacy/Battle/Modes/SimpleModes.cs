@@ -1,0 +1,54 @@
+using Game.BrickBoard.Rules;
+using Game.BrickBoard.Rules.Entities;
+
+namespace Game.Legacy.Battle.Modes;
+
+/// <summary>Whoever must pass is out, and the last one left wins.</summary>
+public sealed class SurvivalMode(BattleController controller) : BattleMode(controller)
+{
+    public override bool IsPlayerDead(int playerId) => BattleHelper.MustPass(Controller, playerId);
+
+    protected override int? FindWinner() =>
+        Players.Where(player => !player.IsDead).ToArray() switch
+        {
+            [] => 0,
+            [var survivor] => survivor.Id,
+            _ => null,
+        };
+}
+
+/// <summary>The best score wins when nobody can move.</summary>
+public sealed class CollectBestScore(BattleController controller) : BattleMode(controller)
+{
+    protected override int? FindWinner() => WinnerBy(player => player.Score);
+}
+
+/// <summary>A race to a score.</summary>
+public sealed class CollectTargetScore(BattleController controller, int targetScore) : BattleMode(controller)
+{
+    protected override int? FindWinner() => WinnerBy(player => player.Score, targetScore);
+}
+
+/// <summary>A race to a number of rabbits or pearls.</summary>
+public sealed class CollectTargetQuest(BattleController controller, int targetCount) : BattleMode(controller)
+{
+    protected override int? FindWinner() => WinnerBy(player => player.CollectCount, targetCount);
+}
+
+/// <summary>Player 1 wins when all lanterns are lit, player 2 when all are out. A full board does not end it.</summary>
+public sealed class LampBulbMode(BattleController controller) : BattleMode(controller)
+{
+    public static (int Lit, int Unlit) CountLamps(BoardHandler board)
+    {
+        var lamps = board.GetAllBrick().Values.OfType<LampBulb>().ToArray();
+        return (lamps.Count(lamp => !lamp.IsLocked), lamps.Count(lamp => lamp.IsLocked));
+    }
+
+    protected override int? FindWinner() =>
+        CountLamps(Controller.BoardHandler) switch
+        {
+            (Lit: > 0, Unlit: 0) => 1,
+            (Lit: 0, Unlit: > 0) => 2,
+            _ => null,
+        };
+}
