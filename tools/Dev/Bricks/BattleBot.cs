@@ -14,7 +14,9 @@ public static class BattleBot
         var (columns, rows) = LineWorth(battle);
         (int, IntVector2)? best = null;
         var bestValue = int.MinValue;
-        foreach (var (index, slot) in battle.PlayerHandler.RunningPlayer.Slots.Index().Where(slot => !slot.Item.IsEmpty))
+        foreach (
+            var (index, slot) in battle.PlayerHandler.RunningPlayer.Slots.Index().Where(slot => !slot.Item.IsEmpty)
+        )
         {
             var cells = Pieces.Cells(slot.Id);
             for (var x = 0; x < board.XLength; x++)
@@ -23,8 +25,12 @@ public static class BattleBot
                 if (!cells.All(cell => board.CanFill(x + cell.x, y + cell.y, 1, 1)))
                     continue;
                 var value =
-                    cells.CountBy(cell => x + cell.x).Sum(line => columns[line.Key] * Gain(board.Lines.FreeInColumn(line.Key), line.Value))
-                    + cells.CountBy(cell => y + cell.y).Sum(line => rows[line.Key] * Gain(board.Lines.FreeInRow(line.Key), line.Value));
+                    cells
+                        .CountBy(cell => x + cell.x)
+                        .Sum(line => columns[line.Key] * Gain(board.Lines.FreeInColumn(line.Key), line.Value))
+                    + cells
+                        .CountBy(cell => y + cell.y)
+                        .Sum(line => rows[line.Key] * Gain(board.Lines.FreeInRow(line.Key), line.Value));
                 if (value > bestValue)
                     (best, bestValue) = ((index, new(x, y)), value);
             }

@@ -36,7 +36,9 @@ public sealed record FigureSample(int CfgId, int? Hp = null, bool Locked = false
         Block.Create(row.id) switch
         {
             IShell or GopherBrickAttach => [new(row.id), new(row.id, Locked: true)],
-            NeutralResource => Enumerable.Range(0, NeutralResController.SailCount).Select(i => new FigureSample(row.id, Owner: i)),
+            NeutralResource => Enumerable
+                .Range(0, NeutralResController.SailCount)
+                .Select(i => new FigureSample(row.id, Owner: i)),
             Brick when row.sizeX * row.sizeY == 1 => Enumerable
                 .Range(0, row.hp)
                 .Select(lost => new FigureSample(row.id, row.hp - lost)),

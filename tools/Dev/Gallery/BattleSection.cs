@@ -17,8 +17,14 @@ sealed class BattleSection : IGallerySection
             Playing(new(EBattleType.CollectTargetPearl, 5, 3), moves: 19),
             Playing(new(EBattleType.LightLampBulb, 0, 2), moves: 16),
             Playing(new(EBattleType.NeutralResource, 40, 2), moves: 13),
-            Playing(new(EBattleType.CollectTargetScore, 10, 2), moves: 9) with { Name = "battle-won" },
-            Playing(new(EBattleType.NeutralResource, 40, 4), moves: 0, seconds: 1) with { Name = "battle-round" },
+            Playing(new(EBattleType.CollectTargetScore, 10, 2), moves: 9) with
+            {
+                Name = "battle-won",
+            },
+            Playing(new(EBattleType.NeutralResource, 40, 4), moves: 0, seconds: 1) with
+            {
+                Name = "battle-round",
+            },
             new(UIType.BattleChoose),
             new(UIType.BattleChoose, UnfoldChoices) { Name = "battle-choices" },
             new(UIType.BattleNotify, () => new BattleNotifyArgs(true, "玩家：2已死亡", null)),
@@ -65,7 +71,14 @@ sealed class BattleSection : IGallerySection
         {
             yield return Wait.Until(() => battle.State == EBattleState.PlayerDrag);
             if (BattleBot.Choose(battle) is var (slot, cell))
-                battle.AddCommand(new FillCommand(players.RunningPlayerId, slot, board.ToWorld(board.GetLocalPosWithRowColForEffect(cell)), default));
+                battle.AddCommand(
+                    new FillCommand(
+                        players.RunningPlayerId,
+                        slot,
+                        board.ToWorld(board.GetLocalPosWithRowColForEffect(cell)),
+                        default
+                    )
+                );
             else if (battle.BattleType == EBattleType.Survival && !players.PlayerList.Any(player => player.IsDead))
                 battle.AddCommand(new SkipCommand(players.RunningPlayerId));
             else

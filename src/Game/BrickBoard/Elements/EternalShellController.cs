@@ -51,7 +51,7 @@ public sealed class EternalShellController(FigureView ske) : FigureController(sk
     {
         var before = Look;
         SetState(
-            task.HurtRet != null ? Empty
+            task.HurtRet != null && before != Shut ? Empty
             : task.BehaviorRet is CubeAniLockData { LockState: false } ? WithPearl
             : Shut
         );

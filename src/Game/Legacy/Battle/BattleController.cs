@@ -90,7 +90,11 @@ public sealed class BattleController
         // A mode may share out what lies on the map, so it comes after the map and the players.
         Mode = BattleModeHelper.CreateMode(this, param);
         BattleView.InitPlayPage(param);
-        BattleView.InitBoard(BoardHandler.GetAllBrick(), BoardHandler.GetAllBrickAttaches(), BoardHandler.GetAllOutBoardBlocks());
+        BattleView.InitBoard(
+            BoardHandler.GetAllBrick(),
+            BoardHandler.GetAllBrickAttaches(),
+            BoardHandler.GetAllOutBoardBlocks()
+        );
         PlayerView.Init(PlayerHandler.PlayerList, this);
         machine.ChangeState(EBattleState.RollDice);
         running = true;
@@ -121,7 +125,9 @@ public sealed class BattleController
             EBattleType.NeutralResource => "Debug/level_neutral",
             _ => null,
         };
-        return path != null && ResourceManager.Instance.LoadTextAsset(path) is { } file ? Json.Read<EditorMap>(file.Text)?.map : null;
+        return path != null && ResourceManager.Instance.LoadTextAsset(path) is { } file
+            ? Json.Read<EditorMap>(file.Text)?.map
+            : null;
     }
 
     public void AddCommand(AbstractBattleCommand command) => commands.Enqueue(command);

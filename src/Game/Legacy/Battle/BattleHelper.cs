@@ -12,5 +12,6 @@ public static class BattleHelper
 
     /// <summary>An empty slot counts, because its next piece may fit.</summary>
     public static bool CanPlayerMoveOrHasEmptySlot(BattleController controller, int playerId) =>
-        controller.PlayerHandler.GetPlayer(playerId).Slots.Any(slot => slot.IsEmpty) || HasCanPutSlot(controller, playerId);
+        controller.PlayerHandler.GetPlayer(playerId).Slots.Any(slot => slot.IsEmpty)
+        || HasCanPutSlot(controller, playerId);
 }

@@ -96,12 +96,14 @@ public class BaseBlockGenerator : BlockGenerator
 
     /// <summary>What is taken off a piece's weight for being in the holder or in the set already.</summary>
     protected virtual int GetRepeatWight(int id) =>
-        SetDealer.RepeatPenaltyOfPiece(Result, id) + (HeldPiece == id ? ConstantsConfig.Instance.avoid_holder_block : 0);
+        SetDealer.RepeatPenaltyOfPiece(Result, id)
+        + (HeldPiece == id ? ConstantsConfig.Instance.avoid_holder_block : 0);
 
     /// <summary>The same for all pieces with that many cells.</summary>
     protected virtual int GetRepeatValueWight(int value)
     {
         var isHeld = HeldPiece is { } held && Pieces.Cells(held).Length == value;
-        return SetDealer.RepeatPenaltyOfSize(Result, value) + (isHeld ? ConstantsConfig.Instance.avoid_holder_value : 0);
+        return SetDealer.RepeatPenaltyOfSize(Result, value)
+            + (isHeld ? ConstantsConfig.Instance.avoid_holder_value : 0);
     }
 }

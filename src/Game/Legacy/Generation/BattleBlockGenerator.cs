@@ -42,7 +42,11 @@ public sealed class BattleBlockGenerator
     readonly SetDealer dealer;
 
     public BattleBlockGenerator() =>
-        dealer = new(set, id => SetDealer.RepeatPenaltyOfPiece(set, id), size => SetDealer.RepeatPenaltyOfSize(set, size))
+        dealer = new(
+            set,
+            id => SetDealer.RepeatPenaltyOfPiece(set, id),
+            size => SetDealer.RepeatPenaltyOfSize(set, size)
+        )
         {
             PieceRows = [.. Config<BattleBlockConfig>.Instance.GetDataList()],
             SizeRows = Config<BlockTypeConfig>.Instance.GetDataList(),
@@ -72,7 +76,12 @@ public sealed class BattleBlockGenerator
         var rule = GenerationRules.PickRule(scoreRules, GenerationRules.ScoreRatio(param.Score, param.PreBestScore));
         var levels = Array.ConvertAll(param.BlockConfigType, RateLevelOf);
         var empty = (float)param.EmptyCount / (param.FillCount + param.EmptyCount);
-        var info = new BattleGenInfo { Round = param.Round, TypeRateLevel = levels, BlockRateLevel = levels };
+        var info = new BattleGenInfo
+        {
+            Round = param.Round,
+            TypeRateLevel = levels,
+            BlockRateLevel = levels,
+        };
         info.RollModes(rule, dealer.Analysis, empty, limits.happy_mode, limits.blank_mode);
         return dealer.Deal(info, Math.Max(1, param.GenCount));
     }

@@ -76,7 +76,9 @@ sealed class SetDealer(List<int> set, Func<int, int> piecePenalty, Func<int, int
     Action OfRandomSize(Weight weigh) =>
         () =>
         {
-            candidates.AddRange(PieceRows.Where(piece => info.AllowsSize(piece.value)).DistinctBy(piece => piece.value));
+            candidates.AddRange(
+                PieceRows.Where(piece => info.AllowsSize(piece.value)).DistinctBy(piece => piece.value)
+            );
             var size = DrawCandidate(weigh)?.value ?? 1;
             candidates.AddRange(PieceRows.Where(piece => piece.value == size).DistinctBy(piece => piece.id));
         };

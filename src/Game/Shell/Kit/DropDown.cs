@@ -26,7 +26,13 @@ public sealed class DropDown : Node
         {
             this.value = value;
             this.field?.Destroy();
-            this.field = Add(new OptionButton(options[value], Theme.Bisque, Sprites.IconDown) { Anchor = Anchor.Fill, actionClick = Open });
+            this.field = Add(
+                new OptionButton(options[value], Theme.Bisque, Sprites.IconDown)
+                {
+                    Anchor = Anchor.Fill,
+                    actionClick = Open,
+                }
+            );
         }
     }
 
@@ -51,7 +57,12 @@ public sealed class DropDown : Node
             Size = new(Rect.Size.X, 0),
             Position = new(0, -RowHeight / 2 - 8),
         };
-        var outside = new UIButton { Size = new(OutsideSize), playClickSound = false, actionClick = () => TryClose() };
+        var outside = new UIButton
+        {
+            Size = new(OutsideSize),
+            playClickSound = false,
+            actionClick = () => TryClose(),
+        };
         list = Add(new Node().With(new Layer { Order = 1 }, outside, panel.With([.. Rows])));
         panel.FadeTo(1, .12f, from: 0);
     }
@@ -72,7 +83,10 @@ public sealed class DropDown : Node
     OptionButton RowOf(Option option, int index)
     {
         var isChosen = index == value;
-        return new(option, isChosen ? Theme.HoneyPale : SKColors.Transparent, isChosen ? Sprites.IconTick : null) { actionClick = () => Choose(index) };
+        return new(option, isChosen ? Theme.HoneyPale : SKColors.Transparent, isChosen ? Sprites.IconTick : null)
+        {
+            actionClick = () => Choose(index),
+        };
     }
 
     void Choose(int index)
@@ -91,8 +105,19 @@ public sealed class DropDown : Node
         {
             var row = Add(new Row(Theme.Gap) { Anchor = Anchor.FillWidth, Size = new(-2 * Theme.Gap, 0) });
             if (option.Icon is { } icon)
-                row.Add(new Box(Theme.Lake, radius: 20) { Size = new(76) }.With(new Image(icon) { Size = icon.Size * (64 / Math.Max(icon.Size.X, icon.Size.Y)) }));
-            row.Add(new Label(option.Caption, Theme.RowFont) { Grows = true, Align = TextAlign.Start, MinFontSize = Theme.MinFont });
+                row.Add(
+                    new Box(Theme.Lake, radius: 20) { Size = new(76) }.With(
+                        new Image(icon) { Size = icon.Size * (64 / Math.Max(icon.Size.X, icon.Size.Y)) }
+                    )
+                );
+            row.Add(
+                new Label(option.Caption, Theme.RowFont)
+                {
+                    Grows = true,
+                    Align = TextAlign.Start,
+                    MinFontSize = Theme.MinFont,
+                }
+            );
             if (mark != null)
                 row.Add(new Image(mark) { Size = new(48), Tint = Theme.Ink });
         }

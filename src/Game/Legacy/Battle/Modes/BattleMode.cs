@@ -29,7 +29,14 @@ public abstract class BattleMode(BattleController controller) : IBattleMode
 
     public void ShowResult() =>
         BattleNotifyLogic.Open(
-            new(IsSimpleNotify: false, $"玩家：{winnerId} 获得胜利，点击确认重新开始游戏！", () => BattleChooseLogic.Open(controller)) { PlayerId = winnerId }
+            new(
+                IsSimpleNotify: false,
+                $"玩家：{winnerId} 获得胜利，点击确认重新开始游戏！",
+                () => BattleChooseLogic.Open(controller)
+            )
+            {
+                PlayerId = winnerId,
+            }
         );
 
     /// <summary>Returns null while the game goes on.</summary>

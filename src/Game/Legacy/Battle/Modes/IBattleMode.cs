@@ -26,9 +26,16 @@ public static class BattleModeHelper
             EBattleType.Survival => new SurvivalMode(controller),
             EBattleType.CollectBestScore => new CollectBestScore(controller),
             EBattleType.CollectTargetScore => new CollectTargetScore(controller, param.TargetScore),
-            EBattleType.CollectTargetRabbit or EBattleType.CollectTargetPearl => new CollectTargetQuest(controller, param.TargetScore),
+            EBattleType.CollectTargetRabbit or EBattleType.CollectTargetPearl => new CollectTargetQuest(
+                controller,
+                param.TargetScore
+            ),
             EBattleType.LightLampBulb => new LampBulbMode(controller),
-            EBattleType.NeutralResource => new NeutralResourceMode(controller, param.TargetScore, isTwoPlayer: param.PlayerCount == 2),
+            EBattleType.NeutralResource => new NeutralResourceMode(
+                controller,
+                param.TargetScore,
+                isTwoPlayer: param.PlayerCount == 2
+            ),
             _ => throw new ArgumentOutOfRangeException(nameof(param), param.Type, "There is no such kind of battle."),
         };
 }

@@ -15,7 +15,12 @@ public sealed class BattleChooseUI : Dialog
         : base(TextString.battle_title)
     {
         TargetRow = Labeled(TextString.ui_challenge_target, ScoreTet);
-        var form = new Column(Theme.Gap).With(BattleTypeDrop, Labeled(TextString.battle_players, PlayerCountTxt), TargetRow, Refusal);
+        var form = new Column(Theme.Gap).With(
+            BattleTypeDrop,
+            Labeled(TextString.battle_players, PlayerCountTxt),
+            TargetRow,
+            Refusal
+        );
         AddRows(form, new ButtonRow(OkBtn));
     }
 
@@ -38,7 +43,8 @@ public sealed class BattleChooseLogic : DialogLogic<BattleChooseUI>
         type switch
         {
             EBattleType.CollectTargetScore => 300,
-            EBattleType.CollectTargetRabbit or EBattleType.CollectTargetPearl => 5,
+            EBattleType.CollectTargetRabbit => 8,
+            EBattleType.CollectTargetPearl => 5,
             EBattleType.NeutralResource => 40,
             _ => null,
         };
@@ -53,7 +59,9 @@ public sealed class BattleChooseLogic : DialogLogic<BattleChooseUI>
     protected override void OnShow(bool reshow)
     {
         base.OnShow(reshow);
-        UI.BattleTypeDrop.SetOptions(Enum.GetValues<EBattleType>().Select(type => new DropDown.Option($"{type}", BattleLook.IconOf(type))));
+        UI.BattleTypeDrop.SetOptions(
+            Enum.GetValues<EBattleType>().Select(type => new DropDown.Option($"{type}", BattleLook.IconOf(type)))
+        );
         Suggest();
     }
 
@@ -77,7 +85,10 @@ public sealed class BattleChooseLogic : DialogLogic<BattleChooseUI>
     void OnSureClick()
     {
         LimitLampsToTwo();
-        if (!int.TryParse(UI.PlayerCountTxt.Text.Value, out var players) || players is < BattleParam.MinPlayers or > BattleParam.MaxPlayers)
+        if (
+            !int.TryParse(UI.PlayerCountTxt.Text.Value, out var players)
+            || players is < BattleParam.MinPlayers or > BattleParam.MaxPlayers
+        )
             Refuse(TextString.battle_players_refused);
         else if (!int.TryParse(UI.ScoreTet.Text.Value, out var target))
             Refuse(TextString.battle_target_refused);

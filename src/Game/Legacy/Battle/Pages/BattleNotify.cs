@@ -1,5 +1,3 @@
-using Game.Legacy.Battle.Views;
-
 namespace Game.Legacy.Battle.Pages;
 
 /// <param name="IsSimpleNotify">A simple notice closes by itself; the other waits for a button.</param>
@@ -12,10 +10,10 @@ public sealed record BattleNotifyArgs(bool IsSimpleNotify, string Content, Actio
 
 public sealed class BattleNotifyUI : Node
 {
-    public readonly PageText SimpleContent = new("", Theme.TitleFont) { Size = new(760, 0) };
+    public readonly Label SimpleContent = new("", Theme.TitleFont) { Size = new(760, 0) };
 
     /// <summary>The pointer goes through it, so that the page's buttons still work.</summary>
-    public readonly Box SimpleGo = new(BattleLook.Gaps.Faded(.92f), radius: 52)
+    public readonly Surface SimpleGo = new(Panel.Style(radius: 52))
     {
         Size = new(840, 168),
         Position = Page.At(540, 1012),
@@ -49,7 +47,8 @@ public sealed class BattleNotifyLogic : BaseUI<BattleNotifyUI>
 
     BattleNotifyArgs? Notice => Arg as BattleNotifyArgs;
 
-    public static void Open(BattleNotifyArgs args) => UIManager.Instance.Show(UIType.BattleNotify, args, audioType: GameAudioType.AudioDlgShow);
+    public static void Open(BattleNotifyArgs args) =>
+        UIManager.Instance.Show(UIType.BattleNotify, args, audioType: GameAudioType.AudioDlgShow);
 
     protected override void OnCreate()
     {

@@ -11,7 +11,10 @@ public sealed class BattlePlayPageUI : Page
     public readonly UIButton RestartBtn = PinToCorner(-92, 92, new UIButton(Sprites.IconRestart));
     public readonly ChessBoard Board = new() { Position = At(540, 1012) };
     public readonly PlayerView PlayerView = new();
-    public readonly Die[] Dice = [.. Enumerable.Range(0, GameRecord.DiceCount).Select(i => new Die { Position = At(428 + 112 * i, 92) })];
+    public readonly Die[] Dice =
+    [
+        .. Enumerable.Range(0, GameRecord.DiceCount).Select(i => new Die { Position = At(428 + 112 * i, 92) }),
+    ];
     public readonly PageText ModeText = new("");
     public readonly Image GoalIcon = new(null) { Size = new(52), Active = false };
     public readonly PageText GoalText = new("");

@@ -20,7 +20,8 @@ public abstract class AbstractBattleCommand(EBattleCommand type)
 }
 
 /// <summary>A piece was dropped.</summary>
-public sealed class FillCommand(int playerId, int slotIndex, Vector2 pos, Vector2 geoPos) : AbstractBattleCommand(EBattleCommand.FillSlot)
+public sealed class FillCommand(int playerId, int slotIndex, Vector2 pos, Vector2 geoPos)
+    : AbstractBattleCommand(EBattleCommand.FillSlot)
 {
     public int PlayerId => playerId;
     public int SlotIndex => slotIndex;

@@ -29,7 +29,8 @@ public abstract class GameState : State<BattleController, EBattleState, Abstract
     protected PlayerView Seats => Host.PlayerView;
 
     /// <summary>The state that follows a turn while the game goes on.</summary>
-    protected EBattleState AfterTurn => Players.IsLastPlayerRunning() ? EBattleState.RoundEnd : EBattleState.ChangePlayer;
+    protected EBattleState AfterTurn =>
+        Players.IsLastPlayerRunning() ? EBattleState.RoundEnd : EBattleState.ChangePlayer;
 
     /// <summary>Deals sets for the board as it is now, by this round's dice.</summary>
     protected int[][] Generate(int sets, int pieces)
@@ -63,5 +64,6 @@ public abstract class GameState : State<BattleController, EBattleState, Abstract
     }
 
     /// <summary>Shows a notice that closes by itself, and then goes on.</summary>
-    protected static void Announce(string text, Action then) => BattleNotifyLogic.Open(new(IsSimpleNotify: true, text, then));
+    protected static void Announce(string text, Action then) =>
+        BattleNotifyLogic.Open(new(IsSimpleNotify: true, text, then));
 }

@@ -16,7 +16,11 @@ public sealed class StatePlayerDrag : GameState
 
     public override void Enter()
     {
-        Seats.SetPlayerActive(Running.Id, active: true, [.. Running.Slots.Select(slot => Host.StateHandler.CanPut(slot.Id))]);
+        Seats.SetPlayerActive(
+            Running.Id,
+            active: true,
+            [.. Running.Slots.Select(slot => Host.StateHandler.CanPut(slot.Id))]
+        );
         Seats.SetPlayerSkipState(Running.Id, BattleHelper.MustPass(Host, Running.Id));
     }
 
@@ -68,7 +72,10 @@ public sealed class StatePlayerDrag : GameState
 
     void TryShowOnlyTip(int pieceId)
     {
-        if (Host.StateHandler.GetFillCount(pieceId) == 1 && Host.StateHandler.TryGetBestFillPos(pieceId, out var x, out var y))
+        if (
+            Host.StateHandler.GetFillCount(pieceId) == 1
+            && Host.StateHandler.TryGetBestFillPos(pieceId, out var x, out var y)
+        )
             View.SetBlocksTip(CoveredCells(pieceId, new(x, y)));
     }
 

@@ -33,7 +33,10 @@ public sealed class StatePlayerDie : GameState
     {
         Players.SetRunningPlayerDead();
         Seats.SetPlayerDead(Running.Id);
-        Announce($"玩家：{Running.Id}已死亡", () => ChangeState(Host.IsGameEnd(out _) ? EBattleState.GameEnd : AfterTurn));
+        Announce(
+            $"玩家：{Running.Id}已死亡",
+            () => ChangeState(Host.IsGameEnd(out _) ? EBattleState.GameEnd : AfterTurn)
+        );
     }
 }
 

@@ -7,7 +7,11 @@ public sealed class BattleBar : Surface
     const float TrackHeight = 36;
     const float TrackY = -60;
 
-    readonly Box lit = new(new(0xfff08a3c), TrackHeight / 2) { Pivot = new(0, .5f), Position = new(-TrackWidth / 2, TrackY) };
+    readonly Box lit = new(new(0xfff08a3c), TrackHeight / 2)
+    {
+        Pivot = new(0, .5f),
+        Position = new(-TrackWidth / 2, TrackY),
+    };
     readonly Box knob = new(Theme.Porcelain, radius: 9) { Size = new(18, 64) };
     float shown = .5f;
     Tween? slide;
@@ -23,8 +27,16 @@ public sealed class BattleBar : Surface
             Picture(Sprites.Player[2], 84, 60),
             Picture(Sprites.BrickFixed, 170, 96),
             Picture(Sprites.LanternUnlit, 170, 96),
-            new Box(BattleLook.Gaps, radius: 24) { Size = new(TrackWidth + 12, TrackHeight + 12), Position = new(0, TrackY) },
-            new Box(new(0xff4f7fdc), TrackHeight / 2) { Size = new(TrackWidth, TrackHeight), Position = new(0, TrackY) },
+            new Box(BattleLook.Gaps, radius: 24)
+            {
+                Size = new(TrackWidth + 12, TrackHeight + 12),
+                Position = new(0, TrackY),
+            },
+            new Box(new(0xff4f7fdc), TrackHeight / 2)
+            {
+                Size = new(TrackWidth, TrackHeight),
+                Position = new(0, TrackY),
+            },
             lit,
             knob
         );

@@ -34,5 +34,7 @@ static class BattleLook
 
     /// <summary>Null where the seats show points.</summary>
     public static Sprite? CountedThing(EBattleType type) =>
-        type is EBattleType.CollectTargetRabbit or EBattleType.CollectTargetPearl or EBattleType.NeutralResource ? IconOf(type) : null;
+        type is EBattleType.CollectTargetRabbit or EBattleType.CollectTargetPearl or EBattleType.NeutralResource
+            ? IconOf(type)
+            : null;
 }

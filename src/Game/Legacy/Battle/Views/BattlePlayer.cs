@@ -15,10 +15,11 @@ public sealed class BattlePlayer : Node, IGameController
     BattleController controller = null!;
     int playerId;
 
-    public BattlePlayer()
+    public BattlePlayer(Vector2 place)
     {
+        Position = place;
         Size = PlayerView.SeatSize;
-        Stat = Add(new BattleStat(Slots));
+        Stat = Add(new BattleStat(Slots, aboveBoard: place.Y > 0));
         Slots.SetGamePlay(this);
     }
 
@@ -75,9 +76,11 @@ public sealed class BattlePlayer : Node, IGameController
 
     public void ExitFill(int index) => controller.AddCommand(DragCommand.DragEnd());
 
-    public void TryFill(int index, Vector2 pos, Vector2 geoPos) => controller.AddCommand(DragCommand.OnDrag(playerId, index, pos, geoPos));
+    public void TryFill(int index, Vector2 pos, Vector2 geoPos) =>
+        controller.AddCommand(DragCommand.OnDrag(playerId, index, pos, geoPos));
 
-    public void Fill(int index, Vector2 pos, Vector2 geoPos) => controller.AddCommand(new FillCommand(playerId, index, pos, geoPos));
+    public void Fill(int index, Vector2 pos, Vector2 geoPos) =>
+        controller.AddCommand(new FillCommand(playerId, index, pos, geoPos));
 
     // Pieces cannot be turned in a battle.
     public void UpdateSlot(int index, SlotHandler.UpdateMethod method) { }

@@ -7,13 +7,26 @@ public sealed class BattleStat : Node
 {
     const float HeaderY = 80;
 
-    public readonly UIButton SkipButton = new(TextString.battle_pass, ButtonStyle.Secondary, Sprites.IconPass, Theme.BodyFont)
+    public readonly UIButton SkipButton = new(
+        TextString.battle_pass,
+        ButtonStyle.Secondary,
+        Sprites.IconPass,
+        Theme.BodyFont
+    )
     {
         Size = new(280, 104),
         CaptionPadding = 48,
     };
     public readonly DragRabbit Rabbit = new() { Position = new(112, HeaderY) };
-    public readonly Text Score = new("", Theme.ButtonFont) { Position = new(224, HeaderY), Pivot = new(1, .5f), Wrap = false };
+    public readonly Text Score = new("", Theme.ButtonFont)
+    {
+        Position = new(224, HeaderY),
+        Pivot = new(1, .5f),
+        Size = new(150, 64),
+        Align = TextAlign.Right,
+        Wrap = false,
+        MinFontSize = Theme.MinFont,
+    };
 
     readonly Surface plate = new(BattleLook.WaitingSeat) { Size = PlayerView.SeatSize };
     readonly Node wells = new();
@@ -27,27 +40,52 @@ public sealed class BattleStat : Node
         Wrap = false,
         MinFontSize = Theme.MinFont,
     };
-    readonly Image countedThing = new(null) { Size = new(64), Position = new(112, HeaderY) };
-    readonly Image turnMark = new(Sprites.TurnMark) { Size = Sprites.TurnMark.Size, Position = new(0, 146) };
+    readonly Image countedThing = new(null) { Size = new(60) };
+    readonly Box countedDish = new(BattleLook.Water, radius: 36) { Size = new(72), Position = new(112, HeaderY) };
+    readonly Image turnMark = new(Sprites.TurnMark) { Size = Sprites.TurnMark.Size };
     int count;
 
-    public BattleStat(SlotsWidget tray)
+    /// <param name="aboveBoard">The mark of the turn always points from the board to the seat.</param>
+    public BattleStat(SlotsWidget tray, bool aboveBoard)
     {
+        turnMark.Position = new(0, aboveBoard ? -162 : 146);
+        turnMark.Rotation = aboveBoard ? 180 : 0;
+
         // A slot is see-through, and on porcelain it needs water behind it for the white pieces to show.
         foreach (var slot in tray.GetBlocks())
-            wells.Add(new Box(BattleLook.Water, radius: 28) { Size = slot.Size, Position = tray.Position + slot.Position });
+            wells.Add(
+                new Box(BattleLook.Water, radius: 28) { Size = slot.Size, Position = tray.Position + slot.Position }
+            );
         SkipButton.Position = tray.Position + new Vector2(0, 6);
-        this.With(plate, wells, badge, playName, countedThing, Score, turnMark, Rabbit, tray, SkipButton);
+        this.With(
+            plate,
+            wells,
+            badge,
+            playName,
+            countedDish.With(countedThing),
+            Score,
+            turnMark,
+            Rabbit,
+            tray,
+            SkipButton
+        );
     }
 
-    protected override void OnWake() => turnMark.MoveYTo(turnMark.Position.Y + 8, .7f, Ease.InOutSine).Loop(-1, yoyo: true);
+    protected override void OnWake() =>
+        turnMark.MoveYTo(turnMark.Position.Y + 8, .7f, Ease.InOutSine).Loop(-1, yoyo: true);
 
-    public void Init(EBattleType type, BattlePlayerData playerData, Action onSkipClick, Action<Vector2> onDrag, Action<Vector2> endDrag)
+    public void Init(
+        EBattleType type,
+        BattlePlayerData playerData,
+        Action onSkipClick,
+        Action<Vector2> onDrag,
+        Action<Vector2> endDrag
+    )
     {
         badge.Sprite = Sprites.Player[playerData.Id];
         playName.Value = $"{TextString.ui_leaderboard_player} {playerData.Id}";
         countedThing.Sprite = BattleLook.CountedThing(type);
-        countedThing.Active = countedThing.Sprite != null;
+        countedDish.Active = countedThing.Sprite != null;
         SetScore(playerData.Score, added: 0);
         SkipButton.actionClick = onSkipClick;
         SetSkipState(false);

@@ -22,8 +22,11 @@ public sealed class BattleView(ChessBoard chessBoard, BattlePlayPageLogic playPa
 
     public void UpdateBattleBar(int down, int up) => playPage.SetBattleBar(down, up);
 
-    public void InitBoard(Dictionary<int, Brick> bricks, Dictionary<int, BrickAttach> brickAttaches, Dictionary<int, Block> outBoardBlocks) =>
-        AddCubes([.. bricks.Values, .. brickAttaches.Values, .. outBoardBlocks.Values]);
+    public void InitBoard(
+        Dictionary<int, Brick> bricks,
+        Dictionary<int, BrickAttach> brickAttaches,
+        Dictionary<int, Block> outBoardBlocks
+    ) => AddCubes([.. bricks.Values, .. brickAttaches.Values, .. outBoardBlocks.Values]);
 
     public void PlayFillAnim(FillResult result)
     {

@@ -16,7 +16,12 @@ public sealed class Die : Image
     {
         var tilt = (App.CosmeticRandom.NextSingle() * 2 - 1) * MaxTilt;
         tumble?.Kill();
-        tumble = this.TweenInt(value + Tumbles, value, TumbleSeconds, face => Sprite = Sprites.Die[(face - 1) % GameRecord.DieFaces + 1]);
+        tumble = this.TweenInt(
+            value + Tumbles,
+            value,
+            TumbleSeconds,
+            face => Sprite = Sprites.Die[(face - 1) % GameRecord.DieFaces + 1]
+        );
         this.RotateTo(tilt, TumbleSeconds, from: tilt + 360);
         this.ScaleTo(1, TumbleSeconds, Ease.OutBack, from: .6f);
     }

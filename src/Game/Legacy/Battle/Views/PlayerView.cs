@@ -14,7 +14,7 @@ public sealed class PlayerView : Node
     public PlayerView()
     {
         Vector2[] places = [Page.At(282, 1704), Page.At(798, 1704), Page.At(798, 348), LastSeat];
-        seats = Array.ConvertAll(places, place => Add(new BattlePlayer { Position = place, Active = false }));
+        seats = Array.ConvertAll(places, place => Add(new BattlePlayer(place) { Active = false }));
     }
 
     public BattlePlayer SeatOf(int playerId) => taken[playerId];
@@ -40,7 +40,8 @@ public sealed class PlayerView : Node
 
     public void FillPlayer(BattlePlayerData player) => SeatOf(player.Id).GenerateSlots(player);
 
-    public void FillPlayer(int playerId, int slotIndex, int blockId) => SeatOf(playerId).GenerateSlots(slotIndex, blockId);
+    public void FillPlayer(int playerId, int slotIndex, int blockId) =>
+        SeatOf(playerId).GenerateSlots(slotIndex, blockId);
 
     public void SetPlayerActive(int id, bool active, bool[] canPut) => SeatOf(id).SetRunning(active, canPut);
 

@@ -25,7 +25,13 @@ sealed class RazorTrail : Node
         const int Cells = BattleController.BoardSize;
         var line = new Node { Rotation = rotation };
         for (var i = 0; i < Cells; i++)
-            line.Add(new Image(Sprites.RazorTrail) { Size = new(ChessBoard.CellSize), Position = new((i - (Cells - 1) / 2f) * ChessBoard.CellSize, 0) });
+            line.Add(
+                new Image(Sprites.RazorTrail)
+                {
+                    Size = new(ChessBoard.CellSize),
+                    Position = new((i - (Cells - 1) / 2f) * ChessBoard.CellSize, 0),
+                }
+            );
         return line;
     }
 }
