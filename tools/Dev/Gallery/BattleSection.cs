@@ -25,6 +25,7 @@ sealed class BattleSection : IGallerySection
             {
                 Name = "battle-round",
             },
+            new(UIType.BattlePlayPage, HoldRazor) { Name = "battle-razor", Seconds = 11 },
             new(UIType.BattleChoose),
             new(UIType.BattleChoose, UnfoldChoices) { Name = "battle-choices" },
             new(UIType.BattleNotify, () => new BattleNotifyArgs(true, "玩家：2已死亡", null)),
@@ -50,6 +51,21 @@ sealed class BattleSection : IGallerySection
         {
             yield return Wait.Seconds(.3f);
             App.Current.Root.Find<DropDown>()!.Open();
+        }
+    }
+
+    static BattleController HoldRazor()
+    {
+        var battle = Start(new(EBattleType.CollectTargetRabbit, 8, 3), moves: 0);
+        battle.PlayerView.Run(Hold());
+        return battle;
+
+        IEnumerator<Wait> Hold()
+        {
+            battle.PlayerView.SetPlayerCollect(1, battle.PlayerHandler.AddPlayerCollectCount(1, 2), 2);
+            yield return battle.PlayerView.Run(Play(battle, moves: 2));
+            App.Current.Pointer.Press(battle.PlayerView.SeatOf(1).Stat.Rabbit.WorldCenter);
+            App.Current.Pointer.Move(Page.At(500, 980));
         }
     }
 

@@ -7,18 +7,19 @@ static class BattleLook
 
     public static readonly SKColor Water = new(0xff403b6b);
     public static readonly SKColor Gaps = new(0xff282447);
-    public static readonly SurfaceStyle WaitingSeat = new(SeatRadius, new SurfaceLayer(0, 0, Gaps.Faded(.45f)));
-    public static readonly SurfaceStyle DeadSeat = new(SeatRadius, new SurfaceLayer(0, 0, Theme.Shadow.Faded(.7f)));
-    public static readonly SurfaceStyle RunningSeat = new(
-        SeatRadius,
-        new SurfaceLayer(-8, 12, Theme.Mix(Theme.Honey, Theme.Link, .25f)),
-        new SurfaceLayer(-8, 0, Theme.Honey),
-        new SurfaceLayer(0, 12, Theme.PorcelainEdge),
-        new SurfaceLayer(0, 0, SKColors.White, Theme.Porcelain)
-    )
-    {
-        Shadow = DropShadow.Button,
-    };
+    public static SurfaceStyle WaitingSeat => new(SeatRadius, new SurfaceLayer(0, 0, Gaps.Faded(.45f)));
+    public static SurfaceStyle DeadSeat => new(SeatRadius, new SurfaceLayer(0, 0, Theme.Shadow.Faded(.7f)));
+    public static SurfaceStyle RunningSeat =>
+        new(
+            SeatRadius,
+            new SurfaceLayer(-8, 12, Theme.Mix(Theme.Honey, Theme.Link, .25f)),
+            new SurfaceLayer(-8, 0, Theme.Honey),
+            new SurfaceLayer(0, 12, Theme.PorcelainEdge),
+            new SurfaceLayer(0, 0, SKColors.White, Theme.Porcelain)
+        )
+        {
+            Shadow = DropShadow.Button,
+        };
 
     public static Sprite IconOf(EBattleType type) =>
         type switch
