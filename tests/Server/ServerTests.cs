@@ -135,6 +135,20 @@ public sealed class ServerTests : ConnectedGame
     }
 
     [Fact]
+    public void One_sender_cannot_fill_the_disk_by_becoming_new_players()
+    {
+        var file = new byte[UploadRoutes.MaxBytes - 2000];
+        List<EState> outcomes = [];
+        for (var i = 0; i <= UploadRoutes.MaxBytesPerHour / UploadRoutes.MaxBytes; i++)
+        {
+            server.SignedInAs = $"mallory{i}";
+            new CloudFileService().Upload(file, (state, _, _) => outcomes.Add(state));
+            game.RunUntil(() => outcomes.Count > i);
+        }
+        Assert.Equal([EState.Success, EState.HttpError], outcomes[^2..]);
+    }
+
+    [Fact]
     public void The_privacy_question_has_its_answer_and_its_pages()
     {
         var answer = JsonNode.Parse(Ask(WebRequest.Get(Address + "/Norvell/v4/geography")).Text)!;

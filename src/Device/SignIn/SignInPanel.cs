@@ -39,6 +39,8 @@ public sealed class SignInPanel : SystemPanel
         CreateAccount = new(terms["device_account_create"], () => Submit("create"), primary: false);
         Cancel = new(terms["device_account_cancel"], OnBack, primary: false);
         Message = new(terms["device_account_hint"], 34) { Color = PlainLook.FaintInk };
+        AccountName.Text.NextField = Password.Text;
+        Password.Text.NextField = AccountName.Text;
         AccountName.Text.Submitted = Password.Text.BeginEdit;
         Password.Text.Submitted = () => Submit("sign_in");
         Add(
@@ -74,7 +76,7 @@ public sealed class SignInPanel : SystemPanel
         var credentials = new { Name = AccountName.Text.Value.Trim(), Password = Password.Text.Value };
         if (credentials.Name == "" || credentials.Password.Length < MinPasswordLength)
         {
-            Say("device_account_hint", PlainLook.Warning);
+            Reject("device_account_hint");
             return;
         }
         waiting = true;
@@ -85,7 +87,8 @@ public sealed class SignInPanel : SystemPanel
         }
         catch (HttpRequestException e)
         {
-            Say(TermFor(e.StatusCode), PlainLook.Warning);
+            if (!finished)
+                Reject(TermFor(e.StatusCode));
         }
         waiting = false;
     }
@@ -100,10 +103,16 @@ public sealed class SignInPanel : SystemPanel
             _ => "ui_backup_failed_network",
         };
 
+    // Enter and a click both end the editing, so the caret is put back for the next try.
+    void Reject(string term)
+    {
+        Say(term, PlainLook.Warning);
+        var nameIsWrong = term == "device_account_taken" || AccountName.Text.Value.Trim() == "";
+        (nameIsWrong ? AccountName : Password).Text.BeginEdit();
+    }
+
     void Say(string term, SKColor color)
     {
-        if (finished)
-            return;
         Message.Value = App.Terms[term];
         Message.Color = color;
     }

@@ -4,6 +4,7 @@ namespace Engine.Input;
 public enum Key
 {
     Enter,
+    Tab,
     Backspace,
     Delete,
     Left,

@@ -130,6 +130,7 @@ public sealed class Pointer(Stage stage)
     /// </summary>
     public void Cancel()
     {
+        WentDown = false; // or a panel that a quick tap has opened would take that tap for its own
         if (Down)
             End(null);
     }

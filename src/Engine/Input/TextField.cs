@@ -81,6 +81,9 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag, IWheel
     /// <summary>Called on Enter only, after <see cref="EditEnded"/>. With several lines, Enter starts a new one.</summary>
     public Action? Submitted;
 
+    /// <summary>The field that Tab leads to.</summary>
+    public TextField? NextField { get; set; }
+
     public bool Editing => App.Keyboard.Focus == this;
     public string SelectedText => Value[Math.Min(caret, selectionAnchor)..Math.Max(caret, selectionAnchor)];
 
@@ -156,6 +159,9 @@ public sealed class TextField : Graphic, ITextInput, IPress, IDrag, IWheel
             case Key.Enter:
                 EndEdit();
                 Submitted?.Invoke();
+                break;
+            case Key.Tab:
+                NextField?.BeginEdit();
                 break;
             case Key.Paste:
                 Insert(App.Keyboard.ReadClipboard());

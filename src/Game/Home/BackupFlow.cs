@@ -1,7 +1,9 @@
 using Game.Analytics;
 using Game.Analytics.Catalogue;
+using Game.Online.Accounts;
 using Game.Online.Backup;
 using Game.Online.Backup.Dialogs;
+using static Game.Online.Backup.Dialogs.LogInNoticeLogic;
 
 namespace Game.Home;
 
@@ -10,16 +12,23 @@ static class BackupFlow
 {
     public static void Start()
     {
-        BackupDialogs.Show(UIType.BackupLoginNotice, new LogInNoticeLogic.LogInNoticeInitData());
+        var wait = new ServerWait(UIType.BackupLoginNotice, new LogInNoticeInitData(LoginNoticeType.Running));
         DataBackupHandler.LoginBackupAuto(
-            onSuccess: static () => ShowBackupHome(UIType.BackupLoginNotice),
-            onFailed: static () => ShowLogin(UIType.BackupLoginNotice)
+            onSuccess: () => wait.End(ShowBackupHome),
+            onFailed: reason => wait.End(() => AskToSignIn(reason))
         );
     }
 
-    static void ShowBackupHome(UIType from)
+    static void AskToSignIn(FailedReason? reason)
     {
-        Replace(from, UIType.BackupHome, static () => ShowLogin(UIType.BackupHome));
+        ShowLogin();
+        if (reason is not (null or CancelledReason))
+            UIManager.Instance.Toast(TextString.ui_backup_failed_network);
+    }
+
+    static void ShowBackupHome()
+    {
+        Replace(UIType.BackupLogin, UIType.BackupHome, ShowLogin);
         GameAnalytics.SendEvent(
             new DlgShow
             {
@@ -30,9 +39,9 @@ static class BackupFlow
         );
     }
 
-    static void ShowLogin(UIType from)
+    static void ShowLogin()
     {
-        Replace(from, UIType.BackupLogin, static () => ShowBackupHome(UIType.BackupLogin));
+        Replace(UIType.BackupHome, UIType.BackupLogin, ShowBackupHome);
         GameAnalytics.SendEvent(
             new DlgShow
             {

@@ -20,8 +20,11 @@ public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictu
     static readonly TimeSpan TokenLife = TimeSpan.FromDays(60);
 
     readonly PasswordHasher<Credentials> hasher = new();
-    readonly PartitionedRateLimiter<string> attemptsByName = PerMinute(AttemptsPerName);
-    readonly PartitionedRateLimiter<string> attemptsByAddress = PerMinute(AttemptsPerAddress);
+    readonly PartitionedRateLimiter<string> attemptsByName = Limits.Quota(AttemptsPerName, TimeSpan.FromMinutes(1));
+    readonly PartitionedRateLimiter<string> attemptsByAddress = Limits.Quota(
+        AttemptsPerAddress,
+        TimeSpan.FromMinutes(1)
+    );
 
     public sealed record Account(string Id, string Name, int Picture);
 
@@ -123,15 +126,6 @@ public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictu
             }
         );
     }
-
-    static PartitionedRateLimiter<string> PerMinute(int attempts) =>
-        PartitionedRateLimiter.Create(
-            (string key) =>
-                RateLimitPartition.GetFixedWindowLimiter(
-                    key,
-                    _ => new() { PermitLimit = attempts, Window = TimeSpan.FromMinutes(1) }
-                )
-        );
 
     public void Dispose()
     {

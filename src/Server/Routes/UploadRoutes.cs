@@ -1,5 +1,6 @@
 using System.Security.Claims;
 using System.Security.Cryptography;
+using System.Threading.RateLimiting;
 
 namespace Server.Routes;
 
@@ -7,17 +8,22 @@ namespace Server.Routes;
 /// The storage for players' files. A signed-in player gets a permit for one file with a promised digest; the upload
 /// and the download need no session, and a file's address cannot be guessed.
 /// </summary>
-public sealed class UploadRoutes(ServerOptions options, Database database, Tokens tokens) : IRoutes
+public sealed class UploadRoutes(ServerOptions options, Database database, Tokens tokens) : IRoutes, IDisposable
 {
     public const int MaxBytes = 4 << 20;
     public const int MaxPermitsPerDay = 100;
+    public const int MaxBytesPerHour = 32 << 20;
 
     const string Path = "/files";
     const string Purpose = "upload";
     const string PermitField = "permit";
     const string DigestClaim = "md5";
+    const int DiskBlockBytes = 4096;
 
     readonly FileStorage files = new(options, "uploads", ".dat");
+
+    // Anybody can become a new player, so the permits alone would not keep one sender from filling the disk.
+    readonly PartitionedRateLimiter<string> bytesByAddress = Limits.Quota(MaxBytesPerHour, TimeSpan.FromHours(1));
 
     sealed record SignRequest(string Md5);
 
@@ -88,7 +94,13 @@ public sealed class UploadRoutes(ServerOptions options, Database database, Token
         var bytes = await file.OpenReadStream().ReadAllBytes();
         if (Convert.ToHexStringLower(MD5.HashData(bytes)) != permit.GetClaim(DigestClaim).Value)
             throw Refusal.BadBody("The file is not the one that was promised.");
+        var sender = $"{request.HttpContext.Connection.RemoteIpAddress}";
+        using var room = bytesByAddress.AttemptAcquire(sender, Math.Max(bytes.Length, DiskBlockBytes));
+        if (!room.IsAcquired)
+            throw Refusal.TooMany();
         files.Save(Guid.Parse(permit.Subject), bytes);
         return TypedResults.NoContent();
     }
+
+    public void Dispose() => bytesByAddress.Dispose();
 }

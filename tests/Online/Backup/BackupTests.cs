@@ -11,6 +11,7 @@ using Game.Platform.SignIn;
 using Game.Progression.Statistics;
 using Game.Props.Holder;
 using Game.Props.Rotate;
+using Game.Shell.Dialogs;
 using Tests.Online.Accounts;
 using Tests.Platform;
 using Vorlet;
@@ -171,7 +172,7 @@ public sealed class BackupTests : OnlineGame
         Tap(game.One<BackupLoadingUI>().Close);
         Tap(Home.Close);
         game.RunUntil(() => BackupTransfers.Instance.Running == null);
-        game.One<global::Game.Shell.Dialogs.ToastWidget>();
+        game.One<ToastWidget>();
         Assert.Equal(["upload_success", "download_success"], SentEvents.Of("backup_state", "state"));
     }
 
@@ -242,6 +243,43 @@ public sealed class BackupTests : OnlineGame
     }
 
     [Fact]
+    public void Every_wait_for_the_server_can_be_left_and_its_late_answer_opens_nothing()
+    {
+        OpenBackup();
+        Tap(game.One<BackupLogInUI>().FacebookLogInBtn);
+        server.Break("/v1/sign_in", Fault.Delay(3));
+        game.EnterAccount("Ada", isNew: true);
+        LeaveNotice();
+        Assert.Equal((true, false), (IsOpen(UIType.BackupLogin), IsOpen(UIType.BackupHome)));
+        Tap(game.One<BackupLogInUI>().Close);
+
+        Tap(game.One<SettingUI>().Backup);
+        LeaveNotice();
+        Assert.Equal((false, false), (IsOpen(UIType.BackupLogin), IsOpen(UIType.BackupHome)));
+
+        server.Mend();
+        Tap(game.One<SettingUI>().Backup);
+        server.Break("/user_archive", Fault.Delay(3));
+        Tap(Home.UploadBtn);
+        LeaveNotice();
+        Assert.False(IsOpen(UIType.BackupLoadConfirm));
+        server.Mend();
+        BackUp();
+
+        Tap(Home.Close);
+        server.Break("", Fault.Refused);
+        Tap(game.One<SettingUI>().Backup);
+        Assert.Equal(TextString.ui_backup_failed_network, game.One<ToastWidget>().Find<Text>()!.Value);
+
+        void LeaveNotice()
+        {
+            Tap(game.One<BackupNoticeUI>().Close);
+            Assert.Empty(game.All<BackupNoticeUI>());
+            game.Run(6);
+        }
+    }
+
+    [Fact]
     public void The_panel_takes_typing_hides_the_password_and_no_secret_reaches_a_log_or_the_disk()
     {
         var log = new StringBuilder();
@@ -249,15 +287,20 @@ public sealed class BackupTests : OnlineGame
         OpenBackup();
         Tap(game.One<BackupLogInUI>().FacebookLogInBtn);
         game.Back();
-        game.Run(BackupDialogs.NoticeShowTime + .1f);
-        Tap(game.One<BackupLogInUI>().FacebookLogInBtn);
+        game.Run(.1f);
+        Assert.Empty(game.All<BackupNoticeUI>()); // cancelling is no failure
+        var button = game.One<BackupLogInUI>().FacebookLogInBtn.WorldCenter;
+        game.App.Pointer.Press(button); // a tap on a touchpad begins and ends in one frame
+        game.App.Pointer.Release(button);
+        game.Run(.4f);
         var panel = game.One<SignInPanel>();
         game.Type("Ada");
-        game.Press(Key.Enter);
+        game.Press(Key.Tab);
         game.Type(AccountHolder.Password);
         game.Press(Key.Enter);
         game.Run(.1f);
         Assert.Equal(TextString.device_account_wrong, panel.Message.Value);
+        Assert.Equal(("Ada", true), (panel.AccountName.Text.Value, panel.Password.Text.Editing));
         Assert.DoesNotContain(game.All<Text>(), text => text.Value == AccountHolder.Password);
         Tap(panel.CreateAccount);
         game.Run(BackupDialogs.NoticeShowTime + 1);

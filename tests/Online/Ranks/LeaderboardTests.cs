@@ -8,6 +8,7 @@ using Game.Online.Ranks;
 using Game.Online.Ranks.Dialogs;
 using Game.Online.Ranks.Rows;
 using Game.Online.Ranks.Strip;
+using Game.Platform.SignIn;
 using Game.Shell.Dialogs;
 using Server;
 using SkiaSharp;
@@ -244,12 +245,32 @@ public sealed class LeaderboardTests : OnlineGame
         Join(game, "Ada", 700);
         var board = game.One<RankBoardDialog>();
         game.Tap(board.SignIn);
+        game.Run(seconds: .5f);
+        game.Back();
+        game.Run(seconds: .5f);
+        Assert.Empty(game.All<ToastWidget>()); // cancelling is no failure
+        game.Tap(board.SignIn);
         game.EnterAccount("lovelace", isNew: true);
         game.Run(seconds: 1);
         game.Tap(game.One<FaceBookTipUI>().Ok);
         game.Run(seconds: 1);
         Assert.Equal(["1 lovelace 700"], game.RankRows());
         Assert.Equal((true, true), (game.One<RankPlayer>().Avatar.ShowsPhoto, board.Invite.Active));
+    }
+
+    [Fact]
+    public void A_player_whose_token_has_run_out_can_sign_in_again_on_the_board()
+    {
+        Join(game, "Ada", 700);
+        game.SignInToAccount("ada", remember: true);
+        FB.CurrentAccessToken = null;
+        game.Run(0);
+        KillAndStart();
+        game.OpenLeaderboard();
+        game.Tap(game.One<RankBoardDialog>().SignIn);
+        game.EnterAccount("ada", isNew: false);
+        game.Run(seconds: 1);
+        Assert.Equal(["1 Ada 700"], game.RankRows());
     }
 
     [Fact]

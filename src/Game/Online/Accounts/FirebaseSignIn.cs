@@ -28,7 +28,7 @@ public sealed class FirebaseSignIn
         void LoggedIn(bool cancelled, string? error)
         {
             if (cancelled)
-                fail(new("facebook user cancelled"));
+                fail(new CancelledReason());
             else if (FB.CurrentAccessToken is { } granted)
                 success(granted.TokenString);
             else

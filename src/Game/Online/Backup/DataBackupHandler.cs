@@ -51,13 +51,14 @@ public static class DataBackupHandler
     public static void Init() => BackupTransfers.Create();
 
     /// <summary>Signs in again a player who has done so before. The phone asks only if its token has expired.</summary>
-    public static void LoginBackupAuto(Action onSuccess, Action onFailed)
+    /// <param name="onFailed">Gets null when there was nothing to try.</param>
+    public static void LoginBackupAuto(Action onSuccess, Action<FailedReason?> onFailed)
     {
         var auth = Auth2Manager.Instance;
         if ((IsLogin || auth.IsFacebookMode()) && auth.CurrentHandlerObj is FirebaseAuth2Handler handler)
-            handler.LoginWithFaceBookUI(_ => onSuccess(), _ => onFailed(), saveLastLoginStatus: false);
+            handler.LoginWithFaceBookUI(_ => onSuccess(), onFailed, saveLastLoginStatus: false);
         else
-            onFailed();
+            onFailed(null);
     }
 
     /// <summary>Signs out of the backup only; the session on the server stays.</summary>

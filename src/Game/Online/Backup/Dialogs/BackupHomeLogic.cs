@@ -97,10 +97,14 @@ public sealed class BackupHomeLogic : DialogLogic<BackupHomeUI>
             return;
         }
         State = ExecuteState.GetData;
-        ShowNotice(GetDataNoticeType.Running);
+        var wait = new ServerWait(
+            UIType.BackupGetDataNotice,
+            Notice(GetDataNoticeType.Running),
+            onGiveUp: () => State = ExecuteState.Initial
+        );
         DataBackupHandler.GetDataInfo(
-            (summary, url) => OnRecord(mode, summary, url),
-            _ => GiveUp(GetDataNoticeType.Failed)
+            (summary, url) => wait.End(() => OnRecord(mode, summary, url)),
+            _ => wait.End(() => GiveUp(GetDataNoticeType.Failed))
         );
     }
 
@@ -108,35 +112,29 @@ public sealed class BackupHomeLogic : DialogLogic<BackupHomeUI>
     {
         if (url == "" && mode == BackupMode.Download)
             GiveUp(GetDataNoticeType.NoData);
-        else if (IsActive)
+        else
             Confirm(new(mode, DataBackupHandler.GetLocalInfo().ToShortData(), url == "" ? null : summary, url));
     }
 
     void GiveUp(GetDataNoticeType why)
     {
         State = ExecuteState.Initial;
-        if (IsActive)
-            Run(ShowForAMoment(why));
+        Run(ShowForAMoment(why));
     }
 
     static IEnumerator<Wait> ShowForAMoment(GetDataNoticeType type)
     {
-        ShowNotice(type);
+        BackupDialogs.Show(UIType.BackupGetDataNotice, Notice(type));
         yield return Wait.Seconds(BackupDialogs.NoticeShowTime);
         UIManager.Instance.Close(UIType.BackupGetDataNotice);
     }
 
-    static void ShowNotice(GetDataNoticeType type) =>
-        BackupDialogs.Show(
-            UIType.BackupGetDataNotice,
-            new GetDataNoticeInitData(type, "ui_backup_loading_failed_network")
-        );
+    static GetDataNoticeInitData Notice(GetDataNoticeType type) => new(type, "ui_backup_loading_failed_network");
 
     void Confirm(BackupTransfer transfer)
     {
         const UIType dialog = UIType.BackupLoadConfirm;
         State = ExecuteState.UpDownloadConfirm;
-        UIManager.Instance.Close(UIType.BackupGetDataNotice);
         BackupDialogs.Show(
             dialog,
             new LoadConfirmLogic.ConfirmDlgInitInfo(

@@ -36,31 +36,37 @@ public sealed class BackupLogInLogic : DialogLogic<BackupLogInUI>
     {
         if (Auth2Manager.Instance.CurrentHandlerObj is FirebaseAuth2Handler handler)
         {
-            ShowNotice(LoginNoticeType.Running);
+            var wait = new ServerWait(UIType.BackupLoginNotice, Notice(LoginNoticeType.Running));
             handler.LoginWithFaceBookUI(
-                _ => DataBackupHandler.SetUserInfo(FB.CurrentAccessToken?.TokenString, OnOutcome),
-                _ => OnOutcome(signedIn: false),
+                user => FetchProfile(user, wait),
+                reason => wait.End(reason is CancelledReason ? null : () => Run(ShowOutcome(signedIn: false))),
                 saveLastLoginStatus: false
             );
         }
         AnalyticsBtnClick.Click("sign_in_fb", EventSource);
     }
 
-    void OnOutcome(bool signedIn)
+    void FetchProfile(Auth2User user, ServerWait wait)
     {
-        if (IsActive)
-            Run(ShowOutcome(signedIn));
+        // The account may be another player than this machine's, and have no name on the leaderboard yet.
+        Auth2Manager.Instance.UpdateUserInfo(user.UserName, user.Avatar);
+        DataBackupHandler.SetUserInfo(
+            FB.CurrentAccessToken?.TokenString,
+            signedIn => wait.End(() => Run(ShowOutcome(signedIn)))
+        );
     }
 
     IEnumerator<Wait> ShowOutcome(bool signedIn)
     {
-        ShowNotice(signedIn ? LoginNoticeType.Success : LoginNoticeType.Failed);
+        BackupDialogs.Show(
+            UIType.BackupLoginNotice,
+            Notice(signedIn ? LoginNoticeType.Success : LoginNoticeType.Failed)
+        );
         yield return Wait.Seconds(BackupDialogs.NoticeShowTime);
         UIManager.Instance.Close(UIType.BackupLoginNotice);
         if (signedIn)
             (Arg as Action)?.Invoke();
     }
 
-    static void ShowNotice(LoginNoticeType type) =>
-        BackupDialogs.Show(UIType.BackupLoginNotice, new LogInNoticeInitData(type, "ui_backup_failed_network"));
+    static LogInNoticeInitData Notice(LoginNoticeType type) => new(type, "ui_backup_failed_network");
 }

@@ -1,6 +1,6 @@
 namespace Game.Online.Backup.Dialogs;
 
-/// <summary>The view of the two notices. They take no input; the dialog that opened one closes it.</summary>
+/// <summary>The view of the two notices. The dialog that opened one closes it, and the back key does nothing.</summary>
 public sealed class BackupNoticeUI : Dialog
 {
     public readonly CloudStatus Status = new();
@@ -23,7 +23,7 @@ public sealed class LogInNoticeLogic : BaseUI<BackupNoticeUI>
     }
 
     /// <param name="Info">The text key that is shown after a failure.</param>
-    public sealed record LogInNoticeInitData(LoginNoticeType Type = LoginNoticeType.Running, string Info = "");
+    public sealed record LogInNoticeInitData(LoginNoticeType Type, string Info = "");
 
     protected override void OnShow(bool reshow)
     {

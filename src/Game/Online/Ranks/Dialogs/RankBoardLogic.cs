@@ -85,16 +85,17 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
         RankManager.Instance.CheckDirtyState();
         StartLoadGuard();
         isFbMode = Auth2Manager.Instance.IsFacebookMode();
-        ShowFuncButtons();
+        var signedIn = isFbMode && Auth2Manager.Instance.User != null; // the account's token may have run out
+        ShowFuncButtons(signedIn);
         RankLogicHandler.FetchRankData(ShownType, isCd: true);
-        if (isFbMode)
+        if (signedIn)
             RankLogicHandler.UpdateFriends(isDaily: true);
     }
 
-    void ShowFuncButtons()
+    void ShowFuncButtons(bool signedIn)
     {
-        UI.SignIn.Active = !isFbMode;
-        UI.Invite.Active = isFbMode;
+        UI.SignIn.Active = !signedIn;
+        UI.Invite.Active = signedIn;
     }
 
     void OnModeStateChange(bool classic)
@@ -161,16 +162,29 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
         UI.Loading.Active = true;
         handler.LoginWithFaceBookUI(
             static _ => RankLogicHandler.OnFacebookLogin(true),
-            static _ => RankLogicHandler.OnFacebookLogin(false),
+            OnFbLoginFailed,
             saveLastLoginStatus: true
         );
     }
 
-    void OnFbLoginCallback(bool success)
+    void OnFbLoginFailed(FailedReason reason)
+    {
+        if (reason is CancelledReason)
+            EndFbLogin(success: false);
+        else
+            RankLogicHandler.OnFacebookLogin(false);
+    }
+
+    void EndFbLogin(bool success)
     {
         showingLogins = false;
         UI.Loading.Active = false;
         AnalyticsLeaderBoard.ClickFbLoginBtn(success);
+    }
+
+    void OnFbLoginCallback(bool success)
+    {
+        EndFbLogin(success);
         if (!success)
         {
             UIManager.Instance.Toast(TextString.ad_load_fail_desc);
@@ -179,7 +193,7 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
         if (!isFbMode)
             OfferProfile();
         isFbMode = true;
-        ShowFuncButtons();
+        ShowFuncButtons(signedIn: true);
         RankLogicHandler.FetchRankData(ShownType, isCd: false);
         RankLogicHandler.UpdateFriends(isDaily: false);
     }
