@@ -7,6 +7,7 @@ using Game.BrickBoard.Control.States;
 using Game.BrickBoard.Views;
 using Game.BrickBoard.Views.Tray;
 using Game.Events.Play.Panels;
+using Game.Legacy.Boards;
 using Game.Props.Holder;
 using Game.Props.Rotate;
 
@@ -32,6 +33,7 @@ public sealed class ActivityPlayPageUI : Page
         BackButton.Scale = new(App.Current.Terms.RightToLeft ? -1 : 1, 1);
         Add(new AdBannerPlaceholder { Position = At(540, 1710) });
         this.With(BackButton, RestartButton, LevelName, ScorePanelContainer);
+        Add(new ActivityGameBoard { Position = ChessBoard.Position }); // the earlier core's; it stays empty
         this.With(ChessBoard, leaves, RotateWidget, SlotsWidget);
     }
 

@@ -170,6 +170,9 @@ public class BaseGameBoard : GameBoard
             var cell = CellOf(EffectSprite, row, column)!;
             var ring = GetDistanceToMiddle(column, row, EffectSprite.Column, EffectSprite.Row);
             cell.Visible = false;
+            // Another line's clear may be in its last frame, and the tweens start from what they find.
+            cell.Scale = Vector2.One;
+            cell.Color = SKColors.White;
             PlayBlockAnim(new CleanupBoardAnim(cell, ring * CleanupBoardAnim.FrameSeconds, ClearBoardSprite));
         }
         animations[^1].OnComplete(finished);
