@@ -7,12 +7,15 @@ using Game.Modes.Classic;
 using Game.Online.Backup;
 using Game.Online.Backup.Dialogs;
 using Game.Online.Http;
+using Game.Online.Ranks;
+using Game.Online.Ranks.Dialogs;
 using Game.Platform.SignIn;
 using Game.Progression.Statistics;
 using Game.Props.Holder;
 using Game.Props.Rotate;
 using Game.Shell.Dialogs;
 using Tests.Online.Accounts;
+using Tests.Online.Ranks;
 using Tests.Platform;
 using Vorlet;
 
@@ -105,6 +108,23 @@ public sealed class BackupTests : OnlineGame
         OpenBackup();
         Tap(Home.LogOutBtn);
         Assert.Equal((true, false), (IsOpen(UIType.BackupLogin), DataBackupHandler.IsLogin));
+    }
+
+    [Fact]
+    public void A_named_player_who_joins_an_account_without_a_name_is_still_on_the_leaderboard()
+    {
+        SignIn();
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        game = Begin();
+        game.OpenLeaderboard();
+        game.SubmitNickname("Bo");
+        Tap(game.One<RankBoardDialog>().Close);
+        SignIn(isNew: false);
+        RankData.RankBoardData? board = null;
+        RankManager.Instance.FetchRankData(RankType.Normal, (world, _) => board = world);
+        game.Run(.1f);
+        Assert.Equal("Bo", board?.Self?.user_name);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Game.Analytics.Senders;
 using Game.Online.Accounts;
+using Game.Online.Ranks;
 using Game.Platform.SignIn;
 using static Game.Online.Backup.Dialogs.LogInNoticeLogic;
 
@@ -50,6 +51,7 @@ public sealed class BackupLogInLogic : DialogLogic<BackupLogInUI>
     {
         // The account may be another player than this machine's, and have no name on the leaderboard yet.
         Auth2Manager.Instance.UpdateUserInfo(user.UserName, user.Avatar);
+        RankManager.Instance.ProcessDirtyData();
         DataBackupHandler.SetUserInfo(
             FB.CurrentAccessToken?.TokenString,
             signedIn => wait.End(() => Run(ShowOutcome(signedIn)))
