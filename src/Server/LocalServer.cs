@@ -20,7 +20,7 @@ public sealed class LocalServer : IDisposable
     {
         port = new(() => Listen(options.Folder));
         server = new(() =>
-            Task.Run(() => GameServer.StartAsync(options with { Address = Address }, port.Value.Socket))
+            Task.Run(() => GameServer.StartAsync(options with { Address = Address, IsLocal = true }, port.Value.Socket))
         );
     }
 

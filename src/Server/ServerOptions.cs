@@ -18,6 +18,9 @@ public sealed record ServerOptions
     /// <summary>The country of the players, if they are known to be on this machine.</summary>
     public string Country { get; init; } = "";
 
+    /// <summary>Whether the server is one game's own. Only such a server works without the secrets below.</summary>
+    public bool IsLocal { get; init; }
+
     /// <summary>The key and the secret with which a game asks for the address of a feedback picture.</summary>
     public string FeedbackApiKey { get; init; } = "";
     public string FeedbackSecret { get; init; } = "";

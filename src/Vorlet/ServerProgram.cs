@@ -20,6 +20,10 @@ static class ServerProgram
         {
             await using var server = await GameServer.StartAsync(Connections.OptionsFor(folder, settings));
             Console.WriteLine($"Serving at {settings.Server.Address}; Ctrl+C ends it.");
+            if (settings.Keys.FeedbackSecret == "")
+                Console.WriteLine("Feedback pictures are refused until 'keys.feedbackSecret' is set.");
+            if (settings.Keys.HelpAppKey == "")
+                Console.WriteLine("Chat messages are refused until 'keys.helpAppKey' is set.");
             await stop.Task;
             return 0;
         }

@@ -44,7 +44,10 @@ public sealed class ChatPanel : SystemPanel
             {
                 new PlainText(terms["device_chat_title"], PlainLook.TitleSize),
                 new PlainText(terms["device_chat_hint"], 34) { Color = PlainLook.FaintInk },
-                new Node { Size = new(Width - 64, HistoryHeight) }.With(history, new ScrollBar(history)),
+                new Node { Size = new(Width - 64, HistoryHeight) }.With(
+                    history,
+                    new ScrollBar(history, atLeft: terms.RightToLeft)
+                ),
                 new Box(PlainLook.Ground, PlainLook.Radius) { Size = new(Width - 112, 216) }.With(Input),
                 Status,
                 new Row(Padding) { Close, Send },

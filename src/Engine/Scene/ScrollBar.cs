@@ -2,7 +2,7 @@ namespace Engine.Scene;
 
 /// <summary>
 /// Shows where a vertical scroll view stands, and scrolls it to where the bar is pressed or dragged. It lies along the
-/// right edge of its parent, and is neither seen nor touched while everything fits.
+/// right or left edge of its parent, and is neither seen nor touched while everything fits.
 /// </summary>
 public class ScrollBar : Graphic, IPress, IDrag, IWheel
 {
@@ -13,11 +13,12 @@ public class ScrollBar : Graphic, IPress, IDrag, IWheel
     readonly ScrollView view;
     float grip; // how far below the top of the thumb the pointer holds it
 
-    public ScrollBar(ScrollView view)
+    public ScrollBar(ScrollView view, bool atLeft = false)
     {
         this.view = view;
-        Anchor = new(new(1, 0), new(1, 1));
-        Pivot = new(1, 1);
+        var edge = atLeft ? 0 : 1;
+        Anchor = new(new(edge, 0), new(edge, 1));
+        Pivot = new(edge, 1);
         Size = new(Width, 0);
     }
 

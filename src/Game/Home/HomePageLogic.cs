@@ -189,11 +189,8 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         Open(UIType.Puzzle_Task, 0);
     }
 
-    static void Open(UIType type, object? arg = null)
-    {
+    static void Open(UIType type, object? arg = null) =>
         UIManager.Instance.Show(type, arg, UISourceType.HomeScr, UIActiveType.UserClick, GameAudioType.AudioDlgShow);
-        UIManager.Instance.ToastIfNotOpened(type);
-    }
 
     void OpenCollection()
     {
@@ -208,6 +205,5 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         AnalyticsBtnClick.Click("lifetime_score_h_btn", "home_scr");
         UIManager.Instance.Close(UIType.TotalScoreBubble);
         UIManager.Instance.Show(UIType.StatisticsData, audioType: GameAudioType.AudioDlgShow);
-        UIManager.Instance.ToastIfNotOpened(UIType.StatisticsData);
     }
 }

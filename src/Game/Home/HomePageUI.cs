@@ -9,8 +9,8 @@ public sealed class HomePageUI : Page
     public readonly UIButton Settings = PinToCorner(92, 100, new UIButton(Sprites.IconSettings));
     public readonly UIButton Leaderboard = PinToCorner(216, 100, new UIButton(Sprites.IconLeaderboard));
     public readonly UIButton TotalScore = PinToCorner(340, 100, new UIButton(Sprites.IconStatistics));
-    public readonly RotateCount RotateItems = PinToCorner(504, 100, new RotateCount());
-    public readonly UIButton Feedback = PinToCorner(92, 250, new UIButton(Sprites.IconFeedback));
+    public readonly UIButton Feedback = PinToCorner(464, 100, new UIButton(Sprites.IconFeedback));
+    public readonly RotateCount RotateItems = PinToCorner(628, 100, new RotateCount());
     public readonly UIButton Medals = PinToCorner(-92, 250, new UIButton(Sprites.IconMedal));
     public readonly UIButton Start = new(
         TextString.ui_home_play,
@@ -24,7 +24,7 @@ public sealed class HomePageUI : Page
     };
     public readonly HellToggleWidget ModeToggle = new() { Position = At(540, 1404) };
     public readonly HomeDock Dock = new() { Position = At(540, 1636) };
-    public readonly SurveyIcon SurveyIcon = PinToCorner(216, 250, new SurveyIcon { Active = false });
+    public readonly SurveyIcon SurveyIcon = PinToCorner(92, 250, new SurveyIcon { Active = false });
     public readonly Badge LeaderboardNew = Badge.Alert();
     public readonly Badge MedalNew = Badge.Alert();
     public readonly Badge FeedbackNew = Badge.Alert();
@@ -42,7 +42,7 @@ public sealed class HomePageUI : Page
         Medals.Add(MedalNew);
         Feedback.Add(FeedbackNew);
         this.With(
-            new BlossomBranch(.86f),
+            new BlossomBranch(.7f),
             Settings,
             Leaderboard,
             TotalScore,

@@ -182,7 +182,6 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
             activeType,
             GameAudioType.AudioDlgShow
         );
-        UIManager.Instance.ToastIfNotOpened(type);
     }
 
     void ShowRate()
@@ -196,7 +195,6 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
             return;
         }
         UIManager.Instance.ShowAndroidRateUs("home", null);
-        UIManager.Instance.ToastIfNotOpened(UIType.Rate);
     }
 
     void EnterFeedback()

@@ -58,6 +58,7 @@ sealed class FeedbackRoutes(ServerOptions options, Tokens tokens) : IRoutes
     // The signature covers the body exactly as it was sent, indentation included.
     async Task<IResult> SignAddress(HttpRequest request, string? sign)
     {
+        RequireConfigured(options.FeedbackSecret);
         var body = await request.Body.ReadAllBytes();
         Require(request.Headers["api-key"], options.FeedbackApiKey, "The key is wrong.");
         var digest = MD5.HashData([.. body, .. Encoding.UTF8.GetBytes(options.FeedbackSecret)]);
@@ -102,9 +103,17 @@ sealed class FeedbackRoutes(ServerOptions options, Tokens tokens) : IRoutes
 
     IResult KeepChatMessage(HttpRequest request, ChatMessage message)
     {
+        RequireConfigured(options.HelpAppKey);
         Require(request.Headers["api-key"], options.HelpAppKey, "The key is wrong.");
         inbox.Keep("chat", message);
         return TypedResults.Created();
+    }
+
+    // Anybody can sign with an empty secret.
+    void RequireConfigured(string secret)
+    {
+        if (secret == "" && !options.IsLocal)
+            throw Refusal.Forbidden("This server is not set up for that.");
     }
 
     static void Require(string? given, string expected, string otherwise)

@@ -17,10 +17,11 @@ public sealed class ScrollArea : Node
         this.maxHeight = maxHeight;
         View = Add(new ScrollView(content) { Anchor = Anchor.Fill, LocksWhenContentFits = true });
         content.Anchor = new(new(0, 1), new(1, 1));
+        var atLeft = App.Terms.RightToLeft;
         Bar = Add(
-            new ScrollBar(View)
+            new ScrollBar(View, atLeft)
             {
-                Pivot = new(0, 1),
+                Pivot = new(atLeft ? 1 : 0, 1),
                 Size = new(BarWidth, 0),
                 ThumbColor = Theme.Lake,
                 TrackColor = Theme.Bisque,

@@ -174,13 +174,6 @@ public sealed partial class UIManager : Manager<UIManager>
             Show(UIType.TransferUI, arg);
     }
 
-    /// <summary>Call after a button's <see cref="Show"/>: tells the player if the screen did not open.</summary>
-    public void ToastIfNotOpened(UIType type)
-    {
-        if (!IsUIOpened(type))
-            Toast(TextString.ad_load_fail_desc);
-    }
-
     public void Toast(string message) => UICanvas.Add(new ToastWidget()).SetText(message);
 
     /// <param name="from">Where the prompt comes from, for analytics: "ending", "puzzle" or "home".</param>
@@ -194,7 +187,9 @@ public sealed partial class UIManager : Manager<UIManager>
             _ => (UISourceType.Unknown, UIActiveType.Unknown),
         };
         ShellHost.Current.ReportRatePrompt(source);
-        Show(UIType.Rate, new RateDialogArgs(from, closeAction), source, activeType, GameAudioType.AudioDlgShow);
+        // After a game the prompt waits out of sight for a moment, and plays the sound itself when it appears.
+        var sound = from == "ending" ? GameAudioType.None : GameAudioType.AudioDlgShow;
+        Show(UIType.Rate, new RateDialogArgs(from, closeAction), source, activeType, sound);
     }
 
     protected override void OnUpdate()

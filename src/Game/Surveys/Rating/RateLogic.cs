@@ -80,6 +80,7 @@ public sealed class RateLogic : BaseUI<RateDialog>
         yield return Wait.Seconds(ScoreReadingSeconds);
         UI.Visible = true;
         PlayInAnimation();
+        AudioPlayer.PlayAudio(GameAudioType.AudioDlgShow);
     }
 
     protected override bool OnBackClicked()

@@ -1,0 +1,63 @@
+using System.Net;
+using System.Net.Http.Headers;
+using System.Net.Sockets;
+using Game.Surveys.Feedback.Upload;
+using Server;
+
+namespace Tests.Server;
+
+/// <summary>A server that runs alone, for other people's games.</summary>
+public sealed class SharedServerTests : IDisposable
+{
+    const string SignRequest = """{"key":"vorlet/feedback/a.png"}""";
+    const string ChatMessage =
+        """{"text":"Hello","entrance":"E001","language":"en","app_id":"","user_id":"","custom_data":""}""";
+
+    readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    static string FreeAddress()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return $"http://{listener.LocalEndpoint}";
+    }
+
+    [Theory]
+    [InlineData("abc123", "abc123", 200, 201)]
+    [InlineData("abc123", "", 403, 403)]
+    [InlineData("", "", 403, 403)]
+    public async Task Pictures_and_chat_messages_need_a_secret_that_is_not_empty(
+        string ofServer,
+        string ofSender,
+        int signStatus,
+        int chatStatus
+    )
+    {
+        var address = FreeAddress();
+        await using var server = await GameServer.StartAsync(
+            new()
+            {
+                Folder = folder,
+                Address = address,
+                FeedbackApiKey = "vorlet",
+                FeedbackSecret = ofServer,
+                HelpAppKey = ofServer,
+            }
+        );
+        using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false });
+
+        async Task<int> Post(string path, string key, string body)
+        {
+            using var content = new StringContent(body, new MediaTypeHeaderValue("application/json"));
+            content.Headers.Add("api-key", key);
+            using var reply = await http.PostAsync(address + path, content, TestContext.Current.CancellationToken);
+            return (int)reply.StatusCode;
+        }
+
+        var signature = FeedbackUtils.CreateMd5(SignRequest + ofSender);
+        Assert.Equal(signStatus, await Post($"/Norvell/v3/signedUrl?sign={signature}", "vorlet", SignRequest));
+        Assert.Equal(chatStatus, await Post("/support/messages", ofSender, ChatMessage));
+    }
+}
