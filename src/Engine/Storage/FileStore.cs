@@ -19,6 +19,7 @@ public sealed class FileStore(string folder, App app)
     Task lastWrite = Task.CompletedTask;
     volatile bool isFailing;
     double nextRetry;
+    bool stopped;
 
     public string Folder => folder;
 
@@ -31,8 +32,11 @@ public sealed class FileStore(string folder, App app)
     /// Queues a write for the end of the frame. The array is not copied, so do not change it afterwards.
     /// <paramref name="done"/> is called on the game's thread in a later frame, with false if the write failed.
     /// </summary>
-    public void Write(string name, byte[] bytes, Action<bool>? done = null) =>
-        pending[name] = (bytes, pending.GetValueOrDefault(name).Done + done);
+    public void Write(string name, byte[] bytes, Action<bool>? done = null)
+    {
+        if (!stopped)
+            pending[name] = (bytes, pending.GetValueOrDefault(name).Done + done);
+    }
 
     /// <summary>
     /// Starts writing the queued files as one batch. While a batch is running, only each file's newest version waits.
@@ -86,11 +90,15 @@ public sealed class FileStore(string folder, App app)
     /// Appends in the background, in order with the other writes. A file that has reached <paramref name="maxBytes"/>
     /// is first renamed to "NAME.old", replacing the previous one.
     /// </summary>
-    public void Append(string name, byte[] bytes, long maxBytes) =>
+    public void Append(string name, byte[] bytes, long maxBytes)
+    {
+        if (stopped)
+            return;
         lastWrite = lastWrite.ContinueWith(
             _ => TryWrite(name, path => AppendRotating(path, bytes, maxBytes)),
             TaskScheduler.Default
         );
+    }
 
     /// <summary>
     /// Waits for pending writes, then parses the file, or else its backup. Returns null if neither can be read.
@@ -124,6 +132,14 @@ public sealed class FileStore(string folder, App app)
         lastBatch.Wait();
         StartWriting();
         lastWrite.Wait();
+    }
+
+    /// <summary>Finishes the queued writes, and drops all later ones for the rest of the run.</summary>
+    public void StopWriting()
+    {
+        Flush();
+        unwritten.Clear();
+        stopped = true;
     }
 
     T? Load<T>(string path, Func<byte[], T?> reader)

@@ -6,8 +6,10 @@ namespace Engine.Storage;
 /// <summary>
 /// A key-value store for integers and strings. Changes are saved automatically at the end of the frame.
 /// </summary>
-public sealed class Prefs(FileStore files, string fileName = "prefs.json")
+public sealed class Prefs(FileStore files, string fileName = Prefs.GameFile)
 {
+    public const string GameFile = "prefs.json";
+
     Dictionary<string, string>? loaded;
     bool dirty;
 

@@ -8,7 +8,7 @@ namespace Game.Props;
 /// <summary>Owns the player's magnets, their guide and their cool-down. The magnet is the only prop so far.</summary>
 public sealed class PropManager : Manager<PropManager>, ISerializableData
 {
-    const string FileName = "prop_data";
+    public const string FileName = "prop_data";
     const int MagnetUnlockDay = 10;
 
     readonly Dictionary<PropType, Action<bool>> listeners = [];

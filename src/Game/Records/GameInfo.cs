@@ -18,7 +18,7 @@ namespace Game.Records;
 /// </summary>
 public sealed class GameInfo : ISerializableData
 {
-    const string FileName = "gameInfo";
+    public const string FileName = "gameInfo";
     const int NoGame = -1;
 
     static readonly PerRun<GameInfo> instance = new(LoadData);

@@ -46,6 +46,7 @@ public sealed class TotalScoreTests : RunningGame
     {
         var scores = TotalScoreManager.Create();
         scores.DebugSetFirstDay(first);
+        TakeErrors(); // a date that does not exist is refused
         Assert.Equal(
             (days, months, years),
             (

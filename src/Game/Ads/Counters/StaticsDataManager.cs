@@ -12,7 +12,7 @@ public sealed class StaticsDataManager : Manager<StaticsDataManager>
         All,
     }
 
-    const string FileName = "statics_ad.json";
+    public const string FileName = "statics_ad.json";
 
     StaticsData data = new();
     bool dirty;

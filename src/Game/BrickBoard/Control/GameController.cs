@@ -19,7 +19,6 @@ public sealed class GameController : IGameController
 
     readonly Queue<AbstractCommand> commands = [];
     IBoardDisplay? boardView;
-    bool running;
 
     public GameController()
     {
@@ -44,6 +43,7 @@ public sealed class GameController : IGameController
     public IActivityPlayer Player { get; private set; } = null!;
     public IBoardDisplay BoardView => boardView ?? throw new InvalidOperationException("Call InitUI first.");
     public IScorePanel ScorePanel { get; private set; } = null!;
+    public bool IsRunning { get; private set; }
     public int LevelId => GameRecord.LevelId;
     public EActivityLevelType LevelType => GameRecord.LevelType;
 
@@ -102,7 +102,7 @@ public sealed class GameController : IGameController
         SlotHandler.OnGameStart();
         SlotHandler.UpdateAll(SlotHandler.UpdateMethod.Set);
         Sm.ChangeState(EGameState.RoundStart);
-        running = true;
+        IsRunning = true;
         return true;
     }
 
@@ -130,7 +130,7 @@ public sealed class GameController : IGameController
             D.Error("[GameController]: BoardView is null");
         else
             boardView.ClearBoard();
-        running = false;
+        IsRunning = false;
     }
 
     public void Restart()
@@ -143,7 +143,7 @@ public sealed class GameController : IGameController
 
     public void Tick()
     {
-        if (!running)
+        if (!IsRunning)
             return;
         Sm.Tick();
         // A command that the state does not use waits for the next state, and holds back those behind it.
@@ -167,7 +167,7 @@ public sealed class GameController : IGameController
 
     void Enqueue(AbstractCommand command)
     {
-        if (running)
+        if (IsRunning)
             commands.Enqueue(command);
         else
             command.Release();

@@ -7,7 +7,6 @@ namespace Game.Debugging.Cheats;
 /// <summary>
 /// Creates the console and fills its cheat pages. The commands lie beside this file, in a class for each area.
 /// </summary>
-[Unbuilt]
 public static class CheatManager
 {
     sealed record Language(string code, string name);

@@ -1,3 +1,5 @@
+using Game.Analytics.Actions;
+using Game.Analytics.Growth;
 using Game.Debugging.Commands;
 
 namespace Game.Debugging.Cheats;
@@ -10,4 +12,7 @@ static class DayCheats
 
     [DebugConsoleCheatCommand("ChangePlayDayCount", "修改PlayDayCount")]
     static void ChangePlayDayCount(int val) => Env.PlayDayCount = val;
+
+    [DebugConsoleCheatCommand("ModifyAnalyzeDay", "修改GlobalAnalyze中的_daysSinceFirstLaunch")]
+    static void ModifyAnalyzeDay(int day) => Analyze.Get<GlobalAnalyze>().DebugChangeDay(day);
 }

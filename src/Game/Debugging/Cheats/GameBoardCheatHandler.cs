@@ -28,6 +28,8 @@ public static class GameBoardCheatHandler
     [DebugConsoleCheatCommand("SetGameBoard", "设置游戏版面")]
     public static void SetGameBoard(int boardId)
     {
+        if (boardId >= CustomBoardConfig.List.Count)
+            throw new ArgumentException($"There is no custom board {boardId}.");
         if (boardId >= 0)
             state.Value.Board = ReadGameSnapshot(CustomBoardConfig.List[boardId]);
         state.Value.Enabled = boardId >= 0;

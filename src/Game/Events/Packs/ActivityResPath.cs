@@ -11,7 +11,7 @@ public static class ActivityResPath
     static string Root => Path.GetFullPath(App.Current.Files.PathOf("Activity/"));
 
     /// <summary>Holds a folder for each event, with its pack and the player's progress.</summary>
-    public static string PersistentActivityRoot => $"{Root}{ActivityDefine.Version}/";
+    public static string PersistentActivityRoot => GetLayoutRoot(ActivityDefine.Version);
 
     /// <summary>Holds archives and packs that are being unzipped. It is deleted at every start.</summary>
     public static string PersistentActivityCache => Root + "Cache/";
@@ -20,6 +20,8 @@ public static class ActivityResPath
     public static string PersistentMedalPath => Root + "Medal/";
     public static string ManifestCache => PersistentActivityRoot + "ActivityManifest.json";
     public static string ManagerStorage => Root + "ActivityStorage.dat";
+
+    public static string GetLayoutRoot(int layout) => $"{Root}{layout}/";
 
     public static string GetPersistentStorageRoot(int id) => GetPersistentStorageRoot($"{id}");
 
@@ -38,5 +40,5 @@ public static class ActivityResPath
     public static string GetMedalBundlePath(int id) => GetPersistentStorageRoot(id) + MedalBundleFile;
 
     public static string GetProgressPath(int id, int layout = ActivityDefine.Version) =>
-        $"{Root}{layout}/{id}/{ProgressFile}";
+        $"{GetLayoutRoot(layout)}{id}/{ProgressFile}";
 }

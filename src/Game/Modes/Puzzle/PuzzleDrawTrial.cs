@@ -5,7 +5,7 @@ namespace Game.Modes.Puzzle;
 /// <summary>Tries out the tables: adds puzzles in threes and lists their levels and difficulty rows in a file.</summary>
 static class PuzzleDrawTrial
 {
-    const string FileName = "puzzleTest.txt";
+    public const string FileName = "puzzleTest.txt";
     const int PerLine = 3;
 
     public static void Run(PuzzleManager puzzles, int times)

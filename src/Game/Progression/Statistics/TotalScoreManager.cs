@@ -8,7 +8,7 @@ namespace Game.Progression.Statistics;
 public sealed class TotalScoreManager : Manager<TotalScoreManager>, ICommandExecutor, ISerializableData
 {
     public const string BubbleKey = "TotalScoreBubbleShowed";
-    const string FileName = "total_score_storage.dat";
+    public const string FileName = "total_score_storage.dat";
 
     TotalScoreStorage storage = new();
 
@@ -161,6 +161,8 @@ public sealed class TotalScoreManager : Manager<TotalScoreManager>, ICommandExec
             storage.firstCountOaDay = day.GetOADate();
             IsDirty = true;
         }
+        else
+            D.Error("日期格式不正确");
     }
 
     static DateTime? ParseDate(string date, string format) =>

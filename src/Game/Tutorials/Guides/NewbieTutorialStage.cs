@@ -4,13 +4,8 @@ using Game.Tutorials.Stages;
 namespace Game.Tutorials.Guides;
 
 /// <summary>The very first drops, before any game that counts.</summary>
-public sealed class NewbieTutorialStage()
-    : RecordTutorialStage(
-        GuideManager.NEWBIE_GUIDE_NAME,
-        GuideManager.NEWBIE_GUIDE_START,
-        canRecord: false,
-        needClearScore: true
-    )
+public sealed class NewbieTutorialStage(int startId = GuideManager.NEWBIE_GUIDE_START)
+    : RecordTutorialStage(GuideManager.NEWBIE_GUIDE_NAME, startId, canRecord: false, needClearScore: true)
 {
     public override bool IsInProcess() => !IsComplete();
 
