@@ -137,6 +137,7 @@ public sealed class PointerPlayer(HeadlessHost game)
     {
         if (!UIManager.Instance.IsUIOpened(UIType.Puzzle_Guide))
             return;
+        game.Run(.4f); // a dialog that has only just opened cannot be hit yet
         game.Tap(game.One<PuzzleGuideUI>().RecieveButton);
         game.RunUntil(static () => !UIManager.Instance.IsUIOpened(UIType.Puzzle_Guide));
     }

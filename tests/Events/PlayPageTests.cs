@@ -1,9 +1,7 @@
 using Dev.Balance;
-using Dev.Bricks;
 using Game.BrickBoard.Control;
 using Game.BrickBoard.Control.States;
-using Game.BrickBoard.Rules;
-using Game.BrickBoard.Views.Tray;
+using Game.Events.LevelPages.Climb;
 using Game.Events.Play;
 using Game.Events.Play.Panels;
 using Game.Events.Play.Results;
@@ -15,6 +13,7 @@ public sealed class PlayPageTests() : EventGame("climb")
 {
     readonly LevelBot bot = new(PlayerSkill.Good, seed: 1);
 
+    LevelHand Hand => new(game, bot);
     ActivityPlayPageUI Page => game.One<ActivityPlayPageUI>();
     static GameController Controller => Player.GetController();
     static bool IsDecided => Controller.Sm.Current is LevelEndState;
@@ -27,7 +26,7 @@ public sealed class PlayPageTests() : EventGame("climb")
     {
         var level = StartFirst(type);
 
-        PlayToTheEnd(Wasteful);
+        Hand.Lose();
         var lost = DialogOf<ActivityFailureUI>(UIType.ActivityLevelFailure);
         Assert.Equal($"Level {level.id}", lost.Title.Value);
         AssertShowsTheAttempt(lost);
@@ -36,7 +35,7 @@ public sealed class PlayPageTests() : EventGame("climb")
         Assert.Equal(1, Controller.GameRecord.Round);
         AssertShowsTheAttempt(Page);
 
-        PlayToTheEnd(() => bot.Choose(Controller));
+        Hand.Win();
         var won = DialogOf<ActivitySuccessUI>(UIType.ActivityLevelSucceed);
         Assert.Equal($"Level {level.id} complete", won.Title.Value);
         Assert.Equal($"Play level {level.id + 1}", won.NextLevel.Caption);
@@ -56,7 +55,7 @@ public sealed class PlayPageTests() : EventGame("climb")
     {
         StartFirst(EActivityLevelType.Catcher);
         for (var i = 0; i < 4; i++)
-            Drag(bot.Choose(Controller));
+            Hand.MakeGoodMove();
         var score = Player.GetActivityGameData().Score;
 
         game.Back();
@@ -81,7 +80,7 @@ public sealed class PlayPageTests() : EventGame("climb")
     {
         Player.StartFromGuide();
         game.Run(.5f);
-        PlayToTheEnd(() => bot.Choose(Controller));
+        Hand.Win();
 
         game.Tap(Page.RestartButton);
         Assert.True(IsDecided);
@@ -90,6 +89,24 @@ public sealed class PlayPageTests() : EventGame("climb")
 
         Assert.False(UIManager.Instance.IsUIOpened(UIType.ActivityLevelSucceed));
         Assert.Equal(1, Player.GetCurrentLevelIndex());
+    }
+
+    [Fact]
+    public void Leaving_a_lost_collect_level_before_its_dialog_leads_to_the_level_page()
+    {
+        var level = StartFirst(EActivityLevelType.Collect);
+        Hand.Lose();
+        Assert.IsType<StateFailure>(Controller.Sm.Current);
+        Assert.False(UIManager.Instance.IsUIOpened(UIType.ActivityLevelFailure));
+
+        game.Tap(Page.BackButton);
+        game.Run(2);
+        Assert.False(UIManager.Instance.IsUIOpened(UIType.ActivityLevelFailure));
+        game.Tap(game.One<ClimbLevelPageUI>().playButton);
+        game.Run(.5f);
+
+        Assert.Equal($"Level {level.id}", Page.LevelName.Value);
+        Assert.False(IsDecided);
     }
 
     [Fact]
@@ -147,46 +164,5 @@ public sealed class PlayPageTests() : EventGame("climb")
         var texts = new List<Text>();
         screen.FindAll(texts);
         Assert.All(expected, text => Assert.Contains(text, texts.Where(t => t.ActiveInTree).Select(t => t.Value)));
-    }
-
-    void PlayToTheEnd(Func<BrickMove> choose)
-    {
-        for (var moves = 0; moves < LevelBot.MaxMoves && !IsDecided; moves++)
-            Drag(choose());
-    }
-
-    void Drag(BrickMove move)
-    {
-        var page = Page;
-        var slot = page.SlotsWidget.GetBlocks()[move.SlotIndex];
-        game.RunUntil(() => slot.State == BlockState.Idle);
-        var to = move.Cell is { } cell
-            ? page.ChessBoard.PointerFor(slot, Controller.SlotHandler.GetSlot(move.SlotIndex)!.Id, cell)
-            : page.SlotsWidget.GetHolderRect()!.WorldCenter;
-        game.Hold(slot.WorldCenter, to, seconds: .05f);
-        game.Release();
-        game.Run(.1f);
-    }
-
-    /// <summary>Spreads the pieces over the emptiest lines, so that the board fills up without clears.</summary>
-    BrickMove Wasteful()
-    {
-        var board = Controller.BoardHandler.Board;
-        var moves =
-            from index in Enumerable.Range(0, 3)
-            let slot = Controller.SlotHandler.GetSlot(index)!
-            where !slot.IsEmpty
-            from x in Enumerable.Range(0, 10)
-            from y in Enumerable.Range(0, 10)
-            let cells = Pieces.Cells(slot.Id)
-            where cells.All(c => board.CanFill(x + c.x, y + c.y, 1, 1))
-            orderby cells.Min(c =>
-                Math.Min(
-                    board.Lines.FreeInColumn(x + c.x) - cells.Count(other => other.x == c.x),
-                    board.Lines.FreeInRow(y + c.y) - cells.Count(other => other.y == c.y)
-                )
-            ) descending
-            select new BrickMove(index, new(x, y));
-        return moves.FirstOrDefault(bot.Choose(Controller));
     }
 }

@@ -26,7 +26,7 @@ public sealed class Mask(float radius = 0) : DrawScope
             on.Canvas.ClipRoundRect(round, SKClipOperation.Intersect, antialias: true);
         }
         else
-            on.Canvas.ClipRect(r, SKClipOperation.Intersect, antialias: true);
+            on.Canvas.ClipRect(r, SKClipOperation.Intersect, antialias: Softness == Vector2.Zero);
         if (Softness != Vector2.Zero)
             on.Canvas.SaveLayer(r);
     }
@@ -41,10 +41,19 @@ public sealed class Mask(float radius = 0) : DrawScope
             SetGradient(horizontalFade, new(r.Left, 0), new(r.Right, 0), Softness.X / r.Width);
             SetGradient(verticalFade, new(0, r.Top), new(0, r.Bottom), Softness.Y / r.Height);
         }
-        if (Softness.X > 0)
-            on.Canvas.DrawRect(r, horizontalFade);
-        if (Softness.Y > 0)
-            on.Canvas.DrawRect(r, verticalFade);
+
+        // Only the edges are touched: a gradient over the whole layer would cost more than all that it holds.
+        var edge = Vector2.Min(Softness, new Vector2(r.Width, r.Height) / 2);
+        if (edge.X > 0)
+        {
+            on.Canvas.DrawRect(r with { Right = r.Left + edge.X }, horizontalFade);
+            on.Canvas.DrawRect(r with { Left = r.Right - edge.X }, horizontalFade);
+        }
+        if (edge.Y > 0)
+        {
+            on.Canvas.DrawRect(r with { Bottom = r.Top + edge.Y }, verticalFade);
+            on.Canvas.DrawRect(r with { Top = r.Bottom - edge.Y }, verticalFade);
+        }
         on.Canvas.Restore();
     }
 

@@ -1,3 +1,4 @@
+using Game.Events.LevelPages;
 using Game.Events.LevelPages.Garden;
 using Game.Events.Medals;
 
@@ -61,6 +62,39 @@ public sealed class GardenLevelPageTests() : LevelPageGame("garden")
         OpenPage();
         game.Run(seconds: 1);
         AssertPlayable(won + 1);
+    }
+
+    [Fact]
+    public void The_scenery_moves_and_rests_as_soon_as_the_player_turns_away()
+    {
+        Player.CropHandler!.FinishSunFlowerTeach();
+        OpenPage();
+        var wisteria = game.All<Scenery>().Single(picture => picture.Sprite == Page.Art.Wisteria);
+        bool Sways()
+        {
+            var before = wisteria.Rotation;
+            game.Run(seconds: .5f);
+            return wisteria.Rotation != before;
+        }
+
+        Assert.True(Sways());
+        game.App.Focus(false);
+        Assert.False(Sways());
+    }
+
+    [Fact]
+    public void A_flower_that_grew_before_the_tutorial_stays_in_its_pot_and_is_watered()
+    {
+        WinUpTo(IsMedal);
+        OpenPage();
+        game.RunUntil(static () => IsOpen(UIType.ActivityTutorial));
+        game.Run(seconds: .5f);
+        game.Tap(((Dialog)UIManager.Instance.GetBaseUI(UIType.ActivityTutorial)!.Node).Close);
+        game.Run(seconds: .5f);
+        game.Tap(Page.tutorialWidget.kettle);
+
+        Assert.Equal(2, Player.CropHandler!.GetSunFlowerTeachStep());
+        Assert.Equal(1, Content.Flower.Alpha);
     }
 
     [Fact]

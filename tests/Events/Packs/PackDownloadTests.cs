@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using Game.Events;
+using Game.Events.LevelPages.Climb;
 using Game.Events.Medals;
 using Game.Events.Packs;
 using Game.Shell.Assets;
@@ -137,6 +138,7 @@ public sealed class PackDownloadTests : EventWeek
         link = "vorlet://activity";
         KillAndStart();
         Assert.False(UIManager.Instance.IsUIOpened(UIType.HomePage));
+        Assert.Equal("Play level 7", game.One<ClimbLevelPageUI>().playButton.Caption);
     }
 
     [Fact]

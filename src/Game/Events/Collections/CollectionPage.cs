@@ -14,7 +14,7 @@ public sealed class CollectionPage : Page
 
     static readonly SKColor floor = new(0xff3f3a72);
 
-    public readonly UIButton BackButton = PinToCorner(92, 100, new UIButton(Sprites.IconBack));
+    public readonly UIButton BackButton = PinToCorner(92, 100, BackArrow());
     public readonly CollectionFragmentLogic Garden = new();
     public readonly CollectionFragmentLogic Medal = new();
     public readonly SwitchTab Tab = new(640, TextString.ui_collection_garden, TextString.ui_collection_medals)

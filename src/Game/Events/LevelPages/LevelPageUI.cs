@@ -11,7 +11,7 @@ public abstract class LevelPageUI : Page
 
     public readonly PageText title = new("", Theme.PageTitleFont) { Position = At(540, 92), Size = new(740, 104) };
     public readonly CountDownText leftTime = new() { Enabled = false };
-    public readonly UIButton backButton = new(Sprites.IconBack);
+    public readonly UIButton backButton = BackArrow();
     public readonly UIButton collectButton = new(Sprites.IconMedal);
     public readonly Badge collectionNewTag = Badge.Alert();
     public readonly UIButton playButton = new("", ButtonStyle.Primary, Sprites.IconPlay, Theme.TitleFont)
@@ -35,8 +35,6 @@ public abstract class LevelPageUI : Page
         : base(Sprites.PageEvent)
     {
         Backdrop = Find<Backdrop>()!;
-        if (App.Terms.RightToLeft)
-            backButton.Scale = new(-1, 1);
         this.With(
             Scene,
             title,

@@ -35,7 +35,13 @@ public sealed class Ambient(Func<Node, Tween> motion, bool yoyo = true) : Compon
 
     public static Ambient Pulse() => new(static node => node.FadeTo(1, .6f, Ease.InOutSine, from: .5f));
 
-    protected override void OnEnable() => tween = motion(Node).Loop(-1, yoyo);
+    // It begins a round trip in, because the window does not rest during a tween's first loop.
+    protected override void OnEnable()
+    {
+        tween = motion(Node);
+        var roundTrip = 2 * tween.Length;
+        tween.Loop(-1, yoyo).GoTo(roundTrip).Play();
+    }
 
     protected override void OnDisable() => tween?.Kill();
 }

@@ -16,7 +16,7 @@ namespace Game.Events.Play;
 /// <summary>The page of an event level: its goal, the brick board, the tray and the rotate button.</summary>
 public sealed class ActivityPlayPageUI : Page
 {
-    public readonly UIButton BackButton = PinToCorner(92, 100, new UIButton(Sprites.IconBack));
+    public readonly UIButton BackButton = PinToCorner(92, 100, BackArrow());
     public readonly UIButton RestartButton = PinToCorner(-92, 100, new UIButton(Sprites.IconRestart));
     public readonly PageText LevelName = new("", Theme.PageTitleFont) { Position = At(540, 88), Size = new(740, 0) };
     public readonly Node ScorePanelContainer = new() { Position = At(540, 256) };
@@ -30,7 +30,6 @@ public sealed class ActivityPlayPageUI : Page
         : base(Sprites.PageEvent)
     {
         SlotsWidget = new(HolderWidget) { Position = At(540, 1544), GetCollectTotem = TargetIcon.SpriteOf };
-        BackButton.Scale = new(App.Current.Terms.RightToLeft ? -1 : 1, 1);
         Add(new AdBannerPlaceholder { Position = At(540, 1710) });
         this.With(BackButton, RestartButton, LevelName, ScorePanelContainer);
         Add(new ActivityGameBoard { Position = ChessBoard.Position }); // the earlier core's; it stays empty

@@ -29,6 +29,9 @@ public abstract class Page : Node
         return node;
     }
 
+    /// <summary>The arrow that leaves a page. It points to the side on which the player's language begins.</summary>
+    public static UIButton BackArrow() => new(App.Current.Terms.RightToLeft ? Sprites.IconNext : Sprites.IconBack);
+
     protected static Image Decoration(Sprite sprite, Vector2 position, float scale = 1) =>
         new(sprite)
         {

@@ -34,7 +34,7 @@ public sealed class WaterLevelPageUI : LevelPageUI
         nightWindowObj = new Scenery(() => Art.NightWindow, At(540, 672));
         restingCan = new Scenery(() => Art.Can, At(190, 1090)) { Scale = new(-1, 1) };
         levelPageContent = new(Art);
-        tutorialWidget = new(Art, playButton, replaces: [levelPageContent.Flower, restingCan]);
+        tutorialWidget = new(Art, playButton, levelPageContent.Flower, restingCan);
         var wisteria = new Scenery(() => Art.Wisteria, scale: .95f)
         {
             Anchor = Anchor.Right,

@@ -27,7 +27,7 @@ public sealed class BlockBoardPuzzle : Node, IBlockBoard
 
     static readonly ParticleSettings goalSparkles = ParticlePresets.Sparkles with { Speed = (160, 360) };
 
-    public readonly UIButton Back = new(Sprites.IconBack) { Position = Page.AtStart(88, 92) };
+    public readonly UIButton Back = Page.BackArrow();
     public readonly UIButton Restart = new(Sprites.IconRestart) { Position = Page.AtStart(992, 92) };
     public readonly CollectPanel Goal = new() { Position = Page.At(540, 238) };
 
@@ -44,8 +44,7 @@ public sealed class BlockBoardPuzzle : Node, IBlockBoard
         this.boardBg = boardBg;
         Name = BlockBoardUI.DISABLE_NAME;
         Anchor = Anchor.Fill;
-        if (App.Current.Terms.RightToLeft)
-            Back.Scale = new(-1, 1);
+        Back.Position = Page.AtStart(88, 92);
         Goal.Picture.Add(sparkles);
         this.With(topBar.With(Back, heading, Restart, Goal), mask);
     }

@@ -3,7 +3,7 @@ using Game.Tutorials.Stages;
 
 namespace Game.Events.LevelPages.Garden.Teaching;
 
-/// <summary>Sows a seed, has the player water it, and leads to the play button. Once watered, it resumes at the button.</summary>
+/// <summary>Has the player water the pot, and leads to the play button. Once watered, it resumes at the button.</summary>
 public sealed class CropTutorial(TutorialWidget widget, ActivityPlayer player, int step)
     : AbstractLinerStage("sunflower")
 {
@@ -17,7 +17,8 @@ public sealed class CropTutorial(TutorialWidget widget, ActivityPlayer player, i
         if (step <= SeedStep)
         {
             Do(StartSeedGuide);
-            AddNode(new AnimNode(widget.sunflower, widget.seedClip));
+            if (widget.SowsSeed)
+                AddNode(new AnimNode(widget.sunflower, widget.seedClip));
             AddWatering();
         }
         else

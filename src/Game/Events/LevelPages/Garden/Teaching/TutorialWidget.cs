@@ -4,7 +4,7 @@ using static Game.Analytics.Catalogue.BtnClick;
 
 namespace Game.Events.LevelPages.Garden.Teaching;
 
-/// <summary>The seed and the can with which the watering is taught. They stand in for the garden's own.</summary>
+/// <summary>The can with which the watering is taught, and a seed for a pot in which nothing has grown yet.</summary>
 public sealed class TutorialWidget : Node
 {
     static readonly Vector2 benchPlace = Page.At(870, 1090);
@@ -18,7 +18,9 @@ public sealed class TutorialWidget : Node
     public readonly Clip irritateLoopClip;
     public readonly Clip irritatedClip;
 
-    readonly Node[] replaced;
+    readonly FlowerWidgetNew flower;
+    readonly Node restingCan;
+    readonly Node seed;
     readonly Node content = new() { Anchor = Anchor.Fill, Active = false };
     readonly Node mockUp = new();
     readonly Badge surplusPower = new("", Theme.Lake, Theme.RowFont) { Position = new(70, 84) };
@@ -30,14 +32,14 @@ public sealed class TutorialWidget : Node
     CropTutorial? tutorial;
     bool isAllowed;
 
-    /// <param name="replaces">What is hidden while the mock-up shows.</param>
-    public TutorialWidget(GardenArt art, UIButton playButton, Node[] replaces)
+    public TutorialWidget(GardenArt art, UIButton playButton, FlowerWidgetNew flower, Node restingCan)
     {
         this.playButton = playButton;
-        replaced = replaces;
+        this.flower = flower;
+        this.restingCan = restingCan;
         Anchor = Anchor.Fill;
         kettle = new(art) { Position = benchPlace, actionClick = OnKettleClicked };
-        var seed = Flower.SeedOf(() => art.Seed);
+        seed = Flower.SeedOf(() => art.Seed);
         var sparkles = new Particles(ParticlePresets.Sparkles, ParticlePresets.MaxSparkles);
         seedClip = Flower.Sowing(seed);
         seedClip.Add(1, static () => AudioPlayer.PlayAudio(GameAudioType.AudioPlantingSeed));
@@ -47,6 +49,7 @@ public sealed class TutorialWidget : Node
             { .25f, () => sparkles.Burst(16, new Rect(new(-120, 20), new(240, 220))) },
             { .25f, static () => AudioPlayer.PlayAudio(GameAudioType.AudioPlantingGrowUp) },
         };
+        initClip.Add(0, flower.StartWaterAnim);
         irritateClip = kettle.Lift(from: benchPlace, scale: 1, seconds: .9f);
         irritateLoopClip = kettle.Pour(seconds: 1.5f);
         irritateLoopClip.Add(0, static () => AudioPlayer.PlayAudio(GameAudioType.AudioPlantingWatering));
@@ -59,6 +62,9 @@ public sealed class TutorialWidget : Node
 
     public bool IsTeaching => tutorial?.IsFinished() == false;
 
+    /// <summary>The guide leads straight into the levels, so a flower may have grown before the page is first seen.</summary>
+    public bool SowsSeed => seed.Active;
+
     /// <summary>Whether the page allows the tutorial to show.</summary>
     public void SetActive(bool active) => isAllowed = active;
 
@@ -69,6 +75,7 @@ public sealed class TutorialWidget : Node
         if (!needTeach || !isAllowed)
             return;
         content.Active = kettle.Active = true;
+        seed.Active = player.CropHandler!.GetCropLevelIndex(player.GetCurrentLevelIndex()) == 0;
         ShowMockUp(true);
         surplusPower.Value = "5";
         progress.Value = 0;
@@ -132,7 +139,7 @@ public sealed class TutorialWidget : Node
     void ShowMockUp(bool shown)
     {
         mockUp.Active = shown;
-        foreach (var node in replaced)
-            node.Alpha = shown ? 0 : 1;
+        restingCan.Alpha = shown ? 0 : 1;
+        flower.Alpha = shown && SowsSeed ? 0 : 1;
     }
 }

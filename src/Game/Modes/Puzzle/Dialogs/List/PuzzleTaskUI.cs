@@ -2,7 +2,7 @@ namespace Game.Modes.Puzzle.Dialogs.List;
 
 public sealed class PuzzleTaskUI : Page
 {
-    public readonly UIButton closeButton = PinToCorner(92, 92, new UIButton(Sprites.IconBack));
+    public readonly UIButton closeButton = PinToCorner(92, 92, BackArrow());
     public readonly PageText timeText = new("") { LeftToRight = true };
     public readonly List<PuzzleTaskItem> itemList = [];
     public readonly ScrollView scrollRect;
@@ -13,8 +13,6 @@ public sealed class PuzzleTaskUI : Page
         : base(Sprites.PagePuzzle)
     {
         scrollRect = new(itemContainer) { Position = At(540, 1020), Size = new(1080, 1560) };
-        if (App.Terms.RightToLeft)
-            closeButton.Icon = Sprites.IconNext;
         this.With(
             new BlossomBranch(.5f),
             new PageText(TextString.ui_home_puzzles, Theme.PageTitleFont)
