@@ -3,6 +3,7 @@ using Game.BrickBoard.Control;
 using Game.BrickBoard.Control.Slots;
 using Game.BrickBoard.Control.States;
 using Game.BrickBoard.Rules;
+using Game.BrickBoard.Rules.Entities;
 using Game.BrickBoard.Saves;
 using Game.Props.Rotate;
 using Game.Shell.Dialogs;
@@ -171,6 +172,36 @@ public sealed class BrickControllerTests : StartedGame
         level.Play(new(1, new(1, 1)));
         Assert.Contains("no row 999", Assert.Single(TakeErrors()));
         Assert.Equal(1, level.Data.Score);
+    }
+
+    [Fact]
+    public void A_restart_brings_the_map_back_and_forgets_the_score_the_holder_and_a_waiting_drop()
+    {
+        Start(Row(), [Dot, Dot, Dot], At(4, 4, Slab));
+        level.Play(new(0, new(0, 0)));
+        level.Play(new(1, null));
+        level.Drop(new(2, new(1, 1)));
+        Controller.Restart();
+        Assert.Equal(Slab, Assert.Single(Controller.BoardHandler.GetAllBrick().Values).CfgId);
+        Assert.Equal((EGameState.Idle, 0), (level.State, level.Data.Score));
+        Assert.Equal(
+            (3, true),
+            (Controller.SlotHandler.GetActiveSlotCount(), Controller.SlotHandler.GetHolder().IsEmpty)
+        );
+    }
+
+    [Fact]
+    public void A_reload_gives_a_clam_its_pearl_back()
+    {
+        var clam = At(0, 0, Clam);
+        clam.State = 1;
+        Start(Row(), [Dot, Dot, Dot], [clam, .. Cover((x, y) => y == 0 && x > 1)]);
+        Put(Dot, 1, 0);
+        Assert.False(ClamOnBoard().HasPearl);
+        level.Start(Row(), Map(clam), level.Data);
+        Assert.Equal((true, false, 11), (ClamOnBoard().HasPearl, ClamOnBoard().IsLocked, level.Data.Score));
+
+        EternalShellBrick ClamOnBoard() => (EternalShellBrick)Controller.BoardHandler.Board.GetBrick(0, 0)!;
     }
 
     const string OneBrick = """{"Blocks":[{"CfgId":1,"BlockType":1}]}""";

@@ -108,50 +108,67 @@ public sealed class BrickLawTests : RunningGame
     [Fact]
     public void A_saved_and_loaded_level_plays_on_the_same()
     {
-        HeadlessLevel original = new();
-        HeadlessLevel resumed = new();
-        for (var seed = 0; seed < 1000; seed++)
-        {
-            // A reload gives a clam its pearl back.
-            var (row, map) = RandomLevel.Make(seed, entity => entity.id != Pond.Clam);
-            original.Start(row, map);
-            for (var move = 0; move < seed % 13 && original.PlayNext(); move++) { }
-            if (!original.Data.InGame)
-                continue;
-            resumed.Start(row, map, Json.ReadSaved<ActivityGameData>(Json.Write(original.Data)));
-            Assert.Equal(Describe(original), Describe(resumed));
+        var straight = PlayToTheEnd(reloading: false);
+        Restart(); // chance is not saved, so it has to start over
+        BlockRotateRelationships.Instance.Init();
+        Assert.Equal(straight, PlayToTheEnd(reloading: true));
+    }
 
-            // Chance is not saved, so the two go together up to the end of the round.
-            var round = original.Data.RoundData.Round;
-            for (var moves = 0; moves < 4 && original.Data.InGame && original.Data.RoundData.Round == round; moves++)
+    static List<(int Seed, int Move, int Digest)> PlayToTheEnd(bool reloading)
+    {
+        var level = new HeadlessLevel();
+        List<(int, int, int)> history = [];
+        for (var seed = 0; seed < 2000; seed++)
+        {
+            var (row, map) = RandomLevel.Make(seed);
+            level.Start(row, map);
+            for (var move = 0; move < 15 && level.PlayNext(); move++)
             {
-                var move = SimplePlayer.Choose(original.Controller)!.Value;
-                foreach (var level in new[] { original, resumed })
+                var board = level.Controller.BoardHandler;
+                // A reload would give an emptied clam its pearl back.
+                var canReload = level.Data.InGame && !board.GetAllBrick().Values.Any(IsEmptiedClam);
+                if (canReload && move % 8 == seed % 8)
                 {
-                    level.Drop(move);
-                    level.Controller.Tick();
+                    if (reloading)
+                        level.Start(row, map, Json.ReadSaved<ActivityGameData>(Json.Write(level.Data)));
+                    else
+                        CloseGaps(board);
                 }
-                Assert.Equal(Describe(original), Describe(resumed));
-                original.Settle();
-                resumed.Settle();
+                history.Add((seed, move, Digest(level)));
             }
+        }
+        return history;
+
+        static bool IsEmptiedClam(Brick brick) => brick is EternalShellBrick { HasPearl: false };
+    }
+
+    // Entities act in the order of their tables, where a new one takes the place of a dead one. A save has no such gaps.
+    static void CloseGaps(BoardHandler board)
+    {
+        Refill(board.GetAllBrick());
+        Refill(board.GetAllBrickAttaches());
+        Refill(board.GetAllOutBoardBlocks());
+
+        static void Refill<T>(Dictionary<int, T> table)
+        {
+            var entries = table.ToArray();
+            table.Clear();
+            foreach (var (id, entity) in entries)
+                table.Add(id, entity);
         }
     }
 
-    static string Describe(HeadlessLevel level)
+    static int Digest(HeadlessLevel level)
     {
         var (game, data) = (level.Controller, level.Data);
-        var entities = game
-            .BoardHandler.Board.GetAllBlocks()
-            .Select(block => $"{block.CfgId}:{ResultLedger.Entity.Of(block)}")
-            .Order(StringComparer.Ordinal);
-        var slots = game
-            .SlotHandler.GetSlots()
-            .Append(game.SlotHandler.GetHolder())
-            .Select(slot => $"{slot.Id} {slot.CanPut} {string.Concat(slot.Elements)}");
-        return string.Join(
-            '\n',
-            [.. entities, .. slots, $"{data.Score} {data.CatchScore}", Json.Text(data.Collections)]
-        );
+        var digest = new HashCode();
+        digest.Add((level.State, data.Score, data.CatchScore, data.PreBestScore, data.RoundData.Round));
+        foreach (var block in game.BoardHandler.Board.GetAllBlocks())
+            digest.Add((block.CfgId, ResultLedger.Entity.Of(block), (block as EternalShellBrick)?.HasPearl));
+        foreach (var slot in game.SlotHandler.GetSlots().Append(game.SlotHandler.GetHolder()))
+            digest.Add((slot.Id, slot.CanPut, string.Concat(slot.Elements)));
+        foreach (var target in data.Collections)
+            digest.Add((target.Id, target.Collected, target.NeedCount));
+        return digest.ToHashCode();
     }
 }

@@ -76,6 +76,15 @@ public sealed class PlayPageTests() : EventGame("climb")
     }
 
     [Fact]
+    public void The_holder_shows_the_number_of_keys_even_when_there_are_none()
+    {
+        StartFirst(EActivityLevelType.Score);
+        var counter = Page.HolderWidget.GetKeyFallRect();
+        Assert.True(counter.ActiveInTree);
+        Assert.Equal("0", counter.Children.OfType<Badge>().Single().Value);
+    }
+
+    [Fact]
     public void A_level_that_is_just_won_cannot_be_restarted_and_leaves_no_dialog_behind()
     {
         Player.StartFromGuide();

@@ -97,8 +97,21 @@ public sealed class Painter
         Canvas.SaveLayer(r);
     }
 
-    public void Sprite(Sprite sprite, SKRect r, bool antialias = true) =>
-        Region(sprite.Sheet, sprite.Source, r, antialias: antialias);
+    public void Sprite(Sprite sprite, SKRect r) => Region(sprite.Sheet, sprite.Source, r);
+
+    /// <summary>Draws only the visible part of a sprite whose margin is transparent, which needs no antialiasing.</summary>
+    internal void TrimmedSprite(Sprite sprite, SKRect r)
+    {
+        var visible = sprite.Sheet.Trimmed(sprite.Source, sprite.Sheet.DensityFor(Scale));
+        var (scaleX, scaleY) = (r.Width / sprite.Source.Width, r.Height / sprite.Source.Height);
+        var place = SKRect.Create(
+            r.Left + (visible.Left - sprite.Source.Left) * scaleX,
+            r.Top + (visible.Top - sprite.Source.Top) * scaleY,
+            visible.Width * scaleX,
+            visible.Height * scaleY
+        );
+        Region(sprite.Sheet, visible, place, antialias: false);
+    }
 
     /// <summary>Draws part of a sheet. Adjoining regions must not be antialiased, or their seams show.</summary>
     internal void Region(SpriteSheet sheet, SKRect source, SKRect r, float alpha = 1, bool antialias = true)

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Engine.Drawing;
 
 /// <summary>
@@ -8,6 +10,7 @@ public sealed class SpriteSheet
 {
     readonly Lazy<SKImage>[] byDensity;
     readonly Lazy<SKShader>[] shaders;
+    readonly ConcurrentDictionary<(SKRect Source, int Density), SKRect> trimmed = [];
 
     /// <summary>Takes one loader per density: one pixel per canvas unit, then two, and so on.</summary>
     public SpriteSheet(params Func<SKImage>[] byDensity)
@@ -36,6 +39,37 @@ public sealed class SpriteSheet
 
     /// <summary>The sheet as a shader whose coordinates are canvas units at any density.</summary>
     internal SKShader ShaderFor(float scale) => shaders[DensityFor(scale) - 1].Value;
+
+    /// <summary>A sprite's rectangle without most of its transparent margin, in canvas units.</summary>
+    internal SKRect Trimmed(SKRect source, int density) =>
+        trimmed.GetOrAdd((source, density), static (key, sheet) => sheet.Trim(key.Source, key.Density), this);
+
+    SKRect Trim(SKRect source, int density)
+    {
+        // Whole steps keep the mipmaps' pixels where they were, and the clear margin keeps the edges smooth.
+        const int Step = 4;
+        const int Margin = 2;
+        using var sheet = ImageAt(density).PeekPixels();
+        if (sheet == null)
+            return source;
+        var pixels = SKRectI.Round(InPixels(source, density));
+        var min = new Vector2(source.Width, source.Height);
+        var max = Vector2.Zero;
+        for (var y = 0; y < pixels.Height; y++)
+        for (var x = 0; x < pixels.Width; x++)
+        {
+            if (sheet.GetPixelAlpha(pixels.Left + x, pixels.Top + y) == 0)
+                continue;
+            min = Vector2.Min(min, new Vector2(x, y) / density);
+            max = Vector2.Max(max, new Vector2(x + 1, y + 1) / density);
+        }
+        var visible = new SKRect(Down(min.X), Down(min.Y), Up(max.X), Up(max.Y));
+        visible.Offset(source.Location);
+        return SKRect.Intersect(visible, source);
+
+        static float Down(float edge) => MathF.Floor((edge - Margin) / Step) * Step;
+        static float Up(float edge) => MathF.Ceiling((edge + Margin) / Step) * Step;
+    }
 
     SKShader CreateShader(int density)
     {

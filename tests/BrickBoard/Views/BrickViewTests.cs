@@ -1,7 +1,4 @@
-using Dev.Bricks;
-using Game;
 using Game.BrickBoard.Control;
-using Game.BrickBoard.Control.States;
 using Game.BrickBoard.Elements;
 using Game.BrickBoard.Rules.Entities;
 using Game.BrickBoard.Rules.Results;
@@ -12,87 +9,6 @@ namespace Tests.BrickBoard.Views;
 
 public sealed class BrickViewTests : PondGame
 {
-    [Fact]
-    public void When_the_animations_have_ended_the_view_shows_exactly_the_model()
-    {
-        var fresh = App.Root.Add(new PondPage { Touchable = false });
-        for (var seed = 0; seed < 40; seed++)
-        {
-            // Lanterns and boats change only in a battle.
-            var (row, map) = RandomLevel.Make(seed, entity => entity.id is not (Lantern or Boat));
-            page.Level.Start(row, map);
-            for (var moves = 1; moves <= 18 && page.Level.State == EGameState.Idle; moves++)
-            {
-                // Most moves come while the animations of the last are still playing.
-                DropAtOnce(SimplePlayer.Choose(Controller)!.Value);
-                App.Frame(seed % 4 * .1f);
-                if (moves % 6 != 0 && page.Level.State == EGameState.Idle)
-                    continue;
-                ShowModelOn(fresh);
-                Settle();
-                AssertShowsModel(fresh.Board, $"Seed {seed}, move {moves}");
-            }
-        }
-    }
-
-    void DropAtOnce(BrickMove move)
-    {
-        var point = move.Cell is { } cell
-            ? page.Board.ToWorld(page.View.GetLocalPositionInBoard(cell))
-            : Slot(Holder).WorldCenter;
-        Controller.Fill(move.SlotIndex, point, point);
-        page.Level.Settle();
-    }
-
-    void ShowModelOn(PondPage other)
-    {
-        var board = Controller.BoardHandler;
-        other.View.ClearBoard();
-        other.View.Init(
-            board.GetAllBrick(),
-            board.GetAllBrickAttaches(),
-            board.GetAllOutBoardBlocks(),
-            Controller.GameRecord,
-            page.Level
-        );
-    }
-
-    /// <param name="fresh">A board that was given the model as it is now, and has played nothing.</param>
-    void AssertShowsModel(ChessBoard fresh, string when)
-    {
-        var blocks = Controller.BoardHandler.Board.GetAllBlocks();
-        Assert.Equal(blocks.Select(block => block.Id).Order(), page.Board.CubeIds.Order());
-        foreach (var block in blocks)
-        {
-            var (played, expected) = (page.Board.GetCube(block.Id)!, fresh.GetCube(block.Id)!);
-            var isInPlace = Vector2.Distance(played.CubeObj.Position, expected.CubeObj.Position) < .1f;
-            Assert.True(isInPlace && played.Pos == block.Pos, $"{when}: {block} is shown elsewhere");
-            // A lost level is grey, and a hit on a shut clam shows it open and empty.
-            if (page.Level.State != EGameState.Failure && block.CfgId != Clam)
-                Assert.True(
-                    PicturesOf(played.CubeObj).ToHashSet().SetEquals(PicturesOf(expected.CubeObj)),
-                    $"{when}: {block} does not look like a new view of it"
-                );
-        }
-        var data = page.Level.Data;
-        Assert.Equal(data.Score, page.ShownScore);
-        Assert.All(
-            data.Collections,
-            target => Assert.Equal(target.Collected, page.Arrived.GetValueOrDefault(target.Id))
-        );
-    }
-
-    /// <summary>What comes and goes on a figure at rest.</summary>
-    static readonly Sprite[] passing = [Sprites.Sparkle, Sprites.OtterBubbles, Sprites.MossCurl];
-
-    static IEnumerable<Sprite> PicturesOf(Node node)
-    {
-        if (!node.Active || node.Alpha == 0 || node.WorldScale == 0)
-            return [];
-        var below = node.SelectMany(PicturesOf);
-        return node is Image { Sprite: { } sprite } && !passing.Contains(sprite) ? below.Append(sprite) : below;
-    }
-
     [Theory]
     [InlineData(Ice)]
     [InlineData(Moss)]
@@ -105,6 +21,28 @@ public sealed class BrickViewTests : PondGame
         var rider = Assert.Single(Controller.BoardHandler.GetAllBrickAttaches().Values);
         Assert.NotEqual(new(4, 4), rider.Pos);
         Assert.Equal(page.View.GetLocalPositionInBoard(rider.Pos), page.Board.GetCube(rider.Id)!.CubeObj.Position);
+    }
+
+    [Fact]
+    public void The_console_adds_entities_ends_the_round_and_empties_the_board_in_model_and_view()
+    {
+        Start([Dot, Dot, Dot], At(0, 0, Plain));
+        var board = Controller.BoardHandler.Board;
+        Controller.AddBlock(3, 3, Turtle);
+        Controller.AddBlock(5, 5, Ice);
+        Controller.AddBlock(0, 0, Slab);
+        Assert.EndsWith("0-0", Assert.Single(TakeErrors()));
+        Assert.Equal((Plain, Ice), (board.GetBrick(5, 5)!.CfgId, board.GetBlockAttach(5, 5)!.CfgId));
+        Assert.Equal(board.GetAllBlocks().Select(block => block.Id).Order(), page.Board.CubeIds.Order());
+
+        Controller.ForceToNextRound();
+        Settle();
+        Assert.Equal((2, false), (Controller.GameRecord.Round, ((IShell)board.GetBrick(3, 3)!).IsLocked));
+
+        Controller.ClearBoard();
+        Put(0, new(5, 5));
+        Settle();
+        Assert.Equal(Assert.Single(board.GetAllBlocks()).Id, Assert.Single(page.Board.CubeIds));
     }
 
     [Fact]

@@ -52,16 +52,16 @@ public abstract class PondGame : RunningGame
     }
 
     /// <summary>Runs long frames until the board and the tray are still.</summary>
-    protected void Settle()
+    protected void Settle(float frameSeconds = .1f)
     {
         var stillFrames = 0;
-        for (var frame = 0; frame < 300; frame++)
+        for (var frame = 0; frame < 3000; frame++)
         {
-            App.Frame(.1f);
+            App.Frame(frameSeconds);
             var trayRests = page.Tray.GetBlocks().All(slot => slot.State is BlockState.Idle or BlockState.None);
             stillFrames = trayRests && page.View.CheckAllBlockAnimFinish() ? stillFrames + 1 : 0;
             // Figures take a moment more to fade into their rest.
-            if (stillFrames > 5)
+            if (stillFrames > Math.Max(1, .5f / frameSeconds))
                 return;
         }
         Assert.Fail("The animations do not end.");

@@ -40,13 +40,13 @@ public class HeadlessBoard : IBoardDisplay
 
     public void ClearTipEffect() => Tip.Clear();
 
-    public void SetBlocksGray() { }
+    public virtual void SetBlocksGray() { }
 
     public bool CheckAllBlockAnimFinish() => !IsAnimating;
 
     public IntVector2 GetRowColWithWorldPos(Vector2 worldPos) => new(worldPos);
 
-    public void ClearBoard() { }
+    public virtual void ClearBoard() { }
 
     static void Copy<T>(List<T> from, List<T> to)
     {

@@ -45,7 +45,7 @@ public class Image(Sprite? sprite) : Graphic, IColored
     public ImageKind Kind { get; set; }
     public Mirror Mirror { get; set; }
 
-    /// <summary>Smooths the rectangle's edges. A sprite with a clear margin needs none, and draws faster without.</summary>
+    /// <summary>Switch it off for a sprite with a transparent margin: that is then not drawn, which is much faster.</summary>
     public bool Antialias { get; init; } = true;
 
     /// <summary>How much of the image is visible, from 0 to 1.</summary>
@@ -93,10 +93,12 @@ public class Image(Sprite? sprite) : Graphic, IColored
             on.Canvas.Save();
             fillClip.Apply(on.Canvas, r, FillFrom, FillAmount);
         }
-        if (Kind == ImageKind.Simple && Mirror == Mirror.None)
-            on.Sprite(Sprite, r, Antialias);
-        else
+        if (Kind != ImageKind.Simple || Mirror != Mirror.None)
             MeshFor(Sprite, r).Draw(on);
+        else if (Antialias)
+            on.Sprite(Sprite, r);
+        else
+            on.TrimmedSprite(Sprite, r);
         if (FillAmount < 1)
             on.Canvas.Restore();
     }

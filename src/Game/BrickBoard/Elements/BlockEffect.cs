@@ -1,4 +1,5 @@
 using Game.BrickBoard.Rules.Entities;
+using Game.Events.Packs;
 
 namespace Game.BrickBoard.Elements;
 
@@ -29,5 +30,5 @@ public sealed class BlockEffect(Image selfImage) : Component
         selfImage.Color = color;
     }
 
-    Sprite Totem => Sprites.Collect[Math.Clamp(typeId - 2, Sprites.Collect.First, Sprites.Collect.Last)];
+    Sprite Totem => ActivitySprites.TotemOf(typeId);
 }

@@ -27,4 +27,7 @@ public static class ActivitySprites
         get => state.Value.Icon;
         set => state.Value.Icon = value;
     }
+
+    /// <summary>The running event's picture of a collectable.</summary>
+    public static Sprite TotemOf(int type) => (Icon ?? new()).GetCollectTotem(type);
 }

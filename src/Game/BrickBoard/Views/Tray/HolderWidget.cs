@@ -51,6 +51,7 @@ public sealed class HolderWidget
     {
         Dish.Init(keyCount, isLocked);
         Dish.SetTitleBarActive(showsKeys);
+        Dish.KeyCounter.Active = true; // the other modes hide a count of 0
         return this;
     }
 }

@@ -26,7 +26,7 @@ public sealed class TargetIcon : Image
     }
 
     /// <summary>The running event's picture of a collect target.</summary>
-    public static Sprite SpriteOf(int type) => (ActivitySprites.Icon ?? new()).GetCollectTotem(type);
+    public static Sprite SpriteOf(int type) => ActivitySprites.TotemOf(type);
 
     /// <summary>Items lie on porcelain, as they do on the board; all else is shown in the pond.</summary>
     public void Show(Sprite target)
