@@ -49,9 +49,10 @@ public sealed class EternalShellController(FigureView ske) : FigureController(sk
 
     protected override void StartAni(CubeAniTask task)
     {
+        // Any hit shows the clam open and empty until the round ends, even when it was shut and gave nothing.
         var before = Look;
         SetState(
-            task.HurtRet != null && before != Shut ? Empty
+            task.HurtRet != null ? Empty
             : task.BehaviorRet is CubeAniLockData { LockState: false } ? WithPearl
             : Shut
         );

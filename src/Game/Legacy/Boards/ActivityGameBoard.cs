@@ -15,7 +15,7 @@ public sealed class ActivityGameBoard : BaseGameBoard
         defaultTotem = "ice-3",
     };
 
-    static Sprite IconOf(int element) => (ActivitySprites.Icon ?? new()).GetCollectTotem(element);
+    static Sprite IconOf(int element) => ActivitySprites.TotemOf(element);
 
     public override void ShowGridAt(int i, int j, int value)
     {
