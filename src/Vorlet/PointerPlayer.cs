@@ -93,8 +93,8 @@ public sealed class PointerPlayer(HeadlessHost game)
     {
         if (slot != GameConst.HolderSlotIndex && (slot < 0 || slot >= Game.GetBlockSlotDataManager().Slots.Length))
             throw new InvalidOperationException($"There is no slot {slot}.");
-        PostponePuzzle();
         DismissTrophy();
+        PostponePuzzle();
         var zone = Game.GetSlotsContainer().GetSlotView(slot);
         if (zone.DraggableView is not { } view)
             throw new InvalidOperationException($"Slot {slot} is empty.");
@@ -110,8 +110,8 @@ public sealed class PointerPlayer(HeadlessHost game)
     /// <summary>Returns false when no move is left. A last piece that fits nowhere is put into the holder.</summary>
     public bool PlayBestMove()
     {
-        PostponePuzzle();
         DismissTrophy();
+        PostponePuzzle();
         FollowFirstGift();
         FollowMagnetGuide();
         if (BestMove() is { } choice)
@@ -129,10 +129,11 @@ public sealed class PointerPlayer(HeadlessHost game)
         if (!UIManager.Instance.IsUIOpened(UIType.Trophy))
             return;
         game.Tap(game.One<NewTrophyUI>().Continue);
-        game.Run(.2f);
+        game.RunUntil(static () => !UIManager.Instance.IsUIOpened(UIType.Trophy));
+        game.Run(.1f);
     }
 
-    /// <summary>So does the announcement of the first puzzle, which lies on top when one move brings both.</summary>
+    /// <summary>So does the announcement of the first puzzle, which comes second when one move brings both.</summary>
     void PostponePuzzle()
     {
         if (!UIManager.Instance.IsUIOpened(UIType.Puzzle_Guide))

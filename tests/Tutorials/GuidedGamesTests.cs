@@ -2,6 +2,7 @@ using Game.Analytics.Experiments;
 using Game.Home;
 using Game.Modes;
 using Game.Modes.Classic;
+using Game.Progression.Today;
 using Game.Props;
 using Game.Props.Holder;
 using Game.Props.Rotate;
@@ -148,6 +149,18 @@ public sealed class GuidedGamesTests : GuidedGame
         FinishGuide();
         Assert.False(HolderManager.Instance.IsHolderAvailable);
         Assert.True(game.Player.PlayBestMove());
+    }
+
+    [Fact]
+    public void A_trophy_that_a_guided_move_wins_is_presented_after_the_guide()
+    {
+        StartSecondGame();
+        Follow(RotateLesson[..2]);
+        TodayScoreManager.Instance.OnScoreAddedListener(995);
+        Follow(RotateLesson[2..]);
+        Assert.False(UIManager.Instance.IsUIOpened(UIType.Trophy));
+        FinishGuide();
+        game.RunUntil(static () => UIManager.Instance.IsUIOpened(UIType.Trophy), seconds: 1);
     }
 
     [Fact]

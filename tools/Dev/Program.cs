@@ -2,12 +2,14 @@ using System.CommandLine;
 using Dev.Balance;
 using Dev.Benchmarks;
 using Dev.Gallery;
+using Dev.ThirtyDays;
 
 var root = new RootCommand("Tools for Vorlet's developers. './dev format [PATH...]' lays out the code with CSharpier.")
 {
     GalleryCommand(),
     BenchCommand(),
     BalanceCommand(),
+    ThirtyDaysCommand(),
 };
 return root.Parse(args).Invoke();
 
@@ -59,5 +61,26 @@ static Command BalanceCommand()
         if (parsed.GetValue(only) != "modes")
             LevelBalance.Run();
     });
+    return command;
+}
+
+static Command ThirtyDaysCommand()
+{
+    var seed = new Option<int>("--seed")
+    {
+        Description = "Another seed is another month",
+        DefaultValueFactory = _ => 1,
+    };
+    var language = new Option<string>("--language") { HelpName = "CODE", DefaultValueFactory = _ => "en" };
+    var pictures = new Option<string>("--out") { HelpName = "DIR", Description = "Save a picture of each screen met" };
+    var command = new Command("thirty-days", "Let a bot play a fresh install for a month, and list what goes wrong")
+    {
+        seed,
+        language,
+        pictures,
+    };
+    command.SetAction(parsed =>
+        MonthReport.Run(parsed.GetValue(seed), parsed.GetRequiredValue(language), parsed.GetValue(pictures))
+    );
     return command;
 }

@@ -46,6 +46,21 @@ public sealed class TrophyTests : PlayedGame
     }
 
     [Fact]
+    public void The_first_puzzle_is_announced_after_a_trophy_of_the_same_move()
+    {
+        Today.OnScoreAddedListener(400);
+        Restart.CurrentGame(EGameMode.Tradition);
+        Classic.CheatAddScore(595);
+        ClearRows(1);
+        game.Run(seconds: 1);
+        Assert.True(DialogIsOpen);
+        Assert.False(UIManager.Instance.IsUIOpened(UIType.Puzzle_Guide));
+
+        game.Back();
+        game.RunUntil(static () => UIManager.Instance.IsUIOpened(UIType.Puzzle_Guide), seconds: 1);
+    }
+
+    [Fact]
     public void The_result_waits_for_a_trophy_that_the_last_move_won()
     {
         Today.OnScoreAddedListener(999);

@@ -51,24 +51,6 @@ sealed class SimulatedPlayer(bool hard, MovePlanner planner)
         return true;
     }
 
-    /// <summary>Lists every placement of the piece on an empty board.</summary>
-    Placement[] PlacementsOf(int id)
-    {
-        if (placements.TryGetValue(id, out var known))
-            return known;
-        var piece = rules.Solver.GetBlockById(id);
-        var found = new List<Placement>();
-        var empty = new GameGridHandler(Bitboard.Side);
-        for (var cell = 0; cell < Bitboard.Side * Bitboard.Side; cell++)
-        {
-            var anchor = Bitboard.ToCell(cell);
-            if (!empty.TryFill(piece.At(anchor)))
-                continue;
-            var cells = UInt128.Zero;
-            foreach (var offset in piece.Offsets)
-                cells |= Bitboard.Cell(anchor.x + offset.x, anchor.y + offset.y);
-            found.Add(new(anchor, cells));
-        }
-        return placements[id] = [.. found];
-    }
+    Placement[] PlacementsOf(int id) =>
+        placements.GetValueOrDefault(id) ?? (placements[id] = Placement.AllOf(rules.Solver.GetBlockById(id)));
 }

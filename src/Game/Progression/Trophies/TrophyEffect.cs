@@ -1,4 +1,5 @@
 using Game.Progression.Today;
+using Game.Tutorials;
 using static Game.Progression.Today.TodayScoreDefine;
 
 namespace Game.Progression.Trophies;
@@ -75,6 +76,9 @@ public abstract class TrophyEffect : Node
     {
         if (isNewTrophy)
         {
+            // The points of a guided move count too, and the dialog would hide the guide's next step.
+            while (GuideManager.Instance.IsTutorialRunning)
+                yield return Wait.Frame;
             var ui = UIManager.Instance;
             var args = new TrophyUIArgs(step, null);
             ui.Show(UIType.Trophy, args, UISourceType.MainScr, UIActiveType.Auto, GameAudioType.AudioDlgShow);

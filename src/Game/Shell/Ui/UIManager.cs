@@ -192,13 +192,20 @@ public sealed partial class UIManager : Manager<UIManager>
         Show(UIType.Rate, new RateDialogArgs(from, closeAction), source, activeType, sound);
     }
 
+    /// <summary>A move opens these at once, so a dialog that the same move has queued must wait for them.</summary>
+    bool IsPresenting =>
+        IsUIOpened(UIType.Trophy)
+        || IsUIOpened(UIType.FirstGift)
+        || IsUIOpened(UIType.GiftReward)
+        || IsUIOpened(UIType.MagnetTutorial);
+
     protected override void OnUpdate()
     {
         if (!GameModuleInit)
             return;
         if (App.Pointer.BackKey)
             BackKey.Handle(this, dialogs);
-        if (!queue.TryNext(out var next))
+        if (IsPresenting || !queue.TryNext(out var next))
             return;
         Show(next.Type, next.Arg, next.SourceType, next.ActiveType, next.AudioType);
         if (!IsUIOpened(next.Type))

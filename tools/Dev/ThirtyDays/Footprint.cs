@@ -1,0 +1,33 @@
+namespace Dev.ThirtyDays;
+
+/// <summary>What the game holds at the end of an evening, on the home page.</summary>
+/// <param name="Components">All nodes and their components, also those of closed and cached screens.</param>
+/// <param name="Megabytes">What is alive on the managed heap of the whole process.</param>
+public sealed record Footprint(int Day, int Components, double Megabytes)
+{
+    const int FirstWeek = 7;
+
+    /// <summary>Allows for what differs between evenings, such as the page of another event.</summary>
+    const double Tolerance = 1.1;
+
+    public static Footprint Of(App app, int day)
+    {
+        var all = new List<Component>();
+        app.Root.FindAll(all);
+        return new(day, all.Count, GC.GetTotalMemory(forceFullCollection: true) / 1e6);
+    }
+
+    /// <summary>Holds the last week against the peak of the days between the first week and it.</summary>
+    public static IEnumerable<string> Growth(List<Footprint> evenings)
+    {
+        var lastWeek = evenings[^FirstWeek..];
+        var before = evenings[FirstWeek..^FirstWeek];
+        return new (string Name, Func<Footprint, double> Of)[]
+        {
+            ("Nodes and components", static each => each.Components),
+            ("Megabytes", static each => each.Megabytes),
+        }
+            .Where(measure => lastWeek.Max(measure.Of) > before.Max(measure.Of) * Tolerance)
+            .Select(measure => $"{measure.Name} grew from {before.Max(measure.Of):0} to {lastWeek.Max(measure.Of):0}.");
+    }
+}
