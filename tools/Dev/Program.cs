@@ -7,6 +7,7 @@ using Dev.ThirtyDays;
 var root = new RootCommand("Tools for Vorlet's developers. './dev format [PATH...]' lays out the code with CSharpier.")
 {
     GalleryCommand(),
+    ShowcaseCommand(),
     BenchCommand(),
     BalanceCommand(),
     ThirtyDaysCommand(),
@@ -30,6 +31,13 @@ static Command GalleryCommand()
     command.SetAction(parsed =>
         new GalleryRenderer(parsed.GetRequiredValue(folder), parsed.GetValue(language), parsed.GetValue(only)).Render()
     );
+    return command;
+}
+
+static Command ShowcaseCommand()
+{
+    var command = new Command("showcase", "Make the README's pictures anew");
+    command.SetAction(_ => Showcase.Render("docs/pictures"));
     return command;
 }
 

@@ -145,9 +145,9 @@ public class HeadlessHost(App app) : IDisposable
         bitmap.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
-    /// <summary>Ends the game as if the process had been killed.</summary>
     /// <summary>From now on the file dialog answers with this file, or with null is cancelled.</summary>
     public void WillPick(string? path) => app.Phone.ChoosePicture = answer => answer(new(path));
 
+    /// <summary>Ends the game as if the process had been killed.</summary>
     public void Dispose() => app.Dispose();
 }

@@ -19,6 +19,7 @@ sealed class PuzzleBoardSection : IGallerySection
         var puzzles = PuzzleManager.Instance;
         var level = PuzzleConfig.GetDataSet().Values.Last(level => level.type == (int)type);
         var puzzle = puzzles.Supply.AddPuzzle(level.id)!;
+        puzzles.ClearGuide();
         puzzle.hint_enabled = true;
         puzzle.has_rv_reward = hintIsPaid;
         UIManager.Instance.Close(UIType.HomePage);
