@@ -49,7 +49,7 @@ public sealed class CollectionPageLogic : BaseUI<CollectionPage>
         if (noticeShown || RunningTab != TabOf(type) || MedalManager.Instance.GetCollectedMedals(type).Count > 0)
             return;
         noticeShown = true;
-        var caption = string.Format(TextString.ui_event_play_level, Player!.GetCurrentLevelIndex() + 1);
+        var caption = LevelTexts.PlayButton(Player!);
         UIManager.Instance.Show(
             UIType.NoCollectionNotice,
             new NoCollectionNoticeLogic.NoCollectionNoticeInfo(OnPlayClick, caption, TabOf(type)),

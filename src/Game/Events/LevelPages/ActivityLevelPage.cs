@@ -25,13 +25,7 @@ public abstract class ActivityLevelPage : BaseUI
         ProcessShow(reshow, new ActivityLevelPageArgs(player), source, activeType, GameAudioType.None);
     }
 
-    public string GetButtonName() =>
-        Player.IsComplete()
-            ? TextString.ui_event_end_completed
-            : TextString.ui_event_play_level.Replace(
-                "{0}",
-                $"{Player.GetLevelConfig(Player.GetCurrentLevelIndex()).id}"
-            );
+    public string GetButtonName() => LevelTexts.PlayButton(Player);
 
     public long GetEndTime() => Player.GetActivitySwitch().EndTime;
 

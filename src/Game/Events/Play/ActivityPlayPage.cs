@@ -138,7 +138,7 @@ public sealed class ActivityPlayPageLogic : BaseUI<ActivityPlayPageUI>, IBoardPa
         }
     }
 
-    public static string GetLevelTitle(string id) => TextString.ui_event_end_level.Replace("{0}", id);
+    public static string GetLevelTitle(string id) => LevelTexts.Title(id);
 
     public void UpdateScore(int catcher, int current, int target)
     {

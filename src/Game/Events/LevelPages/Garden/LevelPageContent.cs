@@ -138,7 +138,7 @@ public sealed class LevelPageContent : Node
     {
         var next = levels.FindIndex(Math.Min(from, levels.Count), static level => level.IsCrop);
         nextWater.Active = next >= 0;
-        nextWaterLevel.Value = TextString.ui_event_end_level.Replace("{0}", $"{next + 1}");
+        nextWaterLevel.Value = LevelTexts.Title($"{next + 1}");
     }
 
     // The flower

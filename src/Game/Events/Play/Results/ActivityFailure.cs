@@ -37,7 +37,7 @@ public sealed class ActivityFailureLogic : LevelResultLogic<ActivityFailureUI>
         if (Arg is not ActivityLevelFailureArgs { Player: { } player } args)
             return;
         Player = player;
-        UI.Title.Value = ActivityPlayPageLogic.GetLevelTitle(args.CurLevelName);
+        UI.Title.Value = LevelTexts.Title(args.CurLevelName);
         if (args.IsScoreLevel)
             SetScoreBoard(args, player);
         else

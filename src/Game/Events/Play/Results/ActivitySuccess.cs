@@ -57,13 +57,7 @@ public sealed class ActivitySuccessLogic : LevelResultLogic<ActivitySuccessUI>
         UI.Celebrate();
     }
 
-    static string GetButtonName(ActivityPlayer player) =>
-        player.IsComplete()
-            ? TextString.ui_event_end_completed
-            : TextString.ui_event_play_level.Replace(
-                "{0}",
-                $"{player.GetLevelConfig(player.GetCurrentLevelIndex()).id}"
-            );
+    static string GetButtonName(ActivityPlayer player) => LevelTexts.PlayButton(player);
 
     void ShowMedal(ActivityPlayer player)
     {
