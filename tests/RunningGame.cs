@@ -2,7 +2,6 @@ using System.Globalization;
 using Device;
 using Game;
 using Game.Analytics;
-using Game.Shell;
 using Microsoft.Extensions.Time.Testing;
 
 namespace Tests;

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Game;
 using Game.Events;
 using Game.Events.Packs;
 using Server;

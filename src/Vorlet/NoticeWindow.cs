@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Game;
-using Game.Shell.Kit;
 
 namespace Vorlet;
 

@@ -4,7 +4,6 @@ using Game.BrickBoard.Control.Slots;
 using Game.BrickBoard.Control.States;
 using Game.BrickBoard.Rules;
 using Game.BrickBoard.Rules.Entities;
-using Game.BrickBoard.Saves;
 using Game.Props.Rotate;
 using Game.Shell.Dialogs;
 using static Tests.BrickBoard.Pond;

@@ -1,4 +1,3 @@
-using Game.Events;
 using Game.Events.Collections;
 using Game.Events.Guides;
 using Game.Home;

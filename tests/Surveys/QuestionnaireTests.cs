@@ -1,5 +1,5 @@
 using System.Web;
-using Dev.Gallery;
+using Dev.Gallery.Online;
 using Game.Surveys.Questionnaire;
 using Game.Surveys.Questionnaire.Dialogs;
 using Layer = Game.Surveys.Questionnaire.Layer;

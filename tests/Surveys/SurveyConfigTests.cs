@@ -1,7 +1,5 @@
 using System.Text.Json.Nodes;
-using Game.Home;
 using Game.Surveys;
-using Game.Surveys.Answers;
 using Game.Surveys.Configuration;
 using Game.Surveys.Dialogs;
 

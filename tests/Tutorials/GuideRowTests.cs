@@ -1,4 +1,3 @@
-using Game.Tutorials;
 using Game.Tutorials.Guides;
 using Game.Tutorials.Overlay;
 using Game.Tutorials.Stages;

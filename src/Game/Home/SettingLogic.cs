@@ -1,7 +1,6 @@
 using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
 using Game.Modes;
-using Game.Online;
 using Game.Online.Ranks;
 using Game.Platform.DeviceTools;
 using Game.Platform.Haptics;

@@ -1,4 +1,3 @@
-using Game.Analytics.Catalogue;
 using Game.Analytics.Senders;
 
 namespace Game.Surveys;

@@ -1,4 +1,3 @@
-using Game.Ads.Offers;
 using Game.Shell.Dialogs;
 using static Game.Ads.Offers.RewardAdButton;
 

@@ -1,6 +1,5 @@
 using System.IO.Compression;
 using System.Text;
-using Game.Events;
 using Game.Events.Medals;
 using Game.Events.Packs;
 using Game.Shell.Assets;

@@ -3,7 +3,6 @@ using Game.Modes;
 using Game.Progression.Statistics;
 using Game.Progression.Today;
 using Game.Props.Rotate;
-using Tests.Board;
 
 namespace Tests.Modes.Classic;
 

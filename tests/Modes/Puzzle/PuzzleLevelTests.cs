@@ -1,4 +1,5 @@
 using Game.Modes.Boards;
+using Game.Modes.Boards.Effects;
 using Game.Modes.Puzzle;
 using Game.Props.Rotate;
 using Tests.Platform;

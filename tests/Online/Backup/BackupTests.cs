@@ -15,9 +15,7 @@ using Game.Props.Holder;
 using Game.Props.Rotate;
 using Game.Shell.Dialogs;
 using Tests.Online.Accounts;
-using Tests.Online.Ranks;
 using Tests.Platform;
-using Vorlet;
 
 namespace Tests.Online.Backup;
 

@@ -1,6 +1,5 @@
 using Device;
 using Device.Kit;
-using Engine.Hosting;
 using Game.Platform.DeviceTools;
 using Game.Platform.NativeApi;
 using Game.Platform.Notch;

@@ -1,4 +1,3 @@
-using Engine.Hosting;
 using Game.Progression.Keys;
 using Game.Props.Holder;
 using Game.Props.Rotate;

@@ -1,4 +1,3 @@
-using Engine.Hosting;
 using Game.Home;
 using Game.Progression.Today;
 using Game.Progression.Trophies;

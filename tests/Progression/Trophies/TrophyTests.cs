@@ -1,4 +1,3 @@
-using Engine.Hosting;
 using Game.Modes;
 using Game.Progression.Today;
 using Game.Progression.Trophies;

@@ -1,6 +1,5 @@
 using System.Text;
 using Device.Ads;
-using Engine.Hosting;
 using Game.Ads;
 using Game.Board.Grid;
 using Game.Modes;

@@ -2,7 +2,6 @@ using Game;
 using Game.Modes;
 using Game.Modes.Hard;
 using Game.Props.Effects;
-using Game.Shell;
 using Game.Shell.Assets;
 using Game.Shell.Dialogs;
 using Game.Tutorials;

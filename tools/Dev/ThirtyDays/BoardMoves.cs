@@ -1,6 +1,5 @@
 using Dev.Balance;
 using Dev.Bricks;
-using Game.Board;
 using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.BrickBoard.Control.States;

@@ -1,5 +1,4 @@
 using Device.SignIn;
-using Game.Board.Grid;
 using Game.Events;
 using Game.Events.Collections;
 using Game.Events.Guides;

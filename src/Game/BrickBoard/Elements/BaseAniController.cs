@@ -1,6 +1,6 @@
 using Game.BrickBoard.Control;
 using Game.BrickBoard.Rules.Entities;
-using Game.Modes.Boards;
+using Game.Modes.Boards.Clearing;
 
 namespace Game.BrickBoard.Elements;
 

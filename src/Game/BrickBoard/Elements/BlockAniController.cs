@@ -1,6 +1,7 @@
 using Game.BrickBoard.Elements.Figures;
 using Game.BrickBoard.Rules.Entities;
 using Game.Modes.Boards;
+using Game.Modes.Boards.Clearing;
 
 namespace Game.BrickBoard.Elements;
 

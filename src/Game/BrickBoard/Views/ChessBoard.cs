@@ -2,6 +2,7 @@ using Game.BrickBoard.Control;
 using Game.BrickBoard.Elements;
 using Game.BrickBoard.Rules.Entities;
 using Game.Modes.Boards;
+using Game.Modes.Boards.Effects;
 using Game.Props.Effects;
 
 namespace Game.BrickBoard.Views;

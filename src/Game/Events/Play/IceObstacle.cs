@@ -1,5 +1,4 @@
 using Game.Events.Packs;
-using Game.Foundation.Scheduling;
 
 namespace Game.Events.Play;
 

@@ -1,3 +1,5 @@
+using Game.Modes.Boards.Effects;
+
 namespace Game.Modes.Boards;
 
 /// <summary>

@@ -1,6 +1,7 @@
 using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.Modes.Boards.Clearing;
+using Game.Modes.Boards.Effects;
 using Game.Props.Effects;
 using Game.Props.Markers;
 

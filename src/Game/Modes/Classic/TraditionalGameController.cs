@@ -1,4 +1,3 @@
-using Game.Ads;
 using Game.Ads.Interstitials;
 using Game.Analytics.Counters;
 using Game.Analytics.Experiments;
