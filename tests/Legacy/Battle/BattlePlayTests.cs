@@ -2,17 +2,21 @@ using Game.BrickBoard.Rules.Entities;
 using Game.Legacy.Battle;
 using Game.Legacy.Battle.Pages;
 using Game.Legacy.Battle.States;
+using Tests.BrickBoard;
 using static Game.Legacy.Battle.EBattleType;
 
 namespace Tests.Legacy.Battle;
 
 public sealed class BattlePlayTests : BattleGame
 {
+    const int RabbitsOnMap = 20;
+
     [Theory]
     [InlineData(Survival, null, 4)]
     [InlineData(CollectBestScore, null, 4)]
     [InlineData(CollectTargetScore, 60, 4)]
     [InlineData(CollectTargetRabbit, 5, 4)]
+    [InlineData(CollectTargetRabbit, RabbitsOnMap + 1, 2)]
     [InlineData(CollectTargetPearl, 2, 4)]
     [InlineData(LightLampBulb, null, 2)]
     [InlineData(EBattleType.NeutralResource, 10, 4)]
@@ -21,13 +25,7 @@ public sealed class BattlePlayTests : BattleGame
         for (var players = 2; players <= mostPlayers; players++)
         {
             Start(type, players, target);
-            Play(moves: type == CollectBestScore ? 30 : 300);
-            if (type == CollectBestScore && Battle.State != EBattleState.GameEnd)
-            {
-                // A crowded board is always dealt a piece that fits, so this battle needs a roomy one that is jammed.
-                Arrange([Square, Square, Square], Chequers);
-                Pass();
-            }
+            Play(moves: 300);
             Assert.Equal(EBattleState.GameEnd, Battle.State);
             var stuck = TakeStalemate();
             var shown = Players
@@ -40,7 +38,9 @@ public sealed class BattlePlayTests : BattleGame
             else
             {
                 Assert.Equal(shown.IndexOf(shown.Max()) + 1, Battle.WinnerId);
-                Assert.True(stuck || shown.Max() >= target);
+                var allPassed = type == CollectBestScore && Players.PlayerList.All(player => player.HasPassed);
+                var allCollected = type == CollectTargetRabbit && Battle.BoardHandler.GetAllBrick().Values.All(brick => brick.CfgId != Pond.Rabbit);
+                Assert.True(stuck || allPassed || allCollected || shown.Max() >= target);
             }
             AssertBoardShowsModel();
             var result = game.One<BattleNotifyUI>().ContentGo;

@@ -20,6 +20,9 @@ public sealed class BattlePlayerData
     /// <summary>Counted from 1, in the order of the seats.</summary>
     public int Id { get; private set; }
     public bool IsDead { get; private set; }
+
+    /// <summary>The player's latest turn ended with pieces that fit nowhere.</summary>
+    public bool HasPassed { get; set; }
     public int Score { get; private set; }
 
     /// <summary>Rabbits or pearls. Each rabbit can be spent on one cut of the razor.</summary>
@@ -31,6 +34,7 @@ public sealed class BattlePlayerData
     {
         Id = id;
         IsDead = dead;
+        HasPassed = false;
         Score = CollectCount = 0;
         slots = [.. Enumerable.Repeat(BattleSlotData.Empty, slotCount)];
     }

@@ -42,10 +42,13 @@ public abstract class BattleMode(BattleController controller) : IBattleMode
     /// <summary>Returns null while the game goes on.</summary>
     protected abstract int? FindWinner();
 
-    /// <summary>The leader wins on reaching the target, or when nobody can move. Of equals the earliest seat leads.</summary>
+    /// <summary>Of equals the earliest seat leads.</summary>
+    protected BattlePlayerData LeaderBy(Func<BattlePlayerData, int> points) => Players.MaxBy(points)!;
+
+    /// <summary>The leader wins on reaching the target, or when nobody can move.</summary>
     protected int? WinnerBy(Func<BattlePlayerData, int> points, int target = int.MaxValue)
     {
-        var leader = Players.MaxBy(points)!;
+        var leader = LeaderBy(points);
         if (points(leader) >= target)
             return leader.Id;
         if (Players.Any(player => BattleHelper.CanPlayerMoveOrHasEmptySlot(controller, player.Id)))

@@ -17,10 +17,14 @@ public sealed class SurvivalMode(BattleController controller) : BattleMode(contr
         };
 }
 
-/// <summary>The best score wins when nobody can move.</summary>
+/// <summary>The best score wins when nobody can move, or all have had to pass one after another.</summary>
 public sealed class CollectBestScore(BattleController controller) : BattleMode(controller)
 {
-    protected override int? FindWinner() => WinnerBy(player => player.Score);
+    // A crowded board is always dealt a piece that fits, so a player with an empty slot could move for ever.
+    protected override int? FindWinner() =>
+        Players.All(player => player.HasPassed)
+            ? LeaderBy(player => player.Score).Id
+            : WinnerBy(player => player.Score);
 }
 
 /// <summary>A race to a score.</summary>
@@ -29,10 +33,16 @@ public sealed class CollectTargetScore(BattleController controller, int targetSc
     protected override int? FindWinner() => WinnerBy(player => player.Score, targetScore);
 }
 
-/// <summary>A race to a number of rabbits or pearls.</summary>
+/// <summary>A race to a number of rabbits or pearls. When the last rabbit is gone, the leader wins with fewer.</summary>
 public sealed class CollectTargetQuest(BattleController controller, int targetCount) : BattleMode(controller)
 {
-    protected override int? FindWinner() => WinnerBy(player => player.CollectCount, targetCount);
+    bool IsAnythingLeft =>
+        Controller.BoardHandler.GetAllBrick().Values.Any(brick => brick.CollectId > 0);
+
+    protected override int? FindWinner() =>
+        IsAnythingLeft
+            ? WinnerBy(player => player.CollectCount, targetCount)
+            : LeaderBy(player => player.CollectCount).Id;
 }
 
 /// <summary>Player 1 wins when all lanterns are lit, player 2 when all are out. A full board does not end it.</summary>

@@ -14,6 +14,7 @@ public sealed class StatePlayerExit : GameState
     public override void Enter()
     {
         Seats.SetPlayerActive(Running.Id, active: false, new bool[Running.SlotCount]);
+        Running.HasPassed = !Running.IsSlotEmpty();
         if (Host.IsGameEnd(out _))
             ChangeState(EBattleState.GameEnd);
         else if (Host.Mode!.IsPlayerDead(Running.Id))
