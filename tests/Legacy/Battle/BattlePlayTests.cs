@@ -46,6 +46,8 @@ public sealed class BattlePlayTests : BattleGame
             var result = game.One<BattleNotifyUI>().ContentGo;
             Assert.Equal($"玩家：{Battle.WinnerId} 获得胜利，点击确认重新开始游戏！", result.Content.Value);
             game.Tap(result.SureBtn);
+            var rematch = game.One<BattleChooseUI>();
+            Assert.Equal(((int)type, $"{players}"), (rematch.BattleTypeDrop.Value, rematch.PlayerCountTxt.Text.Value));
         }
     }
 

@@ -37,7 +37,10 @@ public sealed class BattleController
     public BlockStateHandler StateHandler { get; } = new([.. Config<BattleBlockConfig>.Instance.GetDataList()]);
     public BattleView BattleView { get; private set; } = null!;
     public PlayerView PlayerView { get; private set; } = null!;
-    public EBattleType BattleType { get; private set; }
+
+    /// <summary>The choice of the latest game; null before the first.</summary>
+    public BattleParam? Param { get; private set; }
+    public EBattleType BattleType => Param?.Type ?? default;
 
     /// <summary>Null while no game runs.</summary>
     public EBattleState? State => machine.Current?.Type;
@@ -82,7 +85,7 @@ public sealed class BattleController
     public void StartGame(BattleParam param)
     {
         ExitGame();
-        BattleType = param.Type;
+        Param = param;
         if (LoadMap(param.Type) is { } map)
             BoardHandler.LoadFromMap(map);
         PlayerHandler.Init(param.PlayerCount);

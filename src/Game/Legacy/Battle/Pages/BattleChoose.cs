@@ -62,7 +62,13 @@ public sealed class BattleChooseLogic : DialogLogic<BattleChooseUI>
         UI.BattleTypeDrop.SetOptions(
             Enum.GetValues<EBattleType>().Select(type => new DropDown.Option($"{type}", BattleLook.IconOf(type)))
         );
+        var last = (Arg as BattleController)?.Param;
+        UI.BattleTypeDrop.Value = (int)(last?.Type ?? default);
         Suggest();
+        if (last == null)
+            return;
+        UI.PlayerCountTxt.Text.Value = $"{last.PlayerCount}";
+        UI.ScoreTet.Text.Value = $"{last.TargetScore}";
     }
 
     protected override bool OnBackClicked() => UI.BattleTypeDrop.TryClose() || base.OnBackClicked();
