@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Device.Notifications;
 using Game.Ads.Interstitials;
 using Game.Analytics.Counters;
@@ -56,11 +57,14 @@ public sealed class CheatTests() : StartedGame("debug=true")
             ("SetTotalCrush 5", () => Count(DataKind.CLEAR, GameStatistics.Group.DAY), 5),
             ("SetTotalCombo3 6", () => Count(DataKind.COMBO_COUNT_X3), 6),
             ("SetThirdGameComboRow 8", () => Prefs.GetInt("THIRD_GAME_COMBO_CRUSH"), 8),
+            ("ModifyLivingDay 10", () => Env.LifeDayCount, 10),
             ("ChangePlayDayCount 9", () => Env.PlayDayCount, 9),
             ("SetInterAdEcpmTimes 1 50", () => Prefs.GetInt("classical_inter_show50_every"), 1),
             ("SetInterAdEcpmTimes 2 49.9", () => Prefs.GetInt("classical_inter_show40_every"), 2),
             ("SetInterAdEcpmTimes 3 6.5", () => Prefs.GetInt("classical_inter_show6p5_every"), 3),
             ("SetInterAdEcpmTimes 4 6.4", () => Prefs.GetInt("classical_inter_show6p5_every"), 3),
+            ("SetInterAdTimes 10", () => Prefs.GetInt("classical_inter_show_every"), 10),
+            ("SetLang de", () => game.App.Terms.Language, "de"),
             ("SetTestDevice-2  a  b  c ", () => Prefs.GetText("ad_disable_debug_key"), "a b c"),
             ("SetAdCD 1 10 0", () => RoundEndAdHandler.GetData().TimeCountDownValue, 10),
             ("SetRoundEndCd 4", () => RoundEndAdHandler.GetData().RoundCountCd, 4),
@@ -127,13 +131,13 @@ public sealed class CheatTests() : StartedGame("debug=true")
             EnterPuzzle -1; CleanPuzzle; TestAddPuzzle 2; TestPuzzleDailyGuide; EnableHellMode; ShowStatics
             SetLevel 1; SetActivityTime 2022-9-9; ForceIrritate 10; ResetSyncTag; ResetActivity 1
             SetTotalRound 5; SetTotalCombo 5; SetTraditionalTotalCombo 79; SetTraditionalTotalClear 1999
-            SetFirstGameCombo 5; SetThirdGameCombo 5; SetFirstGameComboRow 5; ModifyAnalyzeDay 8; ModifyLivingDay 10
+            SetFirstGameCombo 5; SetThirdGameCombo 5; SetFirstGameComboRow 5; ModifyAnalyzeDay 8
             ResetTotalScoreBubble; AddScoreForStatistics 2024.07.09 50; SetFirstDayForStatistics 2024.7.1
             SetDailyRewardPopupAlwaysShow; ConsumeAdVideo  freeRotateVideo item_shop_rv; ShowInterAdTimes
             SetTestDevice-1 a b; SetTestDevice-3 a b c d; SetTestDevice-4 a b c d e; UploadCoverageRecord
             IntentUrl vorlet://app.brannow.tiles?type=question; ShowQuestion us_question; SetCampaignId a
             TriggerAfCallback; PlayAudio AudioTrophy; PlaySound; SetMusicVolume 0.6; ShowAuthInfo; Logout; SetData 1
-            UnlinkFacebook; ShowMagnetTutorial; ShowTimeoutUI 0; ShowNetworkDebugger
+            UnlinkFacebook; ShowMagnetTutorial; ShowTimeoutUI 0; ShowNetworkDebugger; GameFailed
             """;
         game.Tap(game.One<HomePageUI>().Start);
         game.Run(1.5f);
@@ -175,6 +179,38 @@ public sealed class CheatTests() : StartedGame("debug=true")
     }
 
     [Fact]
+    public void No_command_answers_nonsense_with_more_than_one_line_or_with_a_crash()
+    {
+        game.Tap(game.One<HomePageUI>().Start);
+        game.Run(1.5f);
+        foreach (var (name, command) in DebugConsoleCheatManager.CheatDic.ToArray())
+        {
+            string[] Errors(string word, int count) =>
+                Run($"{name} {string.Join(' ', Enumerable.Repeat(word, count))}", seconds: .05f);
+
+            Assert.Single(Errors("1", command.MethodParamCount + 1));
+            if (command.MethodParamCount == 0)
+                continue;
+            foreach (var word in (string[])["?", "-7"])
+                Assert.True(
+                    Errors(word, command.MethodParamCount) is var errors && errors.Length <= 1 && !errors.Any(IsCrash),
+                    $"{name} {word}: {string.Join('\n', errors)}"
+                );
+        }
+
+        static bool IsCrash(string error) => Regex.IsMatch(error, "NullReference|OutOfRange|KeyNotFound|InvalidCast");
+    }
+
+    [Theory]
+    [InlineData("ForceUseServerBundle", "重启生效", 1)]
+    [InlineData("CancelForceUseServerBundle", "取消强制", 0)]
+    public void The_choice_of_the_servers_packs_is_stored_and_logged(string line, string logged, int stored)
+    {
+        Assert.Contains(logged, Assert.Single(Run(line)));
+        Assert.Equal(stored, Prefs.GetInt("force_use_server_bundle", -1));
+    }
+
+    [Fact]
     public void Every_button_names_a_command_and_the_events_page_is_in_order_of_priority()
     {
         var buttons = DebugConsoleCheatManager.ButtonInfos;
@@ -186,7 +222,17 @@ public sealed class CheatTests() : StartedGame("debug=true")
     [Fact]
     public void ClearData_deletes_only_what_the_game_wrote_and_the_exit_saves_nothing()
     {
-        string[] foreign = ["notes.txt", "gameInfo.doc", "Activity/run.gpx", "feedback/a.png", "server/db", "device/x"];
+        string[] foreign =
+        [
+            "notes.txt",
+            "gameInfo.doc",
+            "Activity/run.gpx",
+            "Activity/1/may/run.gpx",
+            "Activity/Medal/gold.jpg",
+            "feedback/a.png",
+            "server/db",
+            "device/x",
+        ];
         foreach (var path in foreign.Append("gameInfo.20240710-120000.unreadable").Select(game.App.Files.PathOf))
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -224,10 +270,10 @@ public sealed class CheatTests() : StartedGame("debug=true")
     }
 
     /// <summary>Returns the errors that the command logs.</summary>
-    string[] Run(string line)
+    string[] Run(string line, float seconds = .5f)
     {
         game.App.Post(() => DebugConsoleCheatManager.ExecuteCommand(line));
-        game.Run(.5f);
+        game.Run(seconds);
         string[] errors = [.. game.App.Log.Errors.Select(static error => error.Text)];
         game.App.Log.Errors.Clear();
         return errors;

@@ -39,7 +39,9 @@ public sealed class BattlePlayTests : BattleGame
             {
                 Assert.Equal(shown.IndexOf(shown.Max()) + 1, Battle.WinnerId);
                 var allPassed = type == CollectBestScore && Players.PlayerList.All(player => player.HasPassed);
-                var allCollected = type == CollectTargetRabbit && Battle.BoardHandler.GetAllBrick().Values.All(brick => brick.CfgId != Pond.Rabbit);
+                var allCollected =
+                    type == CollectTargetRabbit
+                    && Battle.BoardHandler.GetAllBrick().Values.All(brick => brick.CfgId != Pond.Rabbit);
                 Assert.True(stuck || allPassed || allCollected || shown.Max() >= target);
             }
             AssertBoardShowsModel();

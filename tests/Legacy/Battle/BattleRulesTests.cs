@@ -54,7 +54,10 @@ public sealed class BattleRulesTests : BattleGame
     {
         Start(EBattleType.CollectTargetRabbit, players: 2);
         Assert.False(Seat.Stat.Rabbit.CanBeGrabbed);
-        Arrange([Dot, Square, Square], [.. Pond.Cover((x, y) => y == 0 && x > 1), Pond.At(1, 0, Pond.Rabbit), Pond.At(5, 5, Pond.Rabbit)]);
+        Arrange(
+            [Dot, Square, Square],
+            [.. Pond.Cover((x, y) => y == 0 && x > 1), Pond.At(1, 0, Pond.Rabbit), Pond.At(5, 5, Pond.Rabbit)]
+        );
         Put(0, new(0, 0));
         // The full row of slabs is only cleared by the passes that follow the cut.
         Arrange(squares, [.. Chequers.Where(cell => cell.PosY < 9), .. Pond.Cover((_, y) => y == 9, Pond.Slab)]);

@@ -26,6 +26,17 @@ static class SavedFiles
     /// <summary>The names that the device gives the copies of pictures chosen for feedback.</summary>
     const string PictureCopy = @"[0-9a-f]{32}\.\w+";
 
+    /// <summary>The names of the bundles, archives and records in the events' folders.</summary>
+    static string EventFile => $@"(.+\.ab|\d+\.zip|{string.Join('|', EventRecords.Select(Regex.Escape))}){Versions}";
+
+    static string[] EventRecords =>
+        [
+            ActivityResPath.ProgressFile,
+            ActivityResPath.ResManifestFile,
+            ActivityResPath.InstallInfoFile,
+            Path.GetFileName(ActivityResPath.ManifestCache),
+        ];
+
     static string[] Files =>
         [
             Prefs.GameFile,
@@ -44,7 +55,7 @@ static class SavedFiles
             AIHelpDefine.DataSavePath,
         ];
 
-    static string[] Folders =>
+    static string[] EventFolders =>
         [
             .. Enumerable.Range(1, ActivityDefine.Version).Select(ActivityResPath.GetLayoutRoot),
             ActivityResPath.PersistentActivityCache,
@@ -54,11 +65,23 @@ static class SavedFiles
     /// <summary>What cannot be deleted is logged and skipped.</summary>
     public static void DeleteAll()
     {
-        foreach (var folder in Folders.Where(Directory.Exists))
-            Try(() => Directory.Delete(folder, recursive: true));
+        foreach (var folder in EventFolders.Where(Directory.Exists))
+            Try(() => DeleteEventFiles(folder));
         foreach (var path in Files.Select(App.Current.Files.PathOf))
             Try(() => DeleteIn(Path.GetDirectoryName(path), Regex.Escape(Path.GetFileName(path)) + Versions));
         Try(() => DeleteIn(FeedbackEngine.FeedbackCacheDir, PictureCopy));
+    }
+
+    /// <summary>Also deletes the folders that this leaves empty. Links are not followed.</summary>
+    static void DeleteEventFiles(string folder)
+    {
+        foreach (
+            var inner in new DirectoryInfo(folder).GetDirectories().Where(static inner => inner.LinkTarget == null)
+        )
+            Try(() => DeleteEventFiles(inner.FullName));
+        DeleteIn(folder, EventFile);
+        if (!Directory.EnumerateFileSystemEntries(folder).Any())
+            Directory.Delete(folder);
     }
 
     static void DeleteIn(string? folder, string pattern)

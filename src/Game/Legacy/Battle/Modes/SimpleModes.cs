@@ -36,8 +36,7 @@ public sealed class CollectTargetScore(BattleController controller, int targetSc
 /// <summary>A race to a number of rabbits or pearls. When the last rabbit is gone, the leader wins with fewer.</summary>
 public sealed class CollectTargetQuest(BattleController controller, int targetCount) : BattleMode(controller)
 {
-    bool IsAnythingLeft =>
-        Controller.BoardHandler.GetAllBrick().Values.Any(brick => brick.CollectId > 0);
+    bool IsAnythingLeft => Controller.BoardHandler.GetAllBrick().Values.Any(brick => brick.CollectId > 0);
 
     protected override int? FindWinner() =>
         IsAnythingLeft
