@@ -56,6 +56,13 @@ public sealed class CheatTests() : StartedGame("debug=true")
             ("AddStatics ROUND_COUNT 40", () => Count(DataKind.ROUND_COUNT) >= 40, true),
             ("SetTotalCrush 5", () => Count(DataKind.CLEAR, GameStatistics.Group.DAY), 5),
             ("SetTotalCombo3 6", () => Count(DataKind.COMBO_COUNT_X3), 6),
+            ("SetTotalRound 51", () => Count(DataKind.ROUND_COUNT, GameStatistics.Group.DAY), 51),
+            ("SetTotalCombo 52", () => Count(DataKind.COMBO_COUNT, GameStatistics.Group.DAY), 52),
+            ("SetTraditionalTotalCombo 79", () => Count(DataKind.COMBO_TRADITIONAL), 79),
+            ("SetTraditionalTotalClear 1999", () => Count(DataKind.CLEAR_COUNT_TRANDITIONAL), 1999),
+            ("SetFirstGameCombo 2", () => Prefs.GetInt("FIRST_GAME_COMBO"), 2),
+            ("SetThirdGameCombo 3", () => Prefs.GetInt("THIRD_GAME_COMBO"), 3),
+            ("SetFirstGameComboRow 4", () => Prefs.GetInt("FIRST_GAME_COMBO_CRUSH"), 4),
             ("SetThirdGameComboRow 8", () => Prefs.GetInt("THIRD_GAME_COMBO_CRUSH"), 8),
             ("ModifyLivingDay 10", () => Env.LifeDayCount, 10),
             ("ChangePlayDayCount 9", () => Env.PlayDayCount, 9),
@@ -129,15 +136,13 @@ public sealed class CheatTests() : StartedGame("debug=true")
         const string Lines = """
             TriggerCombo 3 1; ClearEffect; AddStar 3; ResetMagnetButtonCD; SetGameBoard -1; ChessBoardTool a b c d e
             EnterPuzzle -1; CleanPuzzle; TestAddPuzzle 2; TestPuzzleDailyGuide; EnableHellMode; ShowStatics
-            SetLevel 1; SetActivityTime 2022-9-9; ForceIrritate 10; ResetSyncTag; ResetActivity 1
-            SetTotalRound 5; SetTotalCombo 5; SetTraditionalTotalCombo 79; SetTraditionalTotalClear 1999
-            SetFirstGameCombo 5; SetThirdGameCombo 5; SetFirstGameComboRow 5; ModifyAnalyzeDay 8
+            SetLevel 1; SetActivityTime 2022-9-9; ForceIrritate 10; ResetSyncTag; ResetActivity 1; ModifyAnalyzeDay 8
             ResetTotalScoreBubble; AddScoreForStatistics 2024.07.09 50; SetFirstDayForStatistics 2024.7.1
             SetDailyRewardPopupAlwaysShow; ConsumeAdVideo  freeRotateVideo item_shop_rv; ShowInterAdTimes
             SetTestDevice-1 a b; SetTestDevice-3 a b c d; SetTestDevice-4 a b c d e; UploadCoverageRecord
             IntentUrl vorlet://app.brannow.tiles?type=question; ShowQuestion us_question; SetCampaignId a
             TriggerAfCallback; PlayAudio AudioTrophy; PlaySound; SetMusicVolume 0.6; ShowAuthInfo; Logout; SetData 1
-            UnlinkFacebook; ShowMagnetTutorial; ShowTimeoutUI 0; ShowNetworkDebugger; GameFailed
+            UnlinkFacebook; ShowMagnetTutorial; ShowTimeoutUI 0; ShowNetworkDebugger; GameFailed; LoginFacebook
             """;
         game.Tap(game.One<HomePageUI>().Start);
         game.Run(1.5f);
@@ -199,6 +204,13 @@ public sealed class CheatTests() : StartedGame("debug=true")
         }
 
         static bool IsCrash(string error) => Regex.IsMatch(error, "NullReference|OutOfRange|KeyNotFound|InvalidCast");
+    }
+
+    [Fact]
+    public void Opening_all_screens_goes_on_past_those_that_need_an_argument()
+    {
+        Run("ShowAllUI");
+        Assert.True(IsOpen(UIType.BattlePlayPage));
     }
 
     [Theory]
