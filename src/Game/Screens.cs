@@ -42,7 +42,7 @@ namespace Game;
 /// <summary>Lists every screen. The table stands above the areas, so that they need not know one another.</summary>
 /// <remarks>
 /// Paths are below "Prefab/". One that ends in a slash means the template named like its folder: "Dialog/Toast/" is
-/// "Prefab/Dialog/Toast/Toast". A row without view and logic is a screen that is not built yet.
+/// "Prefab/Dialog/Toast/Toast".
 /// </remarks>
 public static class Screens
 {
@@ -167,32 +167,32 @@ public static class Screens
         Dialog<FeedbackDialog, FeedbackLogic>(Feedback, "Dialog/FeedbackUI/"),
     ];
 
-    static ScreenInfo Page(UIType type, string path, UIOption options = Normal) =>
-        new(type, UILayer.Page, TemplatePath(path)) { Options = options };
-
-    static ScreenInfo Dialog(UIType type, string path, UIOption options = Normal) =>
-        new(type, UILayer.Dialog, TemplatePath(path)) { Options = options };
-
     static ScreenInfo Page<TView, TLogic>(UIType type, string path, UIOption options = Normal)
         where TView : Node, new()
-        where TLogic : BaseUI, new() => Page(type, path, options).With<TLogic>(static () => new TView());
+        where TLogic : BaseUI, new() => Screen<TLogic>(type, UILayer.Page, path, static () => new TView(), options);
 
     static ScreenInfo Dialog<TView, TLogic>(UIType type, string path, UIOption options = Normal)
         where TView : Node, new()
-        where TLogic : BaseUI, new() => Dialog(type, path, options).With<TLogic>(static () => new TView());
+        where TLogic : BaseUI, new() => Screen<TLogic>(type, UILayer.Dialog, path, static () => new TView(), options);
 
     static ScreenInfo MenuDialog(UIType type, string path, bool music) =>
-        Dialog(type, path).With<SettingLogic>(() => new SettingUI(EGameMode.None, isSetting: false, music));
+        Screen<SettingLogic>(type, UILayer.Dialog, path, () => new SettingUI(EGameMode.None, isSetting: false, music));
 
     static ScreenInfo SettingsDialog(UIType type, string path, EGameMode mode, bool music) =>
-        Dialog(type, path, Cache).With<SettingLogic>(() => new SettingUI(mode, isSetting: true, music));
+        Screen<SettingLogic>(type, UILayer.Dialog, path, () => new SettingUI(mode, isSetting: true, music), Cache);
 
     static ScreenInfo PuzzleExitDialog(UIType type, string path, bool withBox) =>
-        Dialog(type, path).With<PuzzleExitConfirmLogic>(() => new PuzzleExitConfirmUI(withBox));
+        Screen<PuzzleExitConfirmLogic>(type, UILayer.Dialog, path, () => new PuzzleExitConfirmUI(withBox));
 
-    /// <summary>Gives a row its logic and its view, for views whose constructor takes arguments.</summary>
-    static ScreenInfo With<TLogic>(this ScreenInfo screen, Func<Node> view)
-        where TLogic : BaseUI, new() => screen with { View = view, Logic = static () => new TLogic() };
+    static ScreenInfo Screen<TLogic>(
+        UIType type,
+        UILayer layer,
+        string path,
+        Func<Node> view,
+        UIOption options = Normal
+    )
+        where TLogic : BaseUI, new() =>
+        new(type, layer, TemplatePath(path), view, static () => new TLogic()) { Options = options };
 
     static string TemplatePath(string path) =>
         path.EndsWith('/') ? $"Prefab/{path}{Path.GetFileName(path[..^1])}" : $"Prefab/{path}";

@@ -104,7 +104,7 @@ public sealed class SessionTests : RunningGame
         var session = new NormalGameSessionInfo { roundTime = seconds, lastGenType = genType };
         var heard = 0f;
         PlayerLifeCycle.AddRoundEndListener(round => heard = round.IsFail ? round.RountTime : 0);
-        RoundInfo.Instance.EndRound(nextRound: false, breakRecord: true, session);
+        RoundInfo.Instance.EndRound(nextRound: false, breakRecord: true, EGameMode.Tradition, session);
         Assert.Single(TakeErrors()); // no mode is running here
         int Count(DataKind kind) => GameStatistics.Instance.Query(GameStatistics.Group.DAY, kind);
         Assert.Equal(

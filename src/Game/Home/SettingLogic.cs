@@ -100,7 +100,7 @@ public sealed class SettingLogic : DialogLogic<SettingUI>
         if (GlobalSettings.MusicEnable)
             AudioHelper.PlayMusic(UI.Mode);
         else
-            AudioPlayer.StopBackground();
+            AudioHelper.StopMusic();
     }
 
     void OnCloseClicked()

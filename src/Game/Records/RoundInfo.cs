@@ -1,4 +1,5 @@
 using Game.Analytics.Counters;
+using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
 using Game.Modes;
 using Game.Online.Ranks;
@@ -56,10 +57,12 @@ public sealed class RoundInfo
 
     public void AddScore(int added) => Score += added;
 
-    public void EndRound(bool nextRound, bool breakRecord, BaseGameSessionInfo gameSessionInfo)
+    public void EndRound(bool nextRound, bool breakRecord, EGameMode curGameMode, BaseGameSessionInfo gameSessionInfo)
     {
         if (GameTutorial.IsPlayingTutorial)
             return;
+        if (curGameMode == EGameMode.Tradition && GameABTest.IsRoundEndEvent())
+            RoundStepInfo.OnRoundEnd();
         IsFail = !nextRound;
         RountTime = gameSessionInfo.roundTime;
         if (breakRecord && RankManager.Exists)
@@ -69,8 +72,6 @@ public sealed class RoundInfo
         var genType = gameSessionInfo.lastGenType;
         if (genType is LAST_GEN_TYPE_AHA or LAST_GEN_TYPE_AHA_PLUS_1_1 or LAST_GEN_TYPE_AHA_PLUS_1_2)
             statistics.Report(DataKind.AHAMODE_TIMES, 1);
-        if (GameMode.Instance.CurGameMode == EGameMode.Tradition)
-            RoundStepInfo.OnRoundEnd();
         AnalyticsGame.SendRoundEnd(this, gameSessionInfo.RoundType);
         if (RountTime >= 20)
             statistics.Report(DataKind.DEEP_THINK_ROUND_20, 1);

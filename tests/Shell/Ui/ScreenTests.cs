@@ -30,7 +30,6 @@ public sealed class ScreenTests : IDisposable
             Sample(UIType.Rate, UILayer.Dialog),
             Sample(UIType.Toast, UILayer.Dialog),
             Sample(UIType.ExitConfirm, UILayer.Dialog),
-            new(UIType.Trophy, UILayer.Dialog, "Prefab/Dialog/NewTrophyUI/NewTrophyUI"),
             Screens.All.Single(s => s.Type == UIType.TransferUI),
         ]);
         ui.OnInit();
@@ -192,8 +191,9 @@ public sealed class ScreenTests : IDisposable
     {
         ui.ShowDialogAsync(UIType.Menu);
         ui.ShowDialogAsync(UIType.Rate);
-        ui.ShowDialogAsync(UIType.Trophy); // has no view yet
+        ui.ShowDialogAsync(UIType.Trophy);
         game.Run(.1f);
+        Assert.EndsWith("Ui type Trophy not found!", Assert.Single(game.App.Log.Errors).Text);
         Assert.Equal(["Rate made", "Rate shown"], Seen());
         ui.Close(UIType.Rate);
         game.Run(.1f);

@@ -23,9 +23,7 @@ sealed class GalleryRenderer(string folder, string? onlyLanguage, string? onlyWo
     public int Render()
     {
         var samples = sections.SelectMany(static section => section.Screens).ToLookup(static sample => sample.Type);
-        var screens = Screens
-            .All.Where(static screen => screen.View != null)
-            .SelectMany(screen => samples[screen.Type].DefaultIfEmpty(new(screen.Type)));
+        var screens = Screens.All.SelectMany(screen => samples[screen.Type].DefaultIfEmpty(new(screen.Type)));
 
         foreach (var page in sections.SelectMany(static section => section.Pages))
             InEachLanguage(page.Name, page.Languages, language => RenderPage(page, language));

@@ -136,7 +136,7 @@ public abstract partial class ScoreGameController
 
     void OnRoundStepStart() => RoundStepInfo.OnRoundStart(slots.Slots, slots.Holder);
 
-    void EndRound(bool nextRound) => RoundInfo.Instance.EndRound(nextRound, Data.CreateBestRecord, Session);
+    void EndRound(bool nextRound) => RoundInfo.Instance.EndRound(nextRound, Data.CreateBestRecord, Mode, Session);
 
     protected void FillSlot()
     {

@@ -184,6 +184,8 @@ public class SlotView : Node
         EventBus.Call(EventDef.OnEndDrag, new EndDragEvent(slot!.SlotIndex));
     }
 
+    public void OnApplicationPause(bool paused) => OnPauseDrag();
+
     public void ShowRotateTip(bool show) => Zone.ShowRotateImage(show);
 
     public void OnRotateModeChange(bool state)

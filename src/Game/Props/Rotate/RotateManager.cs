@@ -147,8 +147,10 @@ public sealed class RotateManager : Manager<RotateManager>
     /// <summary>Exchanges stars for one item when there are enough.</summary>
     public void CheckStar()
     {
-        if (ExchangeStarWithoutRotate())
-            AddFromStar(1);
+        if (!ExchangeStarWithoutRotate())
+            return;
+        AddFromStar(1);
+        EventBus.Call(EventDef.StarChanged);
     }
 
     /// <summary>Takes the stars for one item, which the caller gives. Returns false when there are too few.</summary>
@@ -301,7 +303,11 @@ public sealed class RotateManager : Manager<RotateManager>
 
     public void UnlockFromGuide() => tutorials.IsUnlocked = true;
 
-    public void UnlockFromStar() => tutorials.IsUnlocked = true;
+    public void UnlockFromStar()
+    {
+        tutorials.IsUnlocked = true;
+        EventBus.Call(EventDef.RotateAdded, 0); // adds no item, but makes the HUD unlock its button
+    }
 
     public void StartTutorialForGuide() => tutorials.IsRunning = true;
 

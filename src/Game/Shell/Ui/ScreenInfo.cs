@@ -8,17 +8,8 @@ public enum UIOption
     Preload,
 }
 
-/// <summary>
-/// A row of the screen table: the screen's layer, how its view and logic are made, and whether they are cached. A
-/// screen without a view is not built yet.
-/// </summary>
-public sealed record ScreenInfo(
-    UIType Type,
-    UILayer Layer,
-    string Template,
-    Func<Node>? View = null,
-    Func<BaseUI>? Logic = null
-)
+/// <summary>A row of the screen table: its layer, how its view and logic are made, and whether they are cached.</summary>
+public sealed record ScreenInfo(UIType Type, UILayer Layer, string Template, Func<Node> View, Func<BaseUI> Logic)
 {
     public UIOption Options { get; init; }
     public bool Cache => Options != UIOption.Normal;

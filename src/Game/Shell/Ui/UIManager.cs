@@ -9,7 +9,6 @@ public sealed partial class UIManager : Manager<UIManager>
     readonly Dictionary<UIType, ScreenInfo> screens = [];
     readonly Dictionary<UIType, BaseUI> showing = [];
     readonly Dictionary<UIType, BaseUI> cached = [];
-    readonly HashSet<UIType> loggedMissing = [];
     readonly DialogQueue queue = new();
     Node pages = null!;
     Node dialogs = null!;
@@ -37,8 +36,7 @@ public sealed partial class UIManager : Manager<UIManager>
     public void AddUIInfoAttribute(ScreenInfo screen)
     {
         screens[screen.Type] = screen;
-        if (screen.View != null)
-            Templates.Register(screen.Template, screen.View);
+        Templates.Register(screen.Template, screen.View);
     }
 
     /// <summary>Creates the screens marked <see cref="UIOption.Preload"/> in advance, hidden.</summary>
@@ -105,24 +103,16 @@ public sealed partial class UIManager : Manager<UIManager>
 
     BaseUI? Create(ScreenInfo screen)
     {
-        if (screen is not { View: not null, Logic: { } logic })
-        {
-            if (loggedMissing.Add(screen.Type))
-                App.Log.Info($"[UIManager::Show] {screen.Type} has no view yet");
-            return null;
-        }
-        if (
-            ResourceManager.Instance.CreateUIComponent(screen.Type, screen.Template, GetLayer(screen.Layer))
-            is not { } node
-        )
+        var node = ResourceManager.Instance.CreateUIComponent(screen.Type, screen.Template, GetLayer(screen.Layer));
+        if (node == null)
             return null;
         node.Add(new Layer());
-        var made = logic();
-        made.Type = screen.Type;
-        node.Add(made);
+        var logic = screen.Logic();
+        logic.Type = screen.Type;
+        node.Add(logic);
         if (screen.Cache)
-            cached[screen.Type] = made;
-        return made;
+            cached[screen.Type] = logic;
+        return logic;
     }
 
     public void Close(UIType type)
