@@ -97,6 +97,7 @@ public sealed class RevivalTests : PlayedGame
         game.RunUntil(static () => IsOffered);
         game.Run(seconds: .5f);
         Assert.Equal((50, 30, 30), (Grid.FillCount(), Score, Classic.GetGameDataHandler().BestScore));
+        Assert.Equal(1, FirstWeekDaysInfoManager.GetFinishNormalGameTimes(Env.DaysSinceFirstLaunch()));
         if (accepts)
         {
             game.OfferVideo();

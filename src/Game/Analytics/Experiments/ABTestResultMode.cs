@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Game.Analytics.Experiments;
 
 /// <summary>Selects local or remote experiment values, and how long to wait for the server.</summary>
@@ -11,4 +13,6 @@ public sealed record ABTestResultMode(int Mode, long WaitTimeMS)
     public static ABTestResultMode CreateRemoteMode(long waitTimeMS) => new(MODE_REMOTE, waitTimeMS);
 
     public bool IsRemoteMode() => Mode == MODE_REMOTE;
+
+    public JsonObject SerializeToJSON() => new() { ["mode"] = Mode, ["waitTime"] = WaitTimeMS };
 }

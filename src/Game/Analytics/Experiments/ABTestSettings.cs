@@ -1,7 +1,27 @@
 namespace Game.Analytics.Experiments;
 
-public sealed class ABTestSettings
+public sealed class ABTestSettings()
 {
+    public ABTestSettings(
+        string productId,
+        IABTestEventListener? eventListener,
+        bool isDebug,
+        bool isShowLog,
+        bool stainingEnabled,
+        ABTestResultMode resultMode,
+        IABTestInitListener? initListener
+    )
+        : this()
+    {
+        ProductId = productId;
+        EventListener = eventListener;
+        IsDebug = isDebug;
+        IsShowLog = isShowLog;
+        StainingEnabled = stainingEnabled;
+        ResultMode = resultMode;
+        InitListener = initListener;
+    }
+
     public string ProductId { get; private set; } = "";
     public IABTestEventListener? EventListener { get; private set; }
     public bool IsDebug { get; private set; }
@@ -65,7 +85,7 @@ public sealed class ABTestSettings
                 isDebug = IsDebug,
                 isShowLog = IsShowLog,
                 isDyeing = StainingEnabled,
-                abResultMode = new { mode = ResultMode.Mode, waitTime = ResultMode.WaitTimeMS },
+                abResultMode = ResultMode.SerializeToJSON(),
             }
         );
 }

@@ -83,17 +83,24 @@ public static class GameABTest
         if (!manager.IsInited)
             App.Current.Log.Warn("[ABTest] The phone does not answer: every experiment has its default.");
 
-        var all = (manager.IsInited ? manager.GetAllExperiments() : null) ?? [];
-        run.Value.Data = new(all);
+        run.Value.Data = new(ReadExperiments());
         run.Value.AbTestTag = manager.GetAllTag() ?? "";
         run.Value.GroupId = ABTestManager.GetPlayerId();
-        CrashReporter.SetCrashProperties(CrashPropertyType.AB_TEST_TAG, run.Value.AbTestTag);
-        InitAllAbTestParam(all);
+        InitAbTestData();
     }
 
-    static void InitAllAbTestParam(Dictionary<string, object?> all)
+    static Dictionary<string, object?> ReadExperiments() =>
+        (ABTestManager.Instance.IsInited ? ABTestManager.Instance.GetAllExperiments() : null) ?? [];
+
+    public static void InitAbTestData()
     {
-        foreach (var (key, value) in all)
+        CrashReporter.SetCrashProperties(CrashPropertyType.AB_TEST_TAG, run.Value.AbTestTag);
+        InitAllAbTestParam();
+    }
+
+    public static void InitAllAbTestParam()
+    {
+        foreach (var (key, value) in ReadExperiments())
         {
             ABTestManager.Instance.StainExperiment(key);
             if (value != null)

@@ -164,22 +164,44 @@ public sealed class GlobalAnalyze : Analyze
     /// <summary>Some milestones are also sent under the network's own standard event name.</summary>
     static void SendFacebookStandardEvent(string milestone)
     {
-        (string? name, string key, int value) known = milestone switch
+        Action<string>? send = milestone switch
         {
-            "grt_1r_combo3_3" => ("fb_mobile_tutorial_completion", "fb_success", 1),
-            "grt_1r_combo4_1" => ("fb_mobile_level_achieved", "", 0),
-            "grt_1r_combo3_play_main_3" => ("fb_mobile_achievement_unlocked", "", 0),
-            "grt_1r_endplaycount_4" => ("fb_mobile_complete_registration", "", 0),
-            "grt_1r_splash_3_5" => ("fb_mobile_content_view", "", 0),
-            "grt_1r_splash_2_classic" => ("fb_mobile_add_to_wishlist", "", 0),
-            "grt_7r_score700" => ("fb_mobile_rate", "fb_max_rating_value", 5),
-            _ => default,
+            "grt_1r_combo3_3" => FBLogCompleteTutorialEvent,
+            "grt_1r_combo4_1" => FBLogAchieveLevelEvent,
+            "grt_1r_combo3_play_main_3" => FBAchievementUnlock,
+            "grt_1r_endplaycount_4" => FBRegistrationCompleteEvent,
+            "grt_1r_splash_3_5" => FBContentViewEvent,
+            "grt_1r_splash_2_classic" => FBLogAddToWishlistEvent,
+            "grt_7r_score700" => FBLogRateEvent,
+            _ => null,
         };
-        if (known.name == null)
-            return;
-        var pairs = new Dictionary<string, object?> { ["fb_content_id"] = milestone };
-        if (known.key != "")
-            pairs[known.key] = known.value;
-        GameAnalytics.SendEvent(known.name, pairs, Facebook);
+        send?.Invoke(milestone);
+    }
+
+    public static void FBRegistrationCompleteEvent(string contentId) =>
+        SendToFacebook("fb_mobile_complete_registration", contentId);
+
+    public static void FBLogCompleteTutorialEvent(string contentId) =>
+        SendToFacebook("fb_mobile_tutorial_completion", contentId, ("fb_success", 1));
+
+    public static void FBLogAchieveLevelEvent(string level) => SendToFacebook("fb_mobile_level_achieved", level);
+
+    public static void FBAchievementUnlock(string contentId) =>
+        SendToFacebook("fb_mobile_achievement_unlocked", contentId);
+
+    public static void FBLogAddToWishlistEvent(string contentId) =>
+        SendToFacebook("fb_mobile_add_to_wishlist", contentId);
+
+    public static void FBContentViewEvent(string contentId) => SendToFacebook("fb_mobile_content_view", contentId);
+
+    public static void FBLogRateEvent(string contentId) =>
+        SendToFacebook("fb_mobile_rate", contentId, ("fb_max_rating_value", 5));
+
+    static void SendToFacebook(string name, string contentId, (string Key, int Value)? extra = null)
+    {
+        var pairs = new Dictionary<string, object?> { ["fb_content_id"] = contentId };
+        if (extra is var (key, value))
+            pairs[key] = value;
+        GameAnalytics.SendEvent(name, pairs, Facebook);
     }
 }

@@ -6,7 +6,7 @@ public static class AnalyticsDeviceInfo
 {
     const int Unknown = -1;
 
-    /// <summary>Reports memory in megabytes and the processor count. The other values have no portable API.</summary>
+    /// <summary>Memory is in megabytes. The clock rate and the video memory have no portable API.</summary>
     public static void SendDeviceInfo() =>
         GameAnalytics.SendEvent(
             new DeviceInfo
@@ -15,7 +15,7 @@ public static class AnalyticsDeviceInfo
                 CpuFrequency = Unknown,
                 CpuCount = Environment.ProcessorCount,
                 GpuMem = Unknown,
-                GpuMulti = Unknown,
+                GpuMulti = 0, // all drawing is done on one thread
             }
         );
 }

@@ -59,4 +59,6 @@ public abstract class BoardView(BoardPanel panel) : Node
         Panel.ClearOnlyOnePossibleList();
         Panel.HideLineClearHint();
     }
+
+    public static void PlayAudio(GameAudioType type) => AudioPlayer.PlayAudio(type);
 }

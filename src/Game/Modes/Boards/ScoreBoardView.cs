@@ -65,7 +65,7 @@ public abstract class ScoreBoardView(BoardPanel panel, BlockBoardNormal hud) : B
         Panel.RefreshBoardPanel(fillResult.GridData);
         AddScore(fillResult.FillScore);
         PlayScoreEffect(fillResult.FillScore);
-        AudioPlayer.PlayAudio(GameAudioType.AudioBlockPutDown);
+        PlayAudio(GameAudioType.AudioBlockPutDown);
         if (fillResult.ClearCount > 0)
             PlayClearEffect(fillResult);
         Hud.OnFillEnd();

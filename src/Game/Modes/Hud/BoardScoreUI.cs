@@ -144,9 +144,11 @@ public sealed class BoardScoreUI : Node
     static (float From, float To) ScoreRange(int step) =>
         step < 0 ? (0, 1) : (step == 0 ? 0 : Cups[step - 1].score, Cups[step].score);
 
+    public void ClearGifts() => gifts.ClearGifts();
+
     void LayOutGifts()
     {
-        gifts.ClearGifts();
+        ClearGifts();
         openedGifts.Clear(); // A new day starts with no opened gifts.
         openedGifts.UnionWith(SingleGame ? SingleGameScoreManager.Instance.GetOpenedGifts() : Today.GetOpenedGifts());
         var step = Today.GetStepByScore(shownScore);

@@ -201,7 +201,9 @@ public abstract partial class ScoreGameController
     {
         if (!gameOver.TryBegin())
             return;
-        OnLost();
+        // A game that comes back to its revival was counted as lost before the program ended.
+        if (!IsRevivalPending)
+            OnLost();
         View.OnNoMoreMove();
         if (RankManager.Exists)
             RankManager.Instance.UpdateBestScore();

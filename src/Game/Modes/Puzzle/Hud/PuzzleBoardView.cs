@@ -20,8 +20,10 @@ public sealed class PuzzleBoardView(BoardPanel panel, BlockBoardPuzzle hud) : Bo
         Panel.SetBoardImageEnable(true);
         Panel.CollectPanel.FlowerTarget = Hud.Goal.Picture;
         Hud.Init();
-        Hud.SetPuzzleData(puzzle);
+        SetPuzzleData(puzzle);
     }
+
+    public void SetPuzzleData(PuzzleData puzzle) => Hud.SetPuzzleData(puzzle);
 
     public void Clear() => Hud.Clear();
 
@@ -29,13 +31,13 @@ public sealed class PuzzleBoardView(BoardPanel panel, BlockBoardPuzzle hud) : Bo
     {
         Hud.OnNewGameEndCall();
         Panel.HideNoMovesGrayAnim();
-        Hud.SetPuzzleData(puzzle);
+        SetPuzzleData(puzzle);
     }
 
     public void RefreshGameGrid(int[,] gridData)
     {
         Panel.RefreshBoardPanel(gridData);
-        AudioPlayer.PlayAudio(GameAudioType.AudioBlockPutDown);
+        PlayAudio(GameAudioType.AudioBlockPutDown);
     }
 
     public void RefreshItemStatus(Dictionary<IntVector2, int> markers) => Panel.RefreshItemStatus(markers);
