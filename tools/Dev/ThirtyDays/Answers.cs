@@ -11,44 +11,47 @@ using Game.Modes.Results;
 using Game.Online.Ranks.Strip;
 using Game.Platform.Reminders;
 using Game.Progression.Today;
+using Game.Props.Magnet;
 using Game.Surveys.Dialogs;
 using Game.Surveys.Rating;
 using Vorlet;
 
 namespace Dev.ThirtyDays;
 
-/// <summary>What the bot does with a screen that it did not come for: it takes what is given, and heads for home.</summary>
-static class Answers
+/// <summary>What the bot does with a screen that it did not come for: it chooses any way on, and heads for home.</summary>
+sealed class Answers(Random chance)
 {
-    public static void Answer(this HeadlessGame game, Node screen)
+    public void Give(HeadlessGame game, Node screen)
     {
         if (screen is SurveyUI survey)
             FillIn(game, survey);
         else if (WaysOn(screen) is { } buttons)
-            game.TryTap(buttons);
+            game.TryTap([.. buttons.OrderBy(_ => chance.Next())]);
         else if (screen is not HomePageUI)
             game.Back();
     }
 
-    /// <summary>The buttons to try, the preferred one first; null for a screen that is left with Escape.</summary>
-    static Node?[]? WaysOn(Node screen) =>
+    /// <summary>The buttons to choose from; null for a screen that is left with Escape.</summary>
+    Node?[]? WaysOn(Node screen) =>
         screen switch
         {
-            FullScreenAd ad => ad.Watched ? [ad.Close] : [],
-            PlainQuestion question => [question.Accept],
+            FullScreenAd ad => ad.Watched || chance.Next(100) == 0 ? [ad.Close] : [],
+            PlainQuestion question => [question.Accept, question.Decline],
             StorePanel store => [store.Close],
-            Android13PushUI reminders => [reminders.YesBtn],
-            RateDialog rating => [rating.okBtn],
+            Android13PushUI reminders => [reminders.YesBtn, reminders.LaterBtn],
+            RateDialog rating => [rating.okBtn, rating.closeBtn],
             RewardGiftUI gift => [gift.Collect],
-            ResultUI result => [result.Find<LeaderboardWidget>()?.Continue, result.ContinueButton],
-            HellGuideUI guide => [guide.PlayButton],
-            PuzzleGuideUI guide => [guide.RecieveButton],
+            ResultUI result => [result.Find<LeaderboardWidget>()?.Continue, result.ContinueButton, result.VideoWidget.Button],
+            HellGuideUI guide => [guide.PlayButton, guide.LaterButton],
+            PuzzleGuideUI guide => [guide.RecieveButton, guide.ChallegeButton],
             PuzzleExitConfirmUI question => [question.exitBtn],
-            PuzzleResultSucceedUI won => [won.rewardChestItems[0].FreeButton, won.continueBtn],
+            PuzzleResultSucceedUI won => [won.rewardChestItems[0].FreeButton, won.rewardChestItems[1].VideoButton, won.continueBtn],
             PuzzleResultFailedUI lost => [lost.backBtn],
             SurveyGuideUI invitation => [invitation.YesBtn],
             SurveyFinishUI thanks => [thanks.ClaimBtn],
-            ActivityGuideUI guide => [guide.okBtn],
+            ActivityGuideUI guide => [guide.okBtn, guide.Close],
+            ActivityCompleteUI complete => [complete.okBtn, complete.Close],
+            MagnetPropAdTipUI offer => [offer.watchBtn.button, offer.refuseBtn],
             ActivityTimeOverUI over => [over.okBtn],
             ActivityPlayPageUI page => [page.BackButton],
             Dialog { Close.Active: true } dialog => [dialog.Close],

@@ -20,10 +20,12 @@ sealed class Bot(Installation installation, BoardMoves moves, Diary diary, int s
     const float SecondsToRead = .6f;
     const int LooksPerDialog = 300;
     const int LooksPerGoal = 2500;
-    const int LooksPerKill = 120;
+    const int LooksPerKillOnPage = 400;
+    const int LooksPerKillInDialog = 80;
     const int LooksPerMinimising = 80;
 
     readonly Random chance = new(seed);
+    readonly Answers answers = new(new(seed));
     Node? lastFront;
     int looksAtFront;
 
@@ -43,7 +45,7 @@ sealed class Bot(Installation installation, BoardMoves moves, Diary diary, int s
             if (looks > LooksPerGoal || looksAtFront > LooksPerDialog && front is not Page)
                 throw new StuckException($"No way on from {front.GetType().Name} while trying to {goal}.");
             if (!FollowGuide(front) && !act(front))
-                Game.Answer(front);
+                answers.Give(Game, front);
             Game.Run(SecondsPerLook);
             if (!isReached())
                 Interrupt();
@@ -84,7 +86,8 @@ sealed class Bot(Installation installation, BoardMoves moves, Diary diary, int s
     {
         if (chance.Next(LooksPerMinimising) == 0)
             installation.MinimiseAndRestore();
-        if (KillsLeft == 0 || chance.Next(LooksPerKill) != 0)
+        var looksPerKill = Game.Front() is Page ? LooksPerKillOnPage : LooksPerKillInDialog;
+        if (KillsLeft == 0 || chance.Next(looksPerKill) != 0)
             return;
         KillsLeft--;
         installation.KillAndStart();

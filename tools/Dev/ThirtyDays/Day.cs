@@ -8,11 +8,16 @@ public enum Night
     Minimised,
 }
 
-/// <summary>What the bot means to do on one evening. It also takes whatever the game offers that day.</summary>
+/// <summary>What the bot means to do on one day. It also takes whatever the game offers that day.</summary>
 /// <param name="Number">The day of the installation is day 1.</param>
 /// <param name="Points">The bot plays a classic game well up to this score, and then loses it.</param>
 public sealed record Day(int Number, int Points, Night Night)
 {
+    /// <summary>Puzzles, counters and gifts begin their days at 05:00, at noon and at midnight.</summary>
+    static readonly TimeSpan[] times = [new(23, 59, 0), new(18, 0, 0), new(4, 59, 0), new(11, 59, 0), new(18, 0, 0)];
+
+    /// <summary>The time of day at which the player comes.</summary>
+    public TimeSpan At { get; init; } = TimeSpan.FromHours(18);
     public bool Offline { get; init; }
 
     /// <summary>The game is killed this many times at random moments.</summary>
@@ -28,8 +33,9 @@ public sealed record Day(int Number, int Points, Night Night)
         let longRun = number is >= 16 and < 30
         select new Day(number, number % 7 == 2 ? 3200 : 800, longRun ? Night.Minimised : (Night)(number % 3))
         {
+            At = times[number % times.Length],
             Offline = number is 4 or 11 or 12 or 20 or 26,
-            Kills = longRun ? 0 : 3,
+            Kills = longRun ? 0 : 5,
             EventLevels = 4,
             Thorough = number % 2 == 0,
         };

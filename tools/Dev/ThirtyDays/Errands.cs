@@ -1,4 +1,5 @@
 using Device.SignIn;
+using Game.Ads.Offers;
 using Game.Events;
 using Game.Events.Collections;
 using Game.Events.Guides;
@@ -25,9 +26,11 @@ using Vorlet;
 namespace Dev.ThirtyDays;
 
 /// <summary>The things that a player sets out to do, each as a goal and what to press on the way there.</summary>
-sealed class Errands(Installation installation, Bot bot, BoardMoves moves, Diary diary)
+sealed class Errands(Installation installation, Bot bot, BoardMoves moves, Diary diary, Random chance)
 {
     const string PlayerName = "Ada";
+
+    bool hasAccount;
 
     HeadlessGame Game => installation.Game;
     static EGameMode Mode => GameMode.Instance.CurGameMode;
@@ -38,6 +41,7 @@ sealed class Errands(Installation installation, Bot bot, BoardMoves moves, Diary
         if (day.Number == 1) // the second game has a guide of its own
             PlayGame(EGameMode.Tradition, points: 0, takesVideo: false);
         GoHome();
+        FinishSurvey();
         SolvePuzzle();
         PlayEvent(day.EventLevels);
         ExchangeKeys();
@@ -110,7 +114,7 @@ sealed class Errands(Installation installation, Bot bot, BoardMoves moves, Diary
         {
             var game = (ScoreGameController)GameMode.Instance.GetCurrentGameController()!;
             var well = game.GetGameDataHandler().CurScore < points;
-            if (!game.IsEnding && takesVideo && videoTaps < 3)
+            if (game.GetGameDataHandler().HasRevival)
                 diary.Reach(Station.Revival);
             var rotate = RotateManager.Instance;
             if (!hasTurned && rotate is { IsRotateUnlocked: true, ItemCount: > 0 })
@@ -118,16 +122,18 @@ sealed class Errands(Installation installation, Bot bot, BoardMoves moves, Diary
                 hasTurned = rotate.InRotateMode;
                 moves.TurnPieces();
             }
-            else if (well || !UseMagnet())
+            else if (!OpenPurse() && (well || !UseMagnet()))
                 moves.PlayForPoints(well);
             return true;
         }
     }
 
+    bool OpenPurse() => Game.TryTap(Game.All<PurseTicket>().FirstOrDefault());
+
     bool UseMagnet() =>
         Game.All<MagnetPropUI>() is [{ State: EMagnetBtnState.Click or EMagnetBtnState.Video } magnet]
         && Game.App.Network.IsReachable
-        && Game.App.Clock.Frame % 5 == 0
+        && chance.Next(5) == 0
         && Game.TryTap(magnet);
 
     bool Start(HomePageUI home, EGameMode mode)
@@ -139,6 +145,14 @@ sealed class Errands(Installation installation, Bot bot, BoardMoves moves, Diary
         Game.Tap(toggle.WorldCenter + new Vector2(toggle.Size.X / (isLeft ? -4 : 4), 0));
         return true;
     }
+
+    /// <summary>A survey that was broken off waits behind its icon.</summary>
+    void FinishSurvey() =>
+        bot.Pursue(
+            "finish the survey",
+            () => Game.Front() is HomePageUI { SurveyIcon.Active: false },
+            front => front is HomePageUI home && Press(home.SurveyIcon)
+        );
 
     void SolvePuzzle()
     {
@@ -246,8 +260,6 @@ sealed class Errands(Installation installation, Bot bot, BoardMoves moves, Diary
         );
         diary.Reach(station);
     }
-
-    bool hasAccount;
 
     bool SignIn(SignInPanel panel)
     {

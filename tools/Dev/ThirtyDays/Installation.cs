@@ -6,7 +6,7 @@ namespace Dev.ThirtyDays;
 /// <summary>One data folder with its own server, and the runs of the game on it. The wall clock goes on between them.</summary>
 sealed class Installation(int seed, string language) : IDisposable
 {
-    static readonly DateTime FirstEvening = new(2026, 5, 14, 18, 0, 0);
+    static readonly DateTime FirstDay = new(2026, 5, 14);
 
     readonly TempFolder folder = new();
     HeadlessGame? running;
@@ -25,10 +25,10 @@ sealed class Installation(int seed, string language) : IDisposable
     {
         var wasOffline = today?.Offline;
         today = day;
-        var evening = FirstEvening.AddDays(day.Number - 1);
+        var time = FirstDay.AddDays(day.Number - 1) + day.At;
         if (running == null)
         {
-            Start(evening);
+            Start(time);
             return;
         }
         if (day.Offline != wasOffline)
@@ -36,7 +36,7 @@ sealed class Installation(int seed, string language) : IDisposable
             Game.App.Network.Use(new NoConnection()); // ends the server before another starts on its folder
             Game.App.Network.Use(Connect(Game.App));
         }
-        Game.SkipTime(evening - Game.App.Clock.Now);
+        Game.SkipTime(time - Game.App.Clock.Now);
         Game.App.Pause(false);
         Game.Run(seconds: 2);
     }

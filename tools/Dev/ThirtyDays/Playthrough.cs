@@ -24,12 +24,13 @@ public sealed class Playthrough : IDisposable
         installation = new(seed, language);
         var moves = new BoardMoves(installation, seed);
         bot = new(installation, moves, Diary, seed);
-        errands = new(installation, bot, moves, Diary);
+        errands = new(installation, bot, moves, Diary, new(seed));
         ledger = new(Diary);
         popups = new(Diary);
         installation.Launched += Watch;
         installation.Ending += Check;
         bot.Looked += NoteStations;
+        bot.Looked += new CounterWatch(Diary).Look;
         bot.Looked += _ => Check();
     }
 
@@ -62,7 +63,7 @@ public sealed class Playthrough : IDisposable
     {
         Diary.Game = game;
         game.PointerKind = Diary.Day % 2 == 0 ? PointerKind.Touch : PointerKind.Mouse;
-        popups.OnNewRun();
+        popups.OnNewRun(game.App);
         game.App.Root.Add(new EachFrame(popups.Look));
     }
 

@@ -4,6 +4,7 @@ using Game.Modes.Puzzle;
 using Game.Progression.Statistics;
 using Game.Surveys;
 using Game.Tutorials;
+using Server;
 using static Game.Shell.Ui.UIType;
 
 namespace Dev.ThirtyDays;
@@ -49,18 +50,24 @@ sealed class PopupWatch(Diary diary)
     readonly List<UIType> thisVisit = [];
     readonly HashSet<UIType> wereOpen = [];
     int framesPiled;
+    int eventAtStart;
 
     static UIManager Screens => UIManager.Instance;
     static int RunningEvent => ActivityManager.Instance.GetCurrentPlayer()?.ActivityId ?? 0;
 
-    /// <summary>The events that were announced and have ended, without a word about it so far.</summary>
+    /// <summary>The events that were announced and are over, without a word about it so far.</summary>
     IEnumerable<Popup> UnclosedEvents =>
         shown
-            .Where(static popup => popup.Type == ActivityGuide && popup.Event < RunningEvent)
+            .Where(popup => popup.Type == ActivityGuide && popup.Event < eventAtStart)
             .Select(static popup => popup with { Type = ActivityTimeOverDialog })
             .Except(shown);
 
-    public void OnNewRun() => wereOpen.Clear();
+    /// <summary>The game looks at the calendar of events only when it starts.</summary>
+    public void OnNewRun(App app)
+    {
+        wereOpen.Clear();
+        eventAtStart = EventCalendar.IdOf(EventCalendar.WeekAt(app.Clock.WallClock.GetUtcNow()));
+    }
 
     /// <summary>Call it at the end of every frame.</summary>
     public void Look()

@@ -31,6 +31,7 @@ public abstract class Dialog : Box
         Panel.Add(Close.With(new RtlTag(RtlSide.Right)));
         Add(Panel);
         Add(new RtlAdapter());
+        Add(new HideWhenCovered(Panel));
     }
 
     /// <summary>A dialog with one of the <c>Sprites.Picture…</c> tiles under its title.</summary>
