@@ -158,6 +158,17 @@ public sealed class TextTests
         Assert.Equal(1, At(.2f).Lines);
     }
 
+    [Fact]
+    public void An_asterisk_never_stands_alone_on_a_line()
+    {
+        using var canvas = new TestCanvas();
+        var text = canvas.Show(new Text("Will you play on? *", 40));
+        text.Size = new(text.PreferredWidth - 8, 0);
+        canvas.Draw();
+        Assert.Equal(2, text.LineCount);
+        Assert.Equal(text.Letters.First(l => text.Value[l.Index] == '?').Center.Y, text.Letters[^1].Center.Y);
+    }
+
     [Theory]
     [InlineData("Start a new game? The old one ends.", "Start a new game? |The old one ends.")]
     [InlineData(

@@ -29,7 +29,7 @@ static class WritingSystem
         if (IsSpace(after) || char.IsLowSurrogate(after))
             return false;
         if (IsSpace(before))
-            return true;
+            return after != '*'; // the mark of a required answer stays with its question
         if (before is '-' or '/')
             return char.IsLetter(after);
         if (IsKatakana(before) && IsKatakana(after))

@@ -9,7 +9,7 @@ public sealed partial class Histogram
     public sealed class Column : Node
     {
         public const float Width = 224;
-        const float BarWidth = 144;
+        public const float BarWidth = 144;
         const float OriginHeightOffset = 4;
         const float MinColumnHeight = 20;
         const float SmallNumFontSize = 48;

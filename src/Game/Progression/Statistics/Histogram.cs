@@ -97,8 +97,10 @@ public sealed partial class Histogram : Node
     void GenerateLines()
     {
         ClearLines();
+        // From corner to corner, because a line from the middle of a bar would run through its number.
+        var toCorner = new Vector2(Column.BarWidth / 2 - 12, 0);
         for (var i = FirstVisible; i < columns.Count - 1; i++)
-            GenerateSingleLine(columns[i].GetColumnHeight(), columns[i + 1].GetColumnHeight());
+            GenerateSingleLine(columns[i].GetColumnHeight() + toCorner, columns[i + 1].GetColumnHeight() - toCorner);
     }
 
     void GenerateSingleLine(Vector2 start, Vector2 end)
