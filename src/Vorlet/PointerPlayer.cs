@@ -93,8 +93,7 @@ public sealed class PointerPlayer(HeadlessHost game)
     {
         if (slot != GameConst.HolderSlotIndex && (slot < 0 || slot >= Game.GetBlockSlotDataManager().Slots.Length))
             throw new InvalidOperationException($"There is no slot {slot}.");
-        DismissTrophy();
-        PostponePuzzle();
+        DismissAnnouncements();
         var zone = Game.GetSlotsContainer().GetSlotView(slot);
         if (zone.DraggableView is not { } view)
             throw new InvalidOperationException($"Slot {slot} is empty.");
@@ -110,8 +109,7 @@ public sealed class PointerPlayer(HeadlessHost game)
     /// <summary>Returns false when no move is left. A last piece that fits nowhere is put into the holder.</summary>
     public bool PlayBestMove()
     {
-        DismissTrophy();
-        PostponePuzzle();
+        DismissAnnouncements();
         FollowFirstGift();
         FollowMagnetGuide();
         if (BestMove() is { } choice)
@@ -123,24 +121,22 @@ public sealed class PointerPlayer(HeadlessHost game)
         return true;
     }
 
-    /// <summary>A new trophy interrupts any long game with its dialog.</summary>
-    void DismissTrophy()
+    /// <summary>A new trophy and the first puzzle interrupt any long game, in this order if one move brings both.</summary>
+    void DismissAnnouncements()
     {
-        if (!UIManager.Instance.IsUIOpened(UIType.Trophy))
-            return;
-        game.Tap(game.One<NewTrophyUI>().Continue);
-        game.RunUntil(static () => !UIManager.Instance.IsUIOpened(UIType.Trophy));
-        game.Run(.1f);
+        Dismiss<NewTrophyUI>(UIType.Trophy, static dialog => dialog.Continue);
+        Dismiss<PuzzleGuideUI>(UIType.Puzzle_Guide, static dialog => dialog.RecieveButton);
     }
 
-    /// <summary>So does the announcement of the first puzzle, which comes second when one move brings both.</summary>
-    void PostponePuzzle()
+    void Dismiss<TDialog>(UIType type, Func<TDialog, Node> button)
+        where TDialog : Dialog
     {
-        if (!UIManager.Instance.IsUIOpened(UIType.Puzzle_Guide))
+        if (!UIManager.Instance.IsUIOpened(type))
             return;
-        game.Run(.4f); // a dialog that has only just opened cannot be hit yet
-        game.Tap(game.One<PuzzleGuideUI>().RecieveButton);
-        game.RunUntil(static () => !UIManager.Instance.IsUIOpened(UIType.Puzzle_Guide));
+        game.Run(.1f); // in its first frame a dialog is still transparent, and takes no tap
+        game.Tap(button(game.One<TDialog>()));
+        game.RunUntil(() => !UIManager.Instance.IsUIOpened(type));
+        game.Run(0); // lets a queued dialog open
     }
 
     public void PutInHolder(int slot) =>

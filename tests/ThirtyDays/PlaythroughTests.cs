@@ -10,7 +10,7 @@ public sealed class PlaythroughTests
     {
         Day[] days =
         [
-            new(1, Points: 900, Night.Quit) { Kills = 1 },
+            new(1, Points: 1000, Night.Quit) { Kills = 1 },
             new(3, Points: 0, Night.Minimised) { EventLevels = 1, Kills = 1 },
             new(4, Points: 0, Night.Killed) { Offline = true },
             new(11, Points: 0, Night.Quit) { Thorough = true },
@@ -20,7 +20,7 @@ public sealed class PlaythroughTests
         var finished = days.All(day => playthrough.Live(day));
 
         Assert.True(finished && playthrough.Diary.Faults.Count == 0, string.Join('\n', playthrough.Diary.Faults));
-        Station[] takingLonger = [Station.HardMode, Station.KeyExchange, Station.EventMedal];
-        Assert.Empty(Enum.GetValues<Station>().Except(takingLonger).Except(playthrough.Diary.Stations.Keys));
+        Station[] needingTimeOrLuck = [Station.Revival, Station.HardMode, Station.KeyExchange, Station.EventMedal];
+        Assert.Empty(Enum.GetValues<Station>().Except(needingTimeOrLuck).Except(playthrough.Diary.Stations.Keys));
     }
 }

@@ -59,6 +59,19 @@ public sealed class TrophyTests : PlayedGame
         game.RunUntil(static () => UIManager.Instance.IsUIOpened(UIType.Puzzle_Guide), seconds: 1);
     }
 
+    [Theory]
+    [InlineData(650)]
+    [InlineData(1050)]
+    public void A_script_plays_on_after_points_that_bring_several_dialogs_at_once(int points)
+    {
+        Classic.CheatAddScore(points);
+        game.Player.Play(moves: 2);
+        game.RunUntil(static () => UIManager.Instance.IsUIOpened(UIType.FirstGift));
+        var before = Score;
+        game.Player.Play(moves: 2);
+        Assert.True(Score > before);
+    }
+
     [Fact]
     public void The_result_waits_for_a_trophy_that_the_last_move_won()
     {

@@ -41,11 +41,21 @@ sealed class Answers(Random chance)
             Android13PushUI reminders => [reminders.YesBtn, reminders.LaterBtn],
             RateDialog rating => [rating.okBtn, rating.closeBtn],
             RewardGiftUI gift => [gift.Collect],
-            ResultUI result => [result.Find<LeaderboardWidget>()?.Continue, result.ContinueButton, result.VideoWidget.Button],
+            ResultUI result =>
+            [
+                result.Find<LeaderboardWidget>()?.Continue,
+                result.ContinueButton,
+                result.VideoWidget.Button,
+            ],
             HellGuideUI guide => [guide.PlayButton, guide.LaterButton],
             PuzzleGuideUI guide => [guide.RecieveButton, guide.ChallegeButton],
             PuzzleExitConfirmUI question => [question.exitBtn],
-            PuzzleResultSucceedUI won => [won.rewardChestItems[0].FreeButton, won.rewardChestItems[1].VideoButton, won.continueBtn],
+            PuzzleResultSucceedUI won =>
+            [
+                won.rewardChestItems[0].FreeButton,
+                won.rewardChestItems[1].VideoButton,
+                won.continueBtn,
+            ],
             PuzzleResultFailedUI lost => [lost.backBtn],
             SurveyGuideUI invitation => [invitation.YesBtn],
             SurveyFinishUI thanks => [thanks.ClaimBtn],
