@@ -2,6 +2,7 @@ using System.CommandLine;
 using Dev.Balance;
 using Dev.Benchmarks;
 using Dev.Gallery;
+using Dev.Monkeys;
 using Dev.ThirtyDays;
 
 var root = new RootCommand("Tools for Vorlet's developers. './dev format [PATH...]' lays out the code with CSharpier.")
@@ -11,6 +12,7 @@ var root = new RootCommand("Tools for Vorlet's developers. './dev format [PATH..
     BenchCommand(),
     BalanceCommand(),
     ThirtyDaysCommand(),
+    MonkeyCommand(),
 };
 return root.Parse(args).Invoke();
 
@@ -89,6 +91,19 @@ static Command ThirtyDaysCommand()
     };
     command.SetAction(parsed =>
         MonthReport.Run(parsed.GetValue(seed), parsed.GetRequiredValue(language), parsed.GetValue(pictures))
+    );
+    return command;
+}
+
+static Command MonkeyCommand()
+{
+    var only = new Option<string>("--only") { HelpName = "WORD", Description = "Start only from the players and screens whose name contains this word" };
+    var seed = new Option<int>("--seed") { Description = "The first seed", DefaultValueFactory = _ => 1 };
+    var seeds = new Option<int>("--seeds") { Description = "How many seeds to try", DefaultValueFactory = _ => 1 };
+    var folder = new Option<string>("--out") { HelpName = "DIR", Description = "Save the trail and a picture of each fault" };
+    var command = new Command("monkey", "Give the game random input, and list what goes wrong") { only, seed, seeds, folder };
+    command.SetAction(parsed =>
+        new MonkeyReport(parsed.GetValue(folder)).Run(parsed.GetValue(only) ?? "", parsed.GetValue(seed), parsed.GetValue(seeds))
     );
     return command;
 }

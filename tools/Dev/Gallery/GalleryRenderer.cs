@@ -1,6 +1,4 @@
 using Engine.Hosting;
-using Game;
-using Game.Modes;
 using Vorlet;
 
 namespace Dev.Gallery;
@@ -22,13 +20,10 @@ sealed class GalleryRenderer(string folder, string? onlyLanguage, string? onlyWo
     /// <summary>Returns the exit code, which is 1 if the game logged an error or no picture was saved.</summary>
     public int Render()
     {
-        var samples = sections.SelectMany(static section => section.Screens).ToLookup(static sample => sample.Type);
-        var screens = Screens.All.SelectMany(screen => samples[screen.Type].DefaultIfEmpty(new(screen.Type)));
-
         foreach (var page in sections.SelectMany(static section => section.Pages))
             InEachLanguage(page.Name, page.Languages, language => RenderPage(page, language));
         InEachLanguage(Loading, screenLanguages, RenderLoading);
-        foreach (var screen in screens)
+        foreach (var screen in ScreenSample.All)
             InEachLanguage(screen.Name, screenLanguages, language => RenderScreen(screen, language));
 
         Console.WriteLine($"Pictures saved in {folder}: {pictures}");
@@ -77,16 +72,7 @@ sealed class GalleryRenderer(string folder, string? onlyLanguage, string? onlyWo
             }
         );
         game.Start();
-        UIManager.Instance.Close(UIType.TotalScoreBubble);
-        if (sample.Mode is { } mode)
-        {
-            UIManager.Instance.Close(UIType.HomePage);
-            GameMode.Instance.ChangeMode(mode);
-            game.Run(seconds: 1.5f);
-            if (GameMode.Instance.GetCurrentGameController() != null)
-                game.Player.Play(moves: 22);
-        }
-        UIManager.Instance.Show(sample.Type, sample.Argument?.Invoke());
+        sample.Open(game);
         game.Run(sample.Seconds);
         SavePicture(game, sample.Name, language);
     }

@@ -1,3 +1,7 @@
+using Game;
+using Game.Modes;
+using Vorlet;
+
 namespace Dev.Gallery;
 
 /// <summary>How the gallery opens a screen in the running game.</summary>
@@ -15,4 +19,29 @@ sealed record ScreenSample(UIType Type, Func<object>? Argument = null)
 
     /// <summary>How long the screen runs before the picture is taken.</summary>
     public float Seconds { get; init; } = 1;
+
+    /// <summary>The samples of all sections, and a plain one for each screen that has none.</summary>
+    public static IEnumerable<ScreenSample> All
+    {
+        get
+        {
+            var samples = Implementations.Of<IGallerySection>().SelectMany(static section => section.Screens).ToLookup(static sample => sample.Type);
+            return Screens.All.SelectMany(screen => samples[screen.Type].DefaultIfEmpty(new(screen.Type)));
+        }
+    }
+
+    /// <summary>Opens the screen in a game that has just started.</summary>
+    public void Open(HeadlessGame game)
+    {
+        UIManager.Instance.Close(UIType.TotalScoreBubble);
+        if (Mode is { } mode)
+        {
+            UIManager.Instance.Close(UIType.HomePage);
+            GameMode.Instance.ChangeMode(mode);
+            game.Run(seconds: 1.5f);
+            if (GameMode.Instance.GetCurrentGameController() != null)
+                game.Player.Play(moves: 22);
+        }
+        UIManager.Instance.Show(Type, Argument?.Invoke());
+    }
 }

@@ -1,0 +1,78 @@
+using Engine.Web;
+using Vorlet;
+
+namespace Dev.Monkeys;
+
+/// <summary>One data folder and the runs of the game on it. The seed also decides language, country, network and ads.</summary>
+sealed class Machine : IDisposable
+{
+    static readonly string[] languages = ["en", "en", "de", "ar", "ja", "th"];
+    static readonly string[] countries = ["US", "US", "DE", "JP"];
+
+    readonly TempFolder folder = new();
+    readonly List<LogLine> earlierErrors = [];
+    GameSetup setup;
+    bool isOnline;
+
+    public Machine(StartingPoint start, int seed)
+    {
+        var random = new Random(seed);
+        isOnline = seed % 2 == 1;
+        setup = new()
+        {
+            DataFolder = folder.Path,
+            Seed = seed,
+            Guided = start.Guided,
+            Event = start.Event,
+            Language = random.Pick(languages),
+            Set = start.Guided
+                ? [$"device.country={random.Pick(countries)}", "device.notificationsAllowed=false"]
+                : [],
+            Network = Connect,
+        };
+        if (seed % 4 != 0)
+            setup = setup with { AdFill = Settings.Defaults.AdFill };
+        Game = new(setup);
+    }
+
+    public HeadlessGame Game { get; private set; }
+
+    /// <summary>The errors of all runs.</summary>
+    public IEnumerable<LogLine> Errors => earlierErrors.Concat(Game.App.Log.Errors);
+
+    /// <summary>The first thing that the player had before a restart and not after it.</summary>
+    public string? Loss { get; private set; }
+
+    IConnection Connect(App app) => isOnline ? new SlowConnection(Connections.FromSettings(app), new(setup.Seed)) : new NoConnection();
+
+    public void SwitchNetwork()
+    {
+        isOnline = !isOnline;
+        Game.App.Network.Use(Connect(Game.App));
+    }
+
+    public void KillAndStart(TimeSpan after)
+    {
+        earlierErrors.AddRange(Game.App.Log.Errors);
+        setup = setup with { Now = Game.App.Clock.Now + after, Seed = setup.Seed + 1, Event = null };
+        var before = Belongings.Count();
+        Game.Dispose();
+        Game = new(setup);
+        Game.Start();
+        foreach (var (name, count) in Belongings.Count())
+            if (count < before.GetValueOrDefault(name))
+                Loss ??= $"A restart took the player's {name} from {before[name]} to {count}.";
+    }
+
+    public void QuitAndStart(TimeSpan after)
+    {
+        Game.App.Close();
+        KillAndStart(after);
+    }
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        folder.Dispose();
+    }
+}
