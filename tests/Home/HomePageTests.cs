@@ -10,6 +10,20 @@ public sealed class HomePageTests : StartedGame
     int Nodes() => game.All<Node>().Count;
 
     [Fact]
+    public void Of_two_clicks_that_pile_up_in_one_frame_the_second_meets_what_the_first_has_opened()
+    {
+        var home = game.One<HomePageUI>();
+        foreach (var button in (Node[])[home.Start, home.Feedback])
+        {
+            game.App.Pointer.Press(button.WorldCenter);
+            game.App.Pointer.Release(button.WorldCenter);
+        }
+        game.Run(seconds: 2);
+        Assert.False(UIManager.Instance.IsUIOpened(UIType.HomePage));
+        Assert.False(UIManager.Instance.IsUIOpened(UIType.Feedback));
+    }
+
+    [Fact]
     public void Settings_opened_a_hundred_times_leave_nothing_behind()
     {
         var home = game.One<HomePageUI>();

@@ -97,13 +97,31 @@ static Command ThirtyDaysCommand()
 
 static Command MonkeyCommand()
 {
-    var only = new Option<string>("--only") { HelpName = "WORD", Description = "Start only from the players and screens whose name contains this word" };
+    var only = new Option<string>("--only")
+    {
+        HelpName = "WORD",
+        Description = "Start only from the players and screens whose name contains this word",
+    };
     var seed = new Option<int>("--seed") { Description = "The first seed", DefaultValueFactory = _ => 1 };
     var seeds = new Option<int>("--seeds") { Description = "How many seeds to try", DefaultValueFactory = _ => 1 };
-    var folder = new Option<string>("--out") { HelpName = "DIR", Description = "Save the trail and a picture of each fault" };
-    var command = new Command("monkey", "Give the game random input, and list what goes wrong") { only, seed, seeds, folder };
+    var folder = new Option<string>("--out")
+    {
+        HelpName = "DIR",
+        Description = "Save the trail and a picture of each fault",
+    };
+    var command = new Command("monkey", "Give the game random input, and list what goes wrong")
+    {
+        only,
+        seed,
+        seeds,
+        folder,
+    };
     command.SetAction(parsed =>
-        new MonkeyReport(parsed.GetValue(folder)).Run(parsed.GetValue(only) ?? "", parsed.GetValue(seed), parsed.GetValue(seeds))
+        new MonkeyReport(parsed.GetValue(folder)).Run(
+            parsed.GetValue(only) ?? "",
+            parsed.GetValue(seed),
+            parsed.GetValue(seeds)
+        )
     );
     return command;
 }

@@ -8,6 +8,9 @@ public sealed class Pointer(Stage stage)
     const float DragThreshold = 16;
     const float DoubleClickSeconds = .4f;
 
+    /// <summary>A screen that fades in is still invisible, and so untouchable, in the frame after it was opened.</summary>
+    const int FramesUntilCovered = 2;
+
     enum EventKind
     {
         Move,
@@ -24,6 +27,7 @@ public sealed class Pointer(Stage stage)
     Node? hovered;
     Node? lastClicked;
     double lastClickTime = double.NegativeInfinity;
+    int heldFrames;
     bool dragging;
     bool inWindow;
 
@@ -76,8 +80,18 @@ public sealed class Pointer(Stage stage)
     {
         WentDown = false;
         WheelDelta = default;
-        while (events.TryDequeue(out var e))
+        var released = false;
+        heldFrames = Math.Max(0, heldFrames - 1);
+        while (heldFrames == 0 && events.TryPeek(out var e))
         {
+            // Clicks pile up in a stall. The second waits until what the first has opened is there to catch it.
+            if (released && e.kind == EventKind.Press)
+            {
+                heldFrames = FramesUntilCovered;
+                break;
+            }
+            released |= e.kind == EventKind.Release;
+            events.Dequeue();
             if (e.kind == EventKind.Wheel)
             {
                 WheelDelta += e.value;

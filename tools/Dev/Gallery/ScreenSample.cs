@@ -25,7 +25,10 @@ sealed record ScreenSample(UIType Type, Func<object>? Argument = null)
     {
         get
         {
-            var samples = Implementations.Of<IGallerySection>().SelectMany(static section => section.Screens).ToLookup(static sample => sample.Type);
+            var samples = Implementations
+                .Of<IGallerySection>()
+                .SelectMany(static section => section.Screens)
+                .ToLookup(static sample => sample.Type);
             return Screens.All.SelectMany(screen => samples[screen.Type].DefaultIfEmpty(new(screen.Type)));
         }
     }

@@ -1,5 +1,5 @@
-using Device.Links;
 using Dev.ThirtyDays;
+using Device.Links;
 using Game.Modes;
 using Game.Modes.ScoreGame;
 using Game.Tutorials;
@@ -69,7 +69,12 @@ sealed class Gestures(Machine machine, Random random, Action<string> note)
 
     Vector2 PickWidget(string verb)
     {
-        var widgets = Game.All<Component>().Where(static each => each is IPressable or IDrag).Select(static each => each.Node).Distinct().Where(Game.CanReach).ToList();
+        var widgets = Game.All<Component>()
+            .Where(static each => each is IPressable or IDrag)
+            .Select(static each => each.Node)
+            .Distinct()
+            .Where(Game.CanReach)
+            .ToList();
         if (widgets.Count == 0)
             return Anywhere;
         var widget = random.Pick(widgets);

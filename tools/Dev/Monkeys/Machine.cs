@@ -25,9 +25,7 @@ sealed class Machine : IDisposable
             Guided = start.Guided,
             Event = start.Event,
             Language = random.Pick(languages),
-            Set = start.Guided
-                ? [$"device.country={random.Pick(countries)}", "device.notificationsAllowed=false"]
-                : [],
+            Set = start.Guided ? [$"device.country={random.Pick(countries)}", "device.notificationsAllowed=false"] : [],
             Network = Connect,
         };
         if (seed % 4 != 0)
@@ -43,7 +41,8 @@ sealed class Machine : IDisposable
     /// <summary>The first thing that the player had before a restart and not after it.</summary>
     public string? Loss { get; private set; }
 
-    IConnection Connect(App app) => isOnline ? new SlowConnection(Connections.FromSettings(app), new(setup.Seed)) : new NoConnection();
+    IConnection Connect(App app) =>
+        isOnline ? new SlowConnection(Connections.FromSettings(app), new(setup.Seed)) : new NoConnection();
 
     public void SwitchNetwork()
     {

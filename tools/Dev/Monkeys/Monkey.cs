@@ -68,7 +68,12 @@ public sealed class Monkey : IDisposable
             machine.QuitAndStart(TimeSpan.Zero);
         if (machine.Errors.Any())
             return machine.Errors.First().ToString();
-        return Belongings.Count().Where(static each => each.Value < 0).Select(static each => $"The player's {each.Key}: {each.Value}.").FirstOrDefault() ?? machine.Loss;
+        return Belongings
+                .Count()
+                .Where(static each => each.Value < 0)
+                .Select(static each => $"The player's {each.Key}: {each.Value}.")
+                .FirstOrDefault()
+            ?? machine.Loss;
     }
 
     string? LetRest()

@@ -1,6 +1,7 @@
 using Dev.Balance;
 using Dev.Bricks;
 using Dev.ThirtyDays;
+using Game.Board.Pieces;
 using Game.BrickBoard.Control.States;
 using Game.Events;
 using Game.Events.Play;
@@ -10,7 +11,6 @@ using Game.Legacy.Battle.States;
 using Game.Modes;
 using Game.Modes.Puzzle;
 using Game.Modes.Tray;
-using Game.Board.Pieces;
 using Vorlet;
 
 namespace Dev.Monkeys;
@@ -25,8 +25,11 @@ static class Moves
         var screens = UIManager.Instance;
         var drag =
             screens.GetBaseUI(UIType.BattlePlayPage) is BattlePlayPageLogic battle ? InBattle(battle)
-            : screens.GetBaseUI(UIType.ActivityPlayPage)?.Node is ActivityPlayPageUI level ? InLevel(level, random, well)
-            : GameMode.Instance.CurGameMode != EGameMode.None && GameMode.Instance.GetCurrentGameController() is { } controller ? OnGrid(game, controller, random, well)
+            : screens.GetBaseUI(UIType.ActivityPlayPage)?.Node is ActivityPlayPageUI level
+                ? InLevel(level, random, well)
+            : GameMode.Instance.CurGameMode != EGameMode.None
+            && GameMode.Instance.GetCurrentGameController() is { } controller
+                ? OnGrid(game, controller, random, well)
             : null;
         return drag is { Piece: var piece } && game.CanReach(piece) ? drag : null;
     }
@@ -58,7 +61,10 @@ static class Moves
     {
         var tray = controller.GetBlockSlotDataManager();
         var views = controller.GetSlotsContainer();
-        var pieces = tray.Slots.Append(tray.Holder).Where(slot => !slot.IsEmpty && game.CanReach(views.GetSlotView(slot.SlotIndex))).ToList();
+        var pieces = tray
+            .Slots.Append(tray.Holder)
+            .Where(slot => !slot.IsEmpty && game.CanReach(views.GetSlotView(slot.SlotIndex)))
+            .ToList();
         if (pieces.Count == 0)
             return null;
         var solver = controller.GetBlockStateHandler();
@@ -75,12 +81,17 @@ static class Moves
         var isGuided = tray.IsGuideMode && tray.GetGuidePosition() != BlockSlotDataManager.UnreachablePos;
         var isHolderLesson = tray.IsGuideMode && !isGuided || UIManager.Instance.IsUIOpened(UIType.FirstGift);
         if (isHolderLesson || fitting.Count == 0 || random.OneIn(30))
-            return views.GetHolderView() is { } holder ? new(view, draggable.PointerPositionFor(holder.WorldCenter + random.PointIn(new(200)))) : null;
+            return views.GetHolderView() is { } holder
+                ? new(view, draggable.PointerPositionFor(holder.WorldCenter + random.PointIn(new(200))))
+                : null;
         var cell =
             isGuided ? tray.GetGuidePosition()
             : !well && places.Count > 0 ? random.Pick(places)
             : answer != null ? new(step!.x, step.y)
             : solver.FindBestSolution(piece.BlockId);
-        return new(view, draggable.PointerPositionFor(controller.GetBoardPanel().GetBlockWorldPosition(cell.x, cell.y)));
+        return new(
+            view,
+            draggable.PointerPositionFor(controller.GetBoardPanel().GetBlockWorldPosition(cell.x, cell.y))
+        );
     }
 }

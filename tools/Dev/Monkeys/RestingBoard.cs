@@ -36,8 +36,14 @@ static class RestingBoard
         var blocks = level.BoardHandler.Board.GetAllBlocks().Select(static block => block.Id);
         if (!blocks.Order().SequenceEqual(page.ChessBoard.CubeIds.Order()))
             return "The level shows other cubes than it has.";
-        return page.SlotsWidget.GetBlocks().FirstOrDefault(slot =>
-            slot.State != (level.SlotHandler.GetSlot(slot.Index)?.IsEmpty == false ? BlockState.Idle : BlockState.None)) is { } odd
+        return
+            page
+                .SlotsWidget.GetBlocks()
+                .FirstOrDefault(slot =>
+                    slot.State
+                    != (level.SlotHandler.GetSlot(slot.Index)?.IsEmpty == false ? BlockState.Idle : BlockState.None)
+                )
+                is { } odd
             ? $"Slot {odd.Index} of the level stays in {odd.State}."
             : null;
     }

@@ -13,7 +13,14 @@ namespace Dev.Monkeys;
 public sealed record StartingPoint(string Name)
 {
     /// <summary>Opened by themselves, these would stay for ever. The monkey meets them from the screens that open them.</summary>
-    static readonly UIType[] closedByTheirOpener = [UIType.RestartConfirm, UIType.RestartConfirmHell, UIType.MagnetTutorial, UIType.BackupLoginNotice, UIType.BackupGetDataNotice];
+    static readonly UIType[] closedByTheirOpener =
+    [
+        UIType.RestartConfirm,
+        UIType.RestartConfirmHell,
+        UIType.MagnetTutorial,
+        UIType.BackupLoginNotice,
+        UIType.BackupGetDataNotice,
+    ];
 
     public static IEnumerable<StartingPoint> Players =>
         [
@@ -30,7 +37,7 @@ public sealed record StartingPoint(string Name)
     public static IEnumerable<StartingPoint> Screens =>
         ScreenSample
             .All.DistinctBy(static sample => sample.Type)
-.ExceptBy(closedByTheirOpener, static sample => sample.Type)
+            .ExceptBy(closedByTheirOpener, static sample => sample.Type)
             .Select(static sample => new StartingPoint($"screen-{sample.Type}")
             {
                 Event = sample.Event,
