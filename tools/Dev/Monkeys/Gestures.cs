@@ -51,9 +51,11 @@ sealed class Gestures(Machine machine, Random random, Action<string> note)
         (3, static g => g.FollowLink()),
         (8, static g => g.Restart()),
     ];
-    static readonly Action<Gestures>[] lots =
+
+    /// <summary>Each monkey has its own habits. One that never presses Escape gets deeper than one that does all evenly.</summary>
+    readonly Action<Gestures>[] lots =
     [
-        .. repertoire.SelectMany(static gesture => Enumerable.Repeat(gesture.Make, gesture.Weight)),
+        .. repertoire.SelectMany(gesture => Enumerable.Repeat(gesture.Make, gesture.Weight * random.Pick(0, 1, 1, 5))),
     ];
 
     HeadlessGame Game => machine.Game;

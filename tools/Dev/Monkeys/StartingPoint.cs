@@ -1,5 +1,8 @@
 using Dev.Gallery;
+using Dev.ThirtyDays;
+using Device.SignIn;
 using Game;
+using Game.Online.Backup.Dialogs;
 using Game.Modes;
 using Game.Modes.Hard;
 using Game.Modes.Puzzle;
@@ -12,11 +15,12 @@ namespace Dev.Monkeys;
 /// <summary>The player whose game the monkey is given, and the screen that is open.</summary>
 public sealed record StartingPoint(string Name)
 {
-    /// <summary>Opened by themselves, these would stay for ever. The monkey meets them from the screens that open them.</summary>
-    static readonly UIType[] closedByTheirOpener =
+    /// <summary>These do not work without the screen that opens them, so the monkey meets them only from there.</summary>
+    static readonly UIType[] needTheirOpener =
     [
         UIType.RestartConfirm,
         UIType.RestartConfirmHell,
+        UIType.Puzzle_ResultFailed,
         UIType.MagnetTutorial,
         UIType.BackupLoginNotice,
         UIType.BackupGetDataNotice,
@@ -30,6 +34,8 @@ public sealed record StartingPoint(string Name)
             new("garden") { Event = "garden" },
             new("day-10") { Event = "climb", Prepare = UnlockEverything },
             new("hard") { Prepare = EnterHardMode },
+            new("puzzle") { Prepare = EnterPuzzle },
+            new("backup") { Prepare = SignIn },
             new("battle") { Prepare = EnterBattle },
         ];
 
@@ -37,7 +43,7 @@ public sealed record StartingPoint(string Name)
     public static IEnumerable<StartingPoint> Screens =>
         ScreenSample
             .All.DistinctBy(static sample => sample.Type)
-            .ExceptBy(closedByTheirOpener, static sample => sample.Type)
+            .ExceptBy(needTheirOpener, static sample => sample.Type)
             .Select(static sample => new StartingPoint($"screen-{sample.Type}")
             {
                 Event = sample.Event,
@@ -64,6 +70,33 @@ public sealed record StartingPoint(string Name)
         UIManager.Instance.Close(UIType.TotalScoreBubble);
         UIManager.Instance.Close(UIType.HomePage);
         GameMode.Instance.ChangeMode(EGameMode.Hell);
+    }
+
+    static void EnterPuzzle(HeadlessGame game)
+    {
+        UnlockEverything(game);
+        var puzzles = PuzzleManager.Instance;
+        var level = game.App.Random.Pick([.. PuzzleConfig.GetDataSet().Keys]);
+        puzzles.ClearGuide();
+        UIManager.Instance.Close(UIType.HomePage);
+        puzzles.StartPuzzle(puzzles.Supply.AddPuzzle(level)!.id, EPuzzleSource.PuzzlePage);
+    }
+
+    /// <summary>Gets as far as the network lets it.</summary>
+    static void SignIn(HeadlessGame game)
+    {
+        UnlockEverything(game);
+        UIManager.Instance.Close(UIType.TotalScoreBubble);
+        UIManager.Instance.Show(UIType.BackupLogin);
+        game.Run(seconds: 1);
+        game.Tap(game.One<BackupLogInUI>().FacebookLogInBtn);
+        game.Run(seconds: 5);
+        if (game.Front() is not SignInPanel panel)
+            return;
+        game.TryType(panel.AccountName, "Ada");
+        game.TryType(panel.Password, "correct horse");
+        game.Tap(panel.CreateAccount);
+        game.Run(seconds: 15);
     }
 
     static void EnterBattle(HeadlessGame game)
