@@ -30,6 +30,21 @@ public sealed class CollectionTests() : EventGame("climb")
                 .Select(static places => $"{places.Count(static place => place.Icon.ActiveInTree)}/{places.Count()}")
         );
 
+    [Fact]
+    public void A_dialog_takes_no_tap_while_its_transition_covers_the_screen()
+    {
+        var page = Open();
+        UIManager.Instance.Close(UIType.NoCollectionNotice);
+        var taps = 0;
+        page.Tab.TabClicked = _ => taps++;
+        game.Run(0);
+        game.Tap(page.Tab.Find<UIButton>()!);
+        game.Tap(page.BackButton);
+        game.Tap(page.Tab.Find<UIButton>()!);
+        Assert.True(IsOpen(UIType.CollectionPage) && IsOpen(UIType.TransferUI));
+        Assert.Equal(1, taps);
+    }
+
     [Theory]
     [InlineData(EActivityType.Climbing, new[] { 5 }, "5/6 0/3 0/3")]
     [InlineData(EActivityType.Climbing, new[] { 4, 7 }, "7/9 4/6")]

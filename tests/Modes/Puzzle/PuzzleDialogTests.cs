@@ -98,6 +98,19 @@ public sealed class PuzzleDialogTests : PuzzleGame
     }
 
     [Fact]
+    public void The_announcement_of_a_puzzle_that_has_expired_meanwhile_only_closes()
+    {
+        Score(600);
+        Puzzles.TestDailyGuide();
+        Puzzles.ShowGuideForDailyAdd();
+        WaitFor(UIType.Puzzle_Guide);
+        game.SkipTime(TimeSpan.FromDays(5));
+        game.Tap(game.One<PuzzleGuideUI>().ChallegeButton);
+        game.RunUntil(() => !IsOpen(UIType.Puzzle_Guide), seconds: 1.5f);
+        Assert.Null(Puzzles.GetActivePuzzle());
+    }
+
+    [Fact]
     public void The_third_try_offers_the_hint_and_a_lost_puzzle_leads_back_to_the_list()
     {
         var puzzle = Start(FirstLevel(EPuzzleType.Clean));

@@ -147,6 +147,8 @@ sealed class Gestures(Machine machine, Random random, Action<string> note)
             return;
         if (GameMode.Instance.GetCurrentGameController() is not ScoreGameController { IsEnding: false } game)
             return;
+        if (game.GetBlockSlotDataManager().IsGuideMode)
+            return;
         var points = random.Pick(250, 600, 2400);
         note($"gain {points} points");
         App.Post(() => game.CheatAddScore(points));

@@ -1,4 +1,3 @@
-using Engine.Web;
 using Vorlet;
 
 namespace Dev.Monkeys;
@@ -41,14 +40,9 @@ sealed class Machine : IDisposable
     /// <summary>The first thing that the player had before a restart and not after it.</summary>
     public string? Loss { get; private set; }
 
-    IConnection Connect(App app) =>
-        isOnline ? new SlowConnection(Connections.FromSettings(app), new(setup.Seed)) : new NoConnection();
+    SlowConnection Connect(App app) => new(Connections.FromSettings(app), new(setup.Seed), () => isOnline);
 
-    public void SwitchNetwork()
-    {
-        isOnline = !isOnline;
-        Game.App.Network.Use(Connect(Game.App));
-    }
+    public void SwitchNetwork() => isOnline = !isOnline;
 
     public void KillAndStart(TimeSpan after)
     {

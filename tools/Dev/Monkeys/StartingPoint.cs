@@ -2,10 +2,13 @@ using Dev.Gallery;
 using Dev.ThirtyDays;
 using Device.SignIn;
 using Game;
-using Game.Online.Backup.Dialogs;
+using Game.Events;
+using Game.Events.Guides;
+using Game.Events.LevelPages;
 using Game.Modes;
 using Game.Modes.Hard;
 using Game.Modes.Puzzle;
+using Game.Online.Backup.Dialogs;
 using Game.Props.Holder;
 using Game.Props.Rotate;
 using Vorlet;
@@ -32,6 +35,8 @@ public sealed record StartingPoint(string Name)
             new("day-1"),
             new("climb") { Event = "climb" },
             new("garden") { Event = "garden" },
+            new("late-climb") { Event = "climb", Prepare = EnterLateLevel },
+            new("late-garden") { Event = "garden", Prepare = EnterLateLevel },
             new("day-10") { Event = "climb", Prepare = UnlockEverything },
             new("hard") { Prepare = EnterHardMode },
             new("puzzle") { Prepare = EnterPuzzle },
@@ -62,6 +67,16 @@ public sealed record StartingPoint(string Name)
         RotateManager.Instance.UnlockFromGuide();
         RotateManager.Instance.AddFromDebug(4);
         PuzzleManager.Instance.OnScoreAdded(addedScore: 3000, bestScore: 3000);
+    }
+
+    static void EnterLateLevel(HeadlessGame game)
+    {
+        var player = ActivityManager.Instance.GetCurrentPlayer()!;
+        player.SkipToLevel(player.GetLevelCount() - game.App.Random.Pick(0, 0, 1, 2, 5));
+        UIManager.Instance.Close(UIType.TotalScoreBubble);
+        game.TryTap(game.One<ActivityEntry>());
+        game.Run(seconds: 3);
+        game.TryTap(game.All<LevelPageUI>().FirstOrDefault()?.playButton);
     }
 
     static void EnterHardMode(HeadlessGame game)

@@ -2,8 +2,17 @@ namespace Game.Shell.Ui;
 
 public sealed class TransferPageUI : Box
 {
+    const int InFrontOfDialogs = 1000;
+
+    /// <summary>The cover is a page and lies behind all dialogs. This keeps the one that is leaving from being pressed.</summary>
+    public readonly HotArea Blocker = new() { Anchor = Anchor.Fill };
+
     public TransferPageUI()
-        : base(Theme.PageBottom) => Anchor = Anchor.Fill;
+        : base(Theme.PageBottom)
+    {
+        Anchor = Anchor.Fill;
+        Add(Blocker.With(new Layer { Order = InFrontOfDialogs }));
+    }
 }
 
 /// <summary>Covers the screen, runs the page change and uncovers it again.</summary>
@@ -17,6 +26,7 @@ public sealed class TransferLogic : BaseUI<TransferPageUI>
             return;
         var arg = Arg as TransferArg ?? new(null);
         UI.Alpha = 0;
+        UI.Blocker.Active = true;
         animation = new Sequence(this)
             .Append(UI.FadeTo(1, arg.Duration))
             .Append(() => SwapPages(arg))
@@ -27,6 +37,7 @@ public sealed class TransferLogic : BaseUI<TransferPageUI>
 
     void SwapPages(TransferArg arg)
     {
+        UI.Blocker.Active = false;
         arg.FinishedAction?.Invoke();
         Arg = null;
         UI.MoveToFront(); // also cover the page that the action has just opened

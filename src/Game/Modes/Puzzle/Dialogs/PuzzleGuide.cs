@@ -54,7 +54,13 @@ public sealed class PuzzleGuideLogic : DialogLogic<PuzzleGuideUI>
     {
         var fromHome = Screens.IsUIOpened(UIType.HomePage);
         var source = ShowFrom == FromEndingPush ? EPuzzleSource.PuzzleEndingPush : EPuzzleSource.PuzzleGuide;
-        if (Arg is not PuzzleData puzzle || !PuzzleManager.Instance.StartPuzzle(puzzle.id, source))
+        var puzzles = PuzzleManager.Instance;
+        // Not by its id, which a newer puzzle may have taken.
+        if (
+            Arg is not PuzzleData puzzle
+            || !puzzles.GetAllPuzzles().Contains(puzzle)
+            || !puzzles.StartPuzzle(puzzle.id, source)
+        )
         {
             PlayOutAnimation(); // the puzzle expired while the dialog was open
             return;

@@ -228,7 +228,7 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
     static void OnUpdateFriendsListener(string? message, bool success)
     {
         if (!success)
-            D.Error("update friend fail:" + message);
+            App.Current.Log.Warn("update friend fail:" + message);
     }
 
     static void OnFbInviteClicked()
