@@ -7,8 +7,8 @@ public sealed record Footprint(int Day, int Components, double Megabytes)
 {
     const int FirstWeek = 7;
 
-    /// <summary>Allows for what differs between evenings, such as the page of another event.</summary>
-    const double Tolerance = 1.1;
+    /// <summary>Allows for pools that are still filling with the rarer pieces.</summary>
+    const double Tolerance = 1.04;
 
     public static Footprint Of(App app, int day)
     {
