@@ -114,6 +114,9 @@ public class Text : Graphic, IColored
     public Vector2 Extent => Block.Extent;
     public int LineCount => Block.LineCount;
 
+    /// <summary>The font size as laid out, after shrinking.</summary>
+    public float FittedFontSize => Block.FontSize;
+
     /// <summary>The laid-out letters, line by line and from left to right.</summary>
     public IReadOnlyList<Letter> Letters => Block.Letters;
 

@@ -184,6 +184,7 @@ public sealed class TextTests
         "新しい形です。ルールは同じで、|手ごわいだけです。|準備はいいですか？"
     )]
     [InlineData("画像をいま新しいランキングに出しますか", "画像をいま新しい|ランキングに出しますか")]
+    [InlineData("宝箱の鍵を全部集めて扉を開きましょう", "宝箱の鍵を全部集めて|扉を開きましょう")]
     public void Lines_break_at_punctuation_when_there_is_room(string value, string lines)
     {
         using var canvas = new TestCanvas("ja");

@@ -13,14 +13,13 @@ sealed class GalleryRenderer(string folder, string? onlyLanguage, string? onlyWo
     /// <summary>German has the longest words, Arabic runs from right to left.</summary>
     static readonly string[] screenLanguages = ["en", "de", "ar"];
 
-    readonly IGallerySection[] sections = Implementations.Of<IGallerySection>();
     int pictures;
     int errors;
 
     /// <summary>Returns the exit code, which is 1 if the game logged an error or no picture was saved.</summary>
     public int Render()
     {
-        foreach (var page in sections.SelectMany(static section => section.Pages))
+        foreach (var page in GalleryPage.All)
             InEachLanguage(page.Name, page.Languages, language => RenderPage(page, language));
         InEachLanguage(Loading, screenLanguages, RenderLoading);
         foreach (var screen in ScreenSample.All)

@@ -6,7 +6,7 @@ namespace Dev.Gallery;
 
 /// <summary>How the gallery opens a screen in the running game.</summary>
 /// <param name="Argument">Called when the screen is opened, so it can use the game's texts and managers.</param>
-sealed record ScreenSample(UIType Type, Func<object>? Argument = null)
+public sealed record ScreenSample(UIType Type, Func<object>? Argument = null)
 {
     /// <summary>The name of the picture. Several samples of one screen need different names.</summary>
     public string Name { get; init; } = Type.ToString();

@@ -181,7 +181,7 @@ sealed class ShapedText
             var end = TrimmedEnd(0, i);
             if (
                 end == 0
-                || !WritingSystem.EndsSentence(text[end - 1])
+                || !WritingSystem.EndsSentence(text, end)
                 || !WritingSystem.CanBreakBetween(text[i - 1], text[i])
             )
                 continue;

@@ -23,6 +23,7 @@ sealed class TextBlock : IDisposable
     {
         var r = Viewport.ToSkia(rect);
         var widest = lines.Max(l => l.Width) * fontSize;
+        FontSize = fontSize;
         LineCount = lines.Count;
         Extent = new(widest, Height(lines) * fontSize);
         var y = r.Top + (r.Height - Extent.Y) * align.Y;
@@ -43,6 +44,7 @@ sealed class TextBlock : IDisposable
         this.gradient = gradient?.ShaderFor(SKRect.Create(r.Left + (r.Width - widest) * align.X, y, widest, 1));
     }
 
+    public float FontSize { get; }
     public int LineCount { get; }
     public Vector2 Extent { get; }
     public IReadOnlyList<Letter> Letters => letters;

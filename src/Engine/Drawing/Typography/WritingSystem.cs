@@ -21,6 +21,10 @@ static class WritingSystem
 
     static bool IsKatakana(char c) => c is >= '\u30a1' and <= '\u30fa' or 'ー';
 
+    static bool IsHiragana(char c) => char.IsBetween(c, '\u3041', '\u3096');
+
+    static bool IsThai(char c) => char.IsBetween(c, '\u0e01', '\u0e5b');
+
     public static bool IsInvisible(Rune rune) =>
         Rune.GetUnicodeCategory(rune) == UnicodeCategory.Format || rune.Value is >= 0xfe00 and <= 0xfe0f;
 
@@ -34,6 +38,10 @@ static class WritingSystem
             return char.IsLetter(after);
         if (IsKatakana(before) && IsKatakana(after))
             return false; // a loan word stays in one piece
+        if (IsHiragana(after) && char.IsLetter(before) && before is not ('を' or 'は'))
+            return false; // endings and particles stay with their word
+        if (char.IsAsciiDigit(before))
+            return false; // a number stays with what it counts
         return (IsIdeographic(before) || IsIdeographic(after))
             && !NeverStartsLine.Contains(after)
             && !NeverEndsLine.Contains(before)
@@ -44,7 +52,10 @@ static class WritingSystem
     /// <summary>Chinese and Japanese punctuation after which a line break reads best.</summary>
     public static bool IsIdeographicPause(char c) => c is '、' or '。' or '，' or '！' or '？';
 
-    public static bool EndsSentence(char c) => c is '.' or '?' or '!' or '。' or '？' or '！' or '؟' or '।';
+    /// <summary>Whether a sentence ends before the index. Thai has no full stop, only a space.</summary>
+    public static bool EndsSentence(string text, int end) =>
+        text[end - 1] is '.' or '?' or '!' or '。' or '？' or '！' or '؟' or '।'
+        || end + 1 < text.Length && text[end] == ' ' && IsThai(text[end - 1]) && IsThai(text[end + 1]);
 
     /// <summary>The end of the word at <paramref name="start"/>; a word is set in one font.</summary>
     public static int WordEnd(string text, int start)

@@ -3,15 +3,12 @@ namespace Game.Ads.Offers;
 /// <summary>The view of <see cref="RotateItemFetchByAD"/>: the prize, its button and the player's rotate items.</summary>
 public sealed class FreeRotateCard : Box
 {
-    static readonly Vector2 prizePosition = new(-268, 12);
-    static readonly Vector2 totalPosition = new(252, 76);
     static readonly Vector2 buttonSize = new(440, 112);
-    static readonly Vector2 buttonPosition = new(120, -48);
 
     public readonly UIButton freeButton = new(TextString.ui_buyrotate_button_free, ButtonStyle.Primary)
     {
         Size = buttonSize,
-        Position = buttonPosition,
+        Position = ButtonPosition,
     };
     public readonly UIButton videoButton = new(
         TextString.continue_button_watch,
@@ -20,18 +17,18 @@ public sealed class FreeRotateCard : Box
     )
     {
         Size = buttonSize,
-        Position = buttonPosition,
+        Position = ButtonPosition,
     };
-    public readonly Label freeNum = new("", Theme.ButtonFont) { Position = new(-268, -88), LeftToRight = true };
-    public readonly Label totalNum = new("", Theme.RowFont) { Position = totalPosition + new Vector2(64, 0) };
+    public readonly Label freeNum = new("", Theme.ButtonFont) { Position = At(-268, -88), LeftToRight = true };
+    public readonly Label totalNum = new("", Theme.RowFont) { Position = TotalPosition + At(64, 0) };
     public readonly Badge cdTime = new("", Theme.Lake, Theme.CaptionFont) { Position = new(0, 76) };
 
     readonly Badge grantsLeft = new("", Theme.Coral)
     {
-        Position = buttonPosition + buttonSize / 2 - new Vector2(10, 8),
+        Position = ButtonPosition + At(buttonSize.X / 2 - 10, buttonSize.Y / 2 - 8),
     };
-    readonly Image glow = Picture(Sprites.Glow, 256, prizePosition);
-    readonly Image flyingPrize = Picture(Sprites.Prize1, 128, prizePosition);
+    readonly Image glow = Picture(Sprites.Glow, 256, PrizePosition);
+    readonly Image flyingPrize = Picture(Sprites.Prize1, 128, PrizePosition);
     readonly RewardAdButton videoMark;
     bool isGlowing;
 
@@ -45,9 +42,9 @@ public sealed class FreeRotateCard : Box
         videoMark.SetLoopTimes(RewardAdButton.Endless);
         this.With(
             glow,
-            Picture(Sprites.Prize1, 128, prizePosition),
+            Picture(Sprites.Prize1, 128, PrizePosition),
             freeNum,
-            Picture(Sprites.Prize0, 64, totalPosition),
+            Picture(Sprites.Prize0, 64, TotalPosition),
             totalNum,
             cdTime,
             freeButton,
@@ -56,6 +53,13 @@ public sealed class FreeRotateCard : Box
             flyingPrize
         );
     }
+
+    static Vector2 PrizePosition => At(-268, 12);
+    static Vector2 TotalPosition => At(252, 76);
+    static Vector2 ButtonPosition => At(120, -48);
+
+    /// <summary>A place on the card, mirrored in a right-to-left language.</summary>
+    static Vector2 At(float x, float y) => new(App.Current.Terms.RightToLeft ? -x : x, y);
 
     static Image Picture(Sprite sprite, float size, Vector2 position) =>
         new(sprite)
@@ -92,14 +96,14 @@ public sealed class FreeRotateCard : Box
     /// <summary>The prize crouches and jumps to the player's count.</summary>
     public Tween FlyPrize()
     {
-        var apex = (prizePosition + totalPosition) / 2 + new Vector2(0, 120);
-        flyingPrize.Position = prizePosition;
+        var apex = (PrizePosition + TotalPosition) / 2 + new Vector2(0, 120);
+        flyingPrize.Position = PrizePosition;
         flyingPrize.Scale = Vector2.One;
         flyingPrize.Alpha = 1;
         flyingPrize.Active = true;
         return new Sequence(flyingPrize)
             .Append(flyingPrize.ScaleTo(new Vector2(1.2f, .7f), .25f))
-            .Append(flyingPrize.MoveAlong([apex, totalPosition], .9f))
+            .Append(flyingPrize.MoveAlong([apex, TotalPosition], .9f))
             .Insert(.25f, flyingPrize.ScaleTo(new Vector2(.7f, 1.2f), .1f))
             .Insert(.35f, flyingPrize.ScaleTo(1, .3f))
             .Append(flyingPrize.ScaleTo(.5f, .15f))

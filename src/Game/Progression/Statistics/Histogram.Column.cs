@@ -23,6 +23,14 @@ public sealed partial class Histogram
 
         readonly Box curValue = CreateBar(Anchor.Bottom);
         readonly Box deltaValue = CreateBar(Anchor.Top);
+
+        /// <summary>Keeps the line between two bars from running through the number.</summary>
+        readonly Box numberPlate = new(Theme.Porcelain, 16)
+        {
+            Anchor = Anchor.Top,
+            Pivot = new(.5f, 0),
+            BlocksPointer = false,
+        };
         readonly Label numberText = new("")
         {
             Anchor = Anchor.Top,
@@ -51,7 +59,7 @@ public sealed partial class Histogram
             Pivot = new(.5f, 0);
             deltaValue.Gradient = deltaGradient;
             deltaValue.Active = false;
-            this.With(curValue.With(deltaValue, numberText, star), colNameText);
+            this.With(curValue.With(numberPlate, deltaValue, numberText, star), colNameText);
         }
 
         static Box CreateBar(Anchor anchor) =>
@@ -80,7 +88,7 @@ public sealed partial class Histogram
 
         public void SetDetail(bool showNumber, bool showColName)
         {
-            numberText.Active = showNumber;
+            numberPlate.Active = numberText.Active = showNumber;
             colNameText.Active = showColName;
         }
 
@@ -96,6 +104,7 @@ public sealed partial class Histogram
             numberText.Position = new(0, number == 0 ? 10 : 2);
             numberText.Value = $"{number:N0}";
             numberText.FontSize = number <= 999_999 ? SmallNumFontSize : BigNumFontSize;
+            numberPlate.Size = numberText.Extent + new Vector2(Theme.GapSmall, 0);
         }
 
         /// <summary>Any value above zero gets a visible minimum height.</summary>

@@ -19,7 +19,7 @@ public sealed class SessionMaskUI : Node
     public readonly GuideTip CenterTips = new();
     public readonly UIButton Skip = new(TextString.ui_skip, ButtonStyle.Secondary, Sprites.IconSkip, Theme.BodyFont)
     {
-        Size = new(252, Theme.TouchSize),
+        Size = new(340, Theme.TouchSize),
         Active = false,
     };
 
@@ -37,7 +37,7 @@ public sealed class SessionMaskUI : Node
         ProcessRTL();
     }
 
-    public void ProcessRTL() => Skip.Position = Page.AtStart(914, 88);
+    public void ProcessRTL() => Skip.Position = Page.AtStart(870, 88);
 
     // A slot moves to the front of the page when it is dragged, and must not stay above the mask afterwards.
     protected override void OnLateUpdate()

@@ -6,8 +6,8 @@ namespace Game.Events.Play.Panels;
 public sealed class ScorePanelLegacyStyle : AbsScorePanel
 {
     readonly ScoreBar bar = new() { Size = new(800, 40), Position = new(0, -48) };
-    readonly PageText currentScore = new("", Theme.TitleFont) { Size = new(800, 0), Align = TextAlign.Start };
-    readonly PageText maxScore = new("", Theme.RowFont) { Size = new(800, 0), Align = TextAlign.End };
+    readonly PageText currentScore = new("", Theme.TitleFont) { Size = new(800, 0), Align = TextAlign.Left };
+    readonly PageText maxScore = new("", Theme.RowFont) { Size = new(800, 0), Align = TextAlign.Right };
     readonly Node scoreGroup = new();
     readonly CollectGroup collectGroup = new();
 
