@@ -250,7 +250,7 @@ sealed class Gestures(Machine machine, Random random, Action<string> note)
     void SwitchNetwork()
     {
         note("switch the network");
-        machine.SwitchNetwork();
+        machine.IsOnline = !machine.IsOnline;
     }
 
     void FollowLink()

@@ -11,12 +11,11 @@ sealed class Machine : IDisposable
     readonly TempFolder folder = new();
     readonly List<LogLine> earlierErrors = [];
     GameSetup setup;
-    bool isOnline;
 
     public Machine(StartingPoint start, int seed)
     {
         var random = new Random(seed);
-        isOnline = seed % 2 == 1;
+        IsOnline = start.NeedsNetwork || seed % 2 == 1;
         setup = new()
         {
             DataFolder = folder.Path,
@@ -33,6 +32,8 @@ sealed class Machine : IDisposable
     }
 
     public HeadlessGame Game { get; private set; }
+    public bool IsOnline { get; set; }
+    public bool IsSlow { get; set; }
 
     /// <summary>The errors of all runs.</summary>
     public IEnumerable<LogLine> Errors => earlierErrors.Concat(Game.App.Log.Errors);
@@ -40,9 +41,7 @@ sealed class Machine : IDisposable
     /// <summary>The first thing that the player had before a restart and not after it.</summary>
     public string? Loss { get; private set; }
 
-    SlowConnection Connect(App app) => new(Connections.FromSettings(app), new(setup.Seed), () => isOnline);
-
-    public void SwitchNetwork() => isOnline = !isOnline;
+    SlowConnection Connect(App app) => new(Connections.FromSettings(app), new(setup.Seed), this);
 
     public void KillAndStart(TimeSpan after)
     {

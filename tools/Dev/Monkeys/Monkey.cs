@@ -43,6 +43,7 @@ public sealed class Monkey : IDisposable
     {
         Game.Start();
         start.Prepare?.Invoke(Game);
+        machine.IsSlow = true;
         for (var made = 1; made <= count; made++)
         {
             gestures.MakeOne();

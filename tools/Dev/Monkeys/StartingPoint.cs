@@ -40,7 +40,7 @@ public sealed record StartingPoint(string Name)
             new("day-10") { Event = "climb", Prepare = UnlockEverything },
             new("hard") { Prepare = EnterHardMode },
             new("puzzle") { Prepare = EnterPuzzle },
-            new("backup") { Prepare = SignIn },
+            new("backup") { NeedsNetwork = true, Prepare = SignIn },
             new("battle") { Prepare = EnterBattle },
         ];
 
@@ -56,6 +56,7 @@ public sealed record StartingPoint(string Name)
             });
 
     internal bool Guided { get; init; }
+    internal bool NeedsNetwork { get; init; }
     internal string? Event { get; init; }
     internal Action<HeadlessGame>? Prepare { get; init; }
 
@@ -97,7 +98,6 @@ public sealed record StartingPoint(string Name)
         puzzles.StartPuzzle(puzzles.Supply.AddPuzzle(level)!.id, EPuzzleSource.PuzzlePage);
     }
 
-    /// <summary>Gets as far as the network lets it.</summary>
     static void SignIn(HeadlessGame game)
     {
         UnlockEverything(game);
@@ -105,13 +105,12 @@ public sealed record StartingPoint(string Name)
         UIManager.Instance.Show(UIType.BackupLogin);
         game.Run(seconds: 1);
         game.Tap(game.One<BackupLogInUI>().FacebookLogInBtn);
-        game.Run(seconds: 5);
-        if (game.Front() is not SignInPanel panel)
-            return;
+        game.Run(seconds: 2);
+        var panel = game.One<SignInPanel>();
         game.TryType(panel.AccountName, "Ada");
         game.TryType(panel.Password, "correct horse");
         game.Tap(panel.CreateAccount);
-        game.Run(seconds: 15);
+        game.RunUntil(() => game.Front() is BackupHomeUI);
     }
 
     static void EnterBattle(HeadlessGame game)
