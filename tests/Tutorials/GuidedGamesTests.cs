@@ -2,6 +2,7 @@ using Game.Analytics.Experiments;
 using Game.Home;
 using Game.Modes;
 using Game.Modes.Classic;
+using Game.Modes.Tray;
 using Game.Progression.Today;
 using Game.Props;
 using Game.Props.Holder;
@@ -193,6 +194,19 @@ public sealed class GuidedGamesTests : GuidedGame
 
         GameMode.Instance.ChangeMode(EGameMode.Tradition);
         Follow(RotateLesson);
+        FinishGuide();
+    }
+
+    [Fact]
+    public void A_piece_snatched_just_before_it_is_to_be_turned_goes_back_to_its_slot()
+    {
+        StartSecondGame();
+        game.RunUntil(() => game.All<Finger>().Count > 0);
+        RotateManager.Instance.EnterRotateMode(); // so that the tap switches it off, and a press drags at once
+        game.Tap(game.One<RotatePropPanel>());
+        game.RunUntil(() => game.App.Stage.HitTest(Slot(1)) is DraggableView);
+        game.Player.Put(1, new(0, 0));
+        Follow(RotateLesson[1..]);
         FinishGuide();
     }
 

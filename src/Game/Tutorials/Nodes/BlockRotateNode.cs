@@ -16,6 +16,7 @@ public sealed class BlockRotateNode(int slotIndex, int targetBlockId, Action? on
 
     protected override void OnEnter(TutorialStage stage)
     {
+        Slot.OnPauseDrag(); // the slot was raised a frame ago, and a piece taken then could be placed unturned
         RotateManager.Instance.EnterRotateMode();
         fingerType.ShowOn(Slot, fingerOffset, speed: 100);
         EventBus.Register(
