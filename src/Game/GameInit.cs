@@ -142,6 +142,7 @@ public sealed class GameInit : Component
         yield return Run(WaitCheckPrivacyPolicy());
 
         StartLoadTipCountDown();
+        WarmUp.Start(App);
         StateTagManager.SetState("GameStart_InitSDK");
         yield return WithTimeout(Run(SDKManager.Instance.Init()), "the device's services");
 

@@ -1,6 +1,7 @@
 using Engine.Hosting;
 using Vorlet;
 
+NativeHeap.ReturnLargeBlocks();
 Launcher.ReadAhead();
 try
 {

@@ -10,6 +10,7 @@ var root = new RootCommand("Tools for Vorlet's developers. './dev format [PATH..
     GalleryCommand(),
     ShowcaseCommand(),
     BenchCommand(),
+    ProbeCommand(),
     BalanceCommand(),
     ThirtyDaysCommand(),
     MonkeyCommand(),
@@ -53,6 +54,18 @@ static Command BenchCommand()
     name.AcceptOnlyFromAmong([.. BenchmarkRunner.Names]);
     var command = new Command("bench", "Measure frames and the busiest rules") { name };
     command.SetAction(parsed => BenchmarkRunner.Run(parsed.GetValue(name)));
+    return command;
+}
+
+static Command ProbeCommand()
+{
+    var bench = new Argument<string>("BENCH");
+    var subject = new Argument<string>("SUBJECT");
+    var command = new Command(FreshProcess.Command) { bench, subject };
+    command.Hidden = true;
+    command.SetAction(parsed =>
+        BenchmarkRunner.Probe(parsed.GetRequiredValue(bench), parsed.GetRequiredValue(subject))
+    );
     return command;
 }
 

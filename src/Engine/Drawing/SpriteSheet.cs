@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
@@ -50,18 +51,20 @@ public sealed class SpriteSheet
         const int Step = 4;
         const int Margin = 2;
         using var sheet = ImageAt(density).PeekPixels();
-        if (sheet == null)
+        if (sheet is not { BytesPerPixel: 4, AlphaType: SKAlphaType.Premul })
             return source;
         var pixels = SKRectI.Round(InPixels(source, density));
         var min = new Vector2(source.Width, source.Height);
         var max = Vector2.Zero;
         for (var y = 0; y < pixels.Height; y++)
-        for (var x = 0; x < pixels.Width; x++)
         {
-            if (sheet.GetPixelAlpha(pixels.Left + x, pixels.Top + y) == 0)
+            // Premultiplied, a transparent pixel is zero in all its channels.
+            var row = MemoryMarshal.Cast<byte, uint>(sheet.GetPixelSpan(pixels.Left, pixels.Top + y))[..pixels.Width];
+            var first = row.IndexOfAnyExcept(0u);
+            if (first < 0)
                 continue;
-            min = Vector2.Min(min, new Vector2(x, y) / density);
-            max = Vector2.Max(max, new Vector2(x + 1, y + 1) / density);
+            min = Vector2.Min(min, new Vector2(first, y) / density);
+            max = Vector2.Max(max, new Vector2(row.LastIndexOfAnyExcept(0u) + 1, y + 1) / density);
         }
         var visible = new SKRect(Down(min.X), Down(min.Y), Up(max.X), Up(max.Y));
         visible.Offset(source.Location);

@@ -10,6 +10,9 @@ public class HeadlessHost(App app) : IDisposable
 
     public App App => app;
 
+    /// <summary>Raised where a window would draw the frame.</summary>
+    public event Action? FrameEnded;
+
     /// <summary>What the simulated player points with: a finger, unless this is set.</summary>
     public PointerKind PointerKind
     {
@@ -26,6 +29,7 @@ public class HeadlessHost(App app) : IDisposable
             app.Network.WaitForReplies();
             (app.Clock.WallClock as FrameTimeProvider)?.Advance(TimeSpan.FromSeconds(FrameSeconds));
             app.Frame(FrameSeconds);
+            FrameEnded?.Invoke();
         }
     }
 

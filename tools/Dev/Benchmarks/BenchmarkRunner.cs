@@ -1,3 +1,6 @@
+using System.Text.Json;
+using Engine.Hosting;
+
 namespace Dev.Benchmarks;
 
 static class BenchmarkRunner
@@ -11,12 +14,26 @@ static class BenchmarkRunner
     /// <param name="name">Null runs all benchmarks.</param>
     public static void Run(string? name)
     {
-        foreach (var bench in All.Where(bench => name == null || NameOf(bench) == name))
-        {
-            using var data = new TempFolder();
-            bench.Run(data.Path);
-        }
+        var chosen = All.Where(bench => name == null || NameOf(bench) == name).ToArray();
+        foreach (var bench in chosen.Where(static bench => bench is not IProbe))
+            Run(bench);
+        Parallel.ForEach(chosen.OfType<IProbe>(), Run);
     }
 
-    static string NameOf(IBenchmark bench) => bench.GetType().Name.Replace("Bench", "").ToLowerInvariant();
+    static void Run(IBenchmark bench)
+    {
+        using var data = new TempFolder();
+        bench.Run(data.Path);
+    }
+
+    /// <summary>The other end of <see cref="FreshProcess.Ask"/>.</summary>
+    public static void Probe(string name, string subject)
+    {
+        NativeHeap.ReturnLargeBlocks();
+        using var data = new TempFolder();
+        var bench = (IProbe)All.Single(bench => NameOf(bench) == name);
+        Console.WriteLine(JsonSerializer.Serialize(bench.Measure(subject, data.Path)));
+    }
+
+    public static string NameOf(IBenchmark bench) => bench.GetType().Name.Replace("Bench", "").ToLowerInvariant();
 }

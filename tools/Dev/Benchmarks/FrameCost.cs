@@ -11,6 +11,10 @@ static class FrameCost
     public const int Height = 960;
     const int Frames = 600;
 
+    // Drawing in software is slow, and varies little.
+    const int DrawnFrames = 60;
+    const int WholeFrames = 10;
+
     public static void Report(string name, HeadlessHost game, int width = Width, int height = Height)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
@@ -24,24 +28,25 @@ static class FrameCost
                 repainter.Repair(canvas);
         }
 
-        Measure(game, DrawChanges); // only warms the code up
-        var updated = Measure(game, null);
-        var partly = Measure(game, DrawChanges);
-        var whole = Measure(game, () => game.App.Stage.Draw(canvas));
+        Measure(game, Frames, null); // only lets the page settle
+        var updated = Measure(game, Frames, null);
+        Measure(game, WholeFrames, DrawChanges); // only warms the drawing up
+        var partly = Measure(game, DrawnFrames, DrawChanges);
+        var whole = Measure(game, WholeFrames, () => game.App.Stage.Draw(canvas));
         Console.WriteLine(
             $"{name}: {updated.Milliseconds:0.000} ms a frame, {partly.Milliseconds:0.00} ms with its changes drawn in "
                 + $"software, {whole.Milliseconds:0.00} ms drawn whole; "
-                + $"{partly.AllocatingFrames} of {Frames} frames allocate, {partly.Bytes} bytes in all"
+                + $"{partly.AllocatingFrames} of {DrawnFrames} frames allocate, {partly.Bytes} bytes in all"
         );
     }
 
     // Counts the frames that allocate, because an average would spread one timed save over all of them.
-    static (double Milliseconds, int AllocatingFrames, long Bytes) Measure(HeadlessHost game, Action? draw)
+    static (double Milliseconds, int AllocatingFrames, long Bytes) Measure(HeadlessHost game, int frames, Action? draw)
     {
         var allocatingFrames = 0;
         var bytes = 0L;
         var start = Stopwatch.GetTimestamp();
-        for (var i = 0; i < Frames; i++)
+        for (var i = 0; i < frames; i++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             game.App.Frame(1 / 60f);
@@ -50,6 +55,6 @@ static class FrameCost
             allocatingFrames += allocated > 0 ? 1 : 0;
             bytes += allocated;
         }
-        return (Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames, allocatingFrames, bytes);
+        return (Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames, allocatingFrames, bytes);
     }
 }

@@ -34,9 +34,9 @@ sealed class ServerBench : IBenchmark
         Console.WriteLine(
             $"{Players:N0} players, {Clients} clients; the first request takes {await Send(0, upload: false):0} ms"
         );
-        await Measure("warming up", seconds: 3, uploadShare: 0);
-        await Measure("boards", seconds: 5, uploadShare: 0);
-        await Measure("boards, and one in ten a new record", seconds: 5, uploadShare: .1);
+        await Measure("warming up", seconds: 1, uploadShare: 0);
+        await Measure("boards", seconds: 2, uploadShare: 0);
+        await Measure("boards, and one in ten a new record", seconds: 2, uploadShare: .1);
 
         async Task Measure(string name, int seconds, double uploadShare)
         {

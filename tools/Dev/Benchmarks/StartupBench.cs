@@ -12,6 +12,9 @@ sealed class StartupBench : IBenchmark
     public void Run(string folder)
     {
         Console.WriteLine($"start to first frame: {SecondsToFirstFrame(Path.Combine(folder, "first")):0.00} s");
+        Console.WriteLine(
+            $"loading screen: {LoadingSeconds(Path.Combine(folder, "loading")):0.00} s of the game's clock"
+        );
         var cold = Time(folder, LoadStartupTables);
         var warm = BestTime(folder, LoadStartupTables);
         Console.WriteLine($"tables at the start: {cold:0.0} ms, {warm:0.0} ms when the code is warm");
@@ -29,6 +32,14 @@ sealed class StartupBench : IBenchmark
         game.App.Stage.Draw(surface.Canvas);
         using var process = Process.GetCurrentProcess();
         return (TimeProvider.System.GetLocalNow() - process.StartTime).TotalSeconds;
+    }
+
+    static double LoadingSeconds(string folder)
+    {
+        using var game = new HeadlessGame(new() { DataFolder = folder });
+        game.Launch();
+        game.RunUntil(static () => GameManager.Exists);
+        return game.App.Clock.Time;
     }
 
     static void LoadStartupTables()

@@ -36,6 +36,13 @@ public sealed record ScreenSample(UIType Type, Func<object>? Argument = null)
     /// <summary>Opens the screen in a game that has just started.</summary>
     public void Open(HeadlessGame game)
     {
+        SetScene(game);
+        UIManager.Instance.Show(Type, Argument?.Invoke());
+    }
+
+    /// <summary>Brings a game that has just started to the page over which the screen is opened.</summary>
+    public void SetScene(HeadlessGame game)
+    {
         UIManager.Instance.Close(UIType.TotalScoreBubble);
         if (Mode is { } mode)
         {
@@ -45,6 +52,5 @@ public sealed record ScreenSample(UIType Type, Func<object>? Argument = null)
             if (GameMode.Instance.GetCurrentGameController() != null)
                 game.Player.Play(moves: 22);
         }
-        UIManager.Instance.Show(Type, Argument?.Invoke());
     }
 }

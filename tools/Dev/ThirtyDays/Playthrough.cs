@@ -34,6 +34,9 @@ public sealed class Playthrough : IDisposable
         bot.Looked += _ => Check();
     }
 
+    /// <summary>Raised for each run before its first frame.</summary>
+    public event Action<HeadlessGame>? Launched;
+
     public Diary Diary { get; }
 
     /// <summary>Returns false if the bot got stuck, after which no other day can follow.</summary>
@@ -65,6 +68,7 @@ public sealed class Playthrough : IDisposable
         game.PointerKind = Diary.Day % 2 == 0 ? PointerKind.Touch : PointerKind.Mouse;
         popups.OnNewRun(game.App);
         game.App.Root.Add(new EachFrame(popups.Look));
+        Launched?.Invoke(game);
     }
 
     void Check()

@@ -7,6 +7,7 @@ namespace Engine.Drawing.Images;
 public sealed class Backdrop : Graphic
 {
     static readonly SKSamplingOptions pixelForPixel = new(SKFilterMode.Nearest);
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
     // Scaled once, because every change in front of it draws a part of it again.
     SKImage? scaled;
@@ -45,20 +46,21 @@ public sealed class Backdrop : Graphic
         var sheet = Sprite.Sheet.ImageAt(density);
         var picture = sheet.Subset(SKRectI.Round(Sprite.SourceInPixels(density)));
         using var copy = picture == sheet ? null : picture; // a sprite that fills its sheet is the sheet itself
-        var scale = (float)height / picture.Height;
-        var centered = SKMatrix.CreateScaleTranslation(scale, scale, (width - picture.Width * scale) / 2, 0);
-        using var shader = picture.ToShader(
-            SKShaderTileMode.Mirror,
-            SKShaderTileMode.Clamp,
-            new SKSamplingOptions(SKFilterMode.Linear),
-            centered
-        );
-        using var paint = new SKPaint { Shader = shader };
         using var surface = SKSurface.Create(
             new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque)
         );
         surface.Canvas.Clear(SKColors.Black);
-        surface.Canvas.DrawPaint(paint);
+
+        // Copy by copy, because a shader that mirrors takes several frames to fill the window.
+        var scale = (float)height / picture.Height;
+        var copyWidth = picture.Width * scale;
+        var copiesToASide = (int)MathF.Ceiling((width / copyWidth - 1) / 2);
+        for (var i = -copiesToASide; i <= copiesToASide; i++)
+        {
+            var scaleX = i % 2 == 0 ? scale : -scale;
+            surface.Canvas.SetMatrix(SKMatrix.CreateScaleTranslation(scaleX, scale, width / 2f + i * copyWidth, 0));
+            surface.Canvas.DrawImage(picture, -picture.Width / 2f, 0, smooth);
+        }
         return surface.Snapshot();
     }
 
