@@ -117,6 +117,10 @@ static Command MonkeyCommand()
     };
     var seed = new Option<int>("--seed") { Description = "The first seed", DefaultValueFactory = _ => 1 };
     var seeds = new Option<int>("--seeds") { Description = "How many seeds to try", DefaultValueFactory = _ => 1 };
+    var gestures = new Option<int?>("--gestures")
+    {
+        Description = "The length of each run; short runs stay near their start",
+    };
     var folder = new Option<string>("--out")
     {
         HelpName = "DIR",
@@ -127,13 +131,15 @@ static Command MonkeyCommand()
         only,
         seed,
         seeds,
+        gestures,
         folder,
     };
     command.SetAction(parsed =>
         new MonkeyReport(parsed.GetValue(folder)).Run(
             parsed.GetValue(only) ?? "",
             parsed.GetValue(seed),
-            parsed.GetValue(seeds)
+            parsed.GetValue(seeds),
+            parsed.GetValue(gestures)
         )
     );
     return command;

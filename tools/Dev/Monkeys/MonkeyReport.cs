@@ -14,12 +14,12 @@ sealed class MonkeyReport(string? folder)
     int faults;
 
     /// <summary>Returns the exit code, which is 1 after a fault.</summary>
-    public int Run(string word, int firstSeed, int seeds)
+    public int Run(string word, int firstSeed, int seeds, int? length)
     {
         foreach (var seed in Enumerable.Range(firstSeed, seeds))
         {
-            RunAll(StartingPoint.Players, GesturesOnPlayer);
-            RunAll(StartingPoint.Screens, GesturesOnScreen);
+            RunAll(StartingPoint.Players, length ?? GesturesOnPlayer);
+            RunAll(StartingPoint.Screens, length ?? GesturesOnScreen);
 
             void RunAll(IEnumerable<StartingPoint> starts, int gestures)
             {

@@ -5,6 +5,7 @@ using Game;
 using Game.Events;
 using Game.Events.Guides;
 using Game.Events.LevelPages;
+using Game.Home;
 using Game.Modes;
 using Game.Modes.Hard;
 using Game.Modes.Puzzle;
@@ -40,7 +41,7 @@ public sealed record StartingPoint(string Name)
             new("day-10") { Event = "climb", Prepare = UnlockEverything },
             new("hard") { Prepare = EnterHardMode },
             new("puzzle") { Prepare = EnterPuzzle },
-            new("backup") { NeedsNetwork = true, Prepare = SignIn },
+            new("backup") { NeedsNetwork = true, Prepare = BackUp },
             new("battle") { Prepare = EnterBattle },
         ];
 
@@ -98,11 +99,13 @@ public sealed record StartingPoint(string Name)
         puzzles.StartPuzzle(puzzles.Supply.AddPuzzle(level)!.id, EPuzzleSource.PuzzlePage);
     }
 
-    static void SignIn(HeadlessGame game)
+    static void BackUp(HeadlessGame game)
     {
         UnlockEverything(game);
         UIManager.Instance.Close(UIType.TotalScoreBubble);
-        UIManager.Instance.Show(UIType.BackupLogin);
+        UIManager.Instance.Show(UIType.MenuBgm);
+        game.Run(seconds: 1);
+        game.Tap(game.One<SettingUI>().Backup);
         game.Run(seconds: 1);
         game.Tap(game.One<BackupLogInUI>().FacebookLogInBtn);
         game.Run(seconds: 2);
@@ -111,6 +114,10 @@ public sealed record StartingPoint(string Name)
         game.TryType(panel.Password, "correct horse");
         game.Tap(panel.CreateAccount);
         game.RunUntil(() => game.Front() is BackupHomeUI);
+        game.Run(seconds: 3);
+        game.Tap(game.One<BackupHomeUI>().UploadBtn);
+        game.Run(seconds: 1);
+        game.Tap(game.One<LoadConfirmUI>().YesBtn);
     }
 
     static void EnterBattle(HeadlessGame game)
