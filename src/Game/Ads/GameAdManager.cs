@@ -189,8 +189,6 @@ public sealed class GameAdManager : Manager<GameAdManager>
 
     public static void ShowNetworkDebugger() => Sdk.ShowNetworkDebugger();
 
-    // The banner
-
     public void LoadBannerAds() => Loader.LoadBannerAds();
 
     public void ShowBannerAd() => Banner.ShowBannerAd();
@@ -207,8 +205,6 @@ public sealed class GameAdManager : Manager<GameAdManager>
     public NativeBannerSession ShowNativeBanner(float top, float left, Action<bool>? action) =>
         Banner.ShowNativeBanner(top, left, action);
 
-    // Interstitials
-
     /// <inheritdoc cref="InterstitialAds.ShowInterAd"/>
     public void ShowInterAd(string position, Action<bool>? isShowed) => Interstitials.ShowInterAd(position, isShowed);
 
@@ -222,8 +218,6 @@ public sealed class GameAdManager : Manager<GameAdManager>
 
     /// <summary>Keeps interstitials away for the length of the interval.</summary>
     public void SetAdIntervalTime() => Pacing.SetAdIntervalTime();
-
-    // Rewarded videos
 
     public void LoadRewardAds() => Loader.LoadRewardAds();
 

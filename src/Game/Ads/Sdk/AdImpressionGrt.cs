@@ -9,13 +9,15 @@ public static class AdImpressionGrt
 
     public static void Init(string? mediaSource, bool isDebug) =>
         sdk.InitCustomGrtData(
-            "grt_client_revenue",
-            isDebug ? "appsflyer_sdk_test_int" : App.Current.Settings.Keys.AdRevenueMediaSource,
-            firebaseDays: (0, 8),
-            attributionDays: (0, 31),
-            GetLivingDays(),
-            afEventNames: ["grt_30_adsvalue_5000"],
-            mediaSource ?? ""
+            new(
+                "grt_client_revenue",
+                isDebug ? "appsflyer_sdk_test_int" : App.Current.Settings.Keys.AdRevenueMediaSource,
+                FirebaseDays: (0, 8),
+                AttributionDays: (0, 31),
+                GetLivingDays(),
+                AfEventNames: ["grt_30_adsvalue_5000"],
+                mediaSource ?? ""
+            )
         );
 
     public static void SetMediaSource(string mediaSource) => sdk.SetMediaSource(mediaSource);
@@ -24,18 +26,20 @@ public static class AdImpressionGrt
         (App.Current.Clock.Now.Date - Env.FirstLaunchDateInSecond.ConvertToDateTime().Date).Days;
 }
 
+/// <summary>The revenue event. Its two ranges are the days of the install's life on which each service gets it.</summary>
+public sealed record CustomGrtData(
+    string EventName,
+    string MediaSourceTag,
+    (int From, int To) FirebaseDays,
+    (int From, int To) AttributionDays,
+    int LivingDays,
+    string[] AfEventNames,
+    string MediaSource
+);
+
 public interface IAdImpressionGrt
 {
-    /// <summary>The two ranges are the days of the install's life on which each service gets the event.</summary>
-    void InitCustomGrtData(
-        string eventName,
-        string mediaSourceTag,
-        (int From, int To) firebaseDays,
-        (int From, int To) attributionDays,
-        int livingDays,
-        string[] afEventNames,
-        string mediaSource
-    );
+    void InitCustomGrtData(CustomGrtData grt);
     void SetMediaSource(string mediaSource);
     void SetGrtEventCountry(string country);
     void SetAdImpressionEventCountry(string country);
@@ -47,22 +51,15 @@ public sealed class AdImpressionGrtImpAndroid : IAdImpressionGrt
 
     static PhoneClass Helper => App.Current.Phone.Class(EventHelperClassName);
 
-    public void InitCustomGrtData(
-        string eventName,
-        string mediaSourceTag,
-        (int From, int To) firebaseDays,
-        (int From, int To) attributionDays,
-        int livingDays,
-        string[] afEventNames,
-        string mediaSource
-    )
+    public void InitCustomGrtData(CustomGrtData grt)
     {
-        App.Current.Log.Info("设置grt_client_revenue指定的mediasource：" + mediaSourceTag);
+        App.Current.Log.Info("设置grt_client_revenue指定的mediasource：" + grt.MediaSourceTag);
         var init = Helper.Method<Action<string, string, int, int, int, int>>("initCustomGrtData");
-        init(eventName, mediaSourceTag, firebaseDays.From, firebaseDays.To, attributionDays.From, attributionDays.To);
-        Helper.Method<Action<int>>("setLiveDay")(livingDays);
-        Helper.Method<Action<string>>("setGrtAFEventNames")(Json.Text(afEventNames));
-        Helper.Method<Action<string>>("setMediaSource")(mediaSource);
+        var (firebase, attribution) = (grt.FirebaseDays, grt.AttributionDays);
+        init(grt.EventName, grt.MediaSourceTag, firebase.From, firebase.To, attribution.From, attribution.To);
+        Helper.Method<Action<int>>("setLiveDay")(grt.LivingDays);
+        Helper.Method<Action<string>>("setGrtAFEventNames")(Json.Text(grt.AfEventNames));
+        Helper.Method<Action<string>>("setMediaSource")(grt.MediaSource);
     }
 
     public void SetMediaSource(string mediaSource) => Set("setMediaSource", mediaSource);
