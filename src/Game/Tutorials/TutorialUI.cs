@@ -34,6 +34,10 @@ public sealed class TutorialUI : Manager<TutorialUI>
         playPages.Select(UIManager.Instance.GetBaseUI).FirstOrDefault(static page => page != null)?.Node
         ?? UIManager.Instance.GetLayer(UILayer.Page);
 
+    /// <summary>A part of the classic play page, or null while that is closed.</summary>
+    public static Node? OnPage(UIExposeTransType part) =>
+        UIManager.Instance.GetTransformInActiveUI(UIType.NormalPlayPage, part);
+
     protected override void OnWake() => Templates.Register(MaskPath, static () => new SessionMaskUI());
 
     /// <summary>Covers the play page, so that only raised nodes and the skip button take the pointer.</summary>

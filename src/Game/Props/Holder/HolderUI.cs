@@ -162,6 +162,7 @@ public sealed class HolderUI : ZoneUI
     {
         curKeyCount = HolderManager.Instance.GetKeyCount();
         animating = true;
+        padlock.MoveYTo(259, .4f, Ease.InBack);
         Shine();
     }
 

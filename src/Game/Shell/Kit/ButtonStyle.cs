@@ -17,10 +17,17 @@ public sealed class ButtonStyle
         new SurfaceLayer(0, 0, SKColors.White, new(0xfff8edda))
     );
 
-    readonly SurfaceLayer[] layers;
-    readonly DropShadow shadow;
+    /// <summary>Translucent, for a way out on a dimmed page that must not draw the eye.</summary>
+    public static readonly ButtonStyle Quiet = new(
+        Theme.Porcelain,
+        shadow: null,
+        new SurfaceLayer(0, 0, Theme.Porcelain.WithAlpha(48))
+    );
 
-    ButtonStyle(SKColor textColor, DropShadow shadow, params SurfaceLayer[] layers)
+    readonly SurfaceLayer[] layers;
+    readonly DropShadow? shadow;
+
+    ButtonStyle(SKColor textColor, DropShadow? shadow, params SurfaceLayer[] layers)
     {
         TextColor = textColor;
         this.shadow = shadow;

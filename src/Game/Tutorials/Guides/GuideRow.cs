@@ -7,6 +7,7 @@ using Game.Tutorials.Nodes;
 using Game.Tutorials.Overlay;
 using Game.Tutorials.Stages;
 using static Game.Foundation.UIExposeTransType;
+using static Game.Tutorials.Nodes.HighlightNode;
 
 namespace Game.Tutorials.Guides;
 
@@ -81,12 +82,12 @@ sealed class GuideRow(GuideConfig row, RecordTutorialStage stage, IGameControlle
     TutorialNode[] OpenRotate() =>
         [
             Spotlight(BlockBoard_ROTATE_BTN),
-            Raise(7, OnPage(BlockBoard_ROTATE_BTN)),
-            Raise(7, OnPage(BlockBoard_ROTATE_STATE_BTN)),
+            Raise(7, TutorialUI.OnPage(BlockBoard_ROTATE_BTN)),
+            Raise(7, TutorialUI.OnPage(BlockBoard_ROTATE_STATE_BTN)),
             new DelayNode(1, cancelRaycaster: false),
             new UiButtonClickNode(UIType.NormalPlayPage, BlockBoard_ROTATE_STATE_BTN),
             UnlockRotateButton(),
-            Lower(OnPage(BlockBoard_ROTATE_BTN), OnPage(BlockBoard_ROTATE_STATE_BTN)),
+            Lower(TutorialUI.OnPage(BlockBoard_ROTATE_BTN), TutorialUI.OnPage(BlockBoard_ROTATE_STATE_BTN)),
         ];
 
     ActionNode UnlockRotateButton() => new(game.GetBlockBoardUI().PlayRotateUnlockAnimInBieNewGuide);
@@ -125,24 +126,30 @@ sealed class GuideRow(GuideConfig row, RecordTutorialStage stage, IGameControlle
             new DelayNode(1.8f, cancelRaycaster: true),
             new ActionNode(SessionMask.ShowFullBg),
             Spotlight(BlockBoard_ROTATE_BTN),
-            Raise(5, OnPage(BlockBoard_ROTATE_BTN)),
+            Raise(5, TutorialUI.OnPage(BlockBoard_ROTATE_BTN)),
             .. OpenBox(static () => EventBus.Call(EventDef.RotateAdded, RotateManager.FREENUM)),
-            Lower(OnPage(BlockBoard_ROTATE_BTN)),
+            Lower(TutorialUI.OnPage(BlockBoard_ROTATE_BTN)),
         ];
 
     TutorialNode[] KeyBox() =>
         [
             Spotlight(BlockBoard_Holder),
             new ActionNode(static () => HolderUnlockNode.FindHolder()?.SetHolderRootOrderRaise(3)),
-            .. OpenBox(static () =>
-                EventBus.Call(EventDef.OnKeyExchange, new KeyChangedEvent(HolderManager.Instance.GetKeyCount(), 0, ""))
-            ),
+            .. OpenBox(ShowKeyCount),
+            new ActionNode(static () => HolderUnlockNode.FindHolder()?.RefreshTitle(locked: false)),
         ];
+
+    static void ShowKeyCount()
+    {
+        EventBus.Call(EventDef.OnKeyExchange, new KeyChangedEvent(HolderManager.Instance.GetKeyCount(), 0, ""));
+        // The holder hides a count of 0, but the tip needs something to point at.
+        HolderUnlockNode.FindHolder()?.KeyCounter.Active = true;
+    }
 
     IEnumerable<TutorialNode> OpenBox(Action arrived)
     {
         yield return new ActionNode(SessionMask.HideTip);
-        yield return new OpenBoxNode(arrived, row.box_type, OnPage(BlockBoard_FistGift));
+        yield return new OpenBoxNode(arrived, row.box_type, TutorialUI.OnPage(BlockBoard_FistGift));
         if (row.box_tip == "")
             yield break;
         yield return new ActionNode(() => SessionMask.ShowCenterTip(App.Current.Terms[row.box_tip]));
@@ -159,12 +166,5 @@ sealed class GuideRow(GuideConfig row, RecordTutorialStage stage, IGameControlle
 
     Node RotateIcon(int index) => game.GetSlotsContainer().GetZoneOrHolderRotateImg(index);
 
-    static Node? OnPage(UIExposeTransType part) =>
-        UIManager.Instance.GetTransformInActiveUI(UIType.NormalPlayPage, part);
-
-    static ActionNode Spotlight(UIExposeTransType part) => new(() => GuideSpotlight.On(OnPage(part)));
-
-    static HighlightNode Raise(int by, params Node?[] nodes) => new(true, by, nodes);
-
-    static HighlightNode Lower(params Node?[] nodes) => new(false, 0, nodes);
+    static ActionNode Spotlight(UIExposeTransType part) => new(() => GuideSpotlight.On(TutorialUI.OnPage(part)));
 }

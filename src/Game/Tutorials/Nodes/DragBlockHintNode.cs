@@ -1,4 +1,3 @@
-using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.Modes.Tray;
 using Game.Tutorials.Stages;
@@ -15,7 +14,7 @@ public sealed class DragBlockHintNode(int slotIndex, IntVector2 toTarget, Action
     protected override void OnEnter(TutorialStage stage)
     {
         piece = Controller.GetSlotsContainer().GetSlotView(slotIndex).DraggableView;
-        if (piece == null || !Fits(piece.BlockType))
+        if (piece == null || !DragBlockNode.Fits(Controller, piece.BlockType, toTarget, out _))
         {
             Next();
             return;
@@ -27,15 +26,6 @@ public sealed class DragBlockHintNode(int slotIndex, IntVector2 toTarget, Action
             .GetBoardPanel()
             .ShowTutorialBlock(toTarget, offsets, useOnlyPossibleSprite: true, hasAnimation: true, withBreath: false);
         Controller.SetOnTutorialFillSuccess(DoNext);
-    }
-
-    bool Fits(int blockId)
-    {
-        var result = ObjectPool<FillResult>.Get();
-        var block = Controller.GetBlockStateHandler().GetBlockById(blockId).At(toTarget);
-        var fits = Controller.GetGameGridHandler().TryFill(block, ref result);
-        ObjectPool<FillResult>.Release(result);
-        return fits;
     }
 
     public void OnPutHolder(BlockSlot slot)

@@ -1,4 +1,5 @@
 using Game.Board.Grid;
+using Game.Modes;
 using Game.Modes.Tray;
 using Game.Tutorials.Stages;
 
@@ -59,15 +60,21 @@ public class DragBlockNode(
         Controller.GetBlockSlotHandler().SetGuideMode(null, slotIndex, target);
     }
 
-    bool TryFit(int blockId, out IntVector2 target, out bool clearsLines)
+    /// <summary>Returns whether a piece fits on a cell of the game's board.</summary>
+    internal static bool Fits(IGameController game, int blockId, IntVector2 target, out bool clearsLines)
     {
-        var solver = Controller.GetBlockStateHandler();
-        target = toTarget ?? solver.FindBestSolution(blockId);
         var result = ObjectPool<FillResult>.Get();
-        var fits = Controller.GetGameGridHandler().TryFill(solver.GetBlockById(blockId).At(target), ref result);
+        var block = game.GetBlockStateHandler().GetBlockById(blockId).At(target);
+        var fits = game.GetGameGridHandler().TryFill(block, ref result);
         clearsLines = result.ClearCount > 0;
         ObjectPool<FillResult>.Release(result);
         return fits;
+    }
+
+    bool TryFit(int blockId, out IntVector2 target, out bool clearsLines)
+    {
+        target = toTarget ?? Controller.GetBlockStateHandler().FindBestSolution(blockId);
+        return Fits(Controller, blockId, target, out clearsLines);
     }
 
     public virtual void OnDragComplete()

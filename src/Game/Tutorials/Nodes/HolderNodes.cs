@@ -10,9 +10,7 @@ public sealed class HolderUnlockNode : TutorialNode
 {
     HolderUI? holder;
 
-    internal static HolderUI? FindHolder() =>
-        UIManager.Instance.GetTransformInActiveUI(UIType.NormalPlayPage, UIExposeTransType.BlockBoard_Holder)
-        as HolderUI;
+    internal static HolderUI? FindHolder() => TutorialUI.OnPage(UIExposeTransType.BlockBoard_Holder) as HolderUI;
 
     protected override void OnEnter(TutorialStage stage)
     {

@@ -3,11 +3,29 @@ namespace Game.Tutorials.Overlay;
 /// <summary>Catches the pointer, dimmed or clear, and keeps the areas that matter bright inside a honey line.</summary>
 public sealed class GuideScrim : Graphic
 {
+    public const float FadeSeconds = .25f;
     const float Radius = 36;
 
     SKRoundRect[] spotlights = [];
+    float darkness;
 
+    /// <summary>The dimming follows this in <see cref="FadeSeconds"/>.</summary>
     public bool Dims { get; set; }
+
+    SKColor Shade => Theme.Scrim.WithAlpha((byte)(Theme.Scrim.Alpha * darkness));
+
+    /// <summary>Leaves its dimming behind on a page, where that fades away.</summary>
+    public void FadeOutOn(Node page)
+    {
+        if (darkness == 0)
+            return;
+        var shade = page.Add(new Box(Shade) { Anchor = Anchor.Fill, BlocksPointer = false });
+        shade.FadeTo(0, FadeSeconds, Ease.Linear).Then(shade.Destroy);
+        darkness = 0;
+    }
+
+    protected override void OnUpdate() =>
+        darkness = Math.Clamp(darkness + (Dims ? 1 : -1) * App.Clock.RealDelta / FadeSeconds, 0, 1);
 
     /// <param name="areas">Rectangles on the canvas; none removes all spotlights.</param>
     public void Spotlight(params Rect[] areas) =>
@@ -25,8 +43,8 @@ public sealed class GuideScrim : Graphic
         on.Canvas.Save();
         foreach (var spotlight in spotlights)
             on.Canvas.ClipRoundRect(spotlight, SKClipOperation.Difference, antialias: true);
-        if (Dims)
-            on.Box(r, 0, Theme.Scrim);
+        if (darkness > 0)
+            on.Box(r, 0, Shade);
         foreach (var spotlight in spotlights)
             SlotPlate.DrawLine(on, spotlight.Rect, Radius);
         on.Canvas.Restore();

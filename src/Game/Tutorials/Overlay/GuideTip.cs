@@ -6,6 +6,11 @@ public sealed class GuideTip : Node
     const float Width = 840;
     const float Height = 200;
     const float TailLength = 44;
+    const float SlimHeight = 104;
+    const float MaxSlimWidth = 1000;
+
+    /// <summary>A line up to this long shrinks into a slim bubble; a longer one would wrap.</summary>
+    const float LongestSlimLine = 1320;
 
     readonly Text headline = new("", Theme.ButtonFont) { Color = Theme.Ink, MinFontSize = Theme.MinFont };
     readonly Text detail = new("", Theme.BodyFont)
@@ -31,6 +36,8 @@ public sealed class GuideTip : Node
         this.With(tail, new Surface(Panel.Style(52)) { Anchor = Anchor.Fill }, headline, detail);
     }
 
+    /// <summary>Whether a text that fits one line gets a bubble of its own size, which leaves the score in sight.</summary>
+    public bool Slim { get; init; }
     public string Text { get; private set; } = "";
 
     /// <summary>Pops the bubble up; an empty text hides it.</summary>
@@ -43,7 +50,12 @@ public sealed class GuideTip : Node
         var lines = text.Split('\n', 2);
         var hasDetail = lines.Length > 1;
         headline.Value = lines[0];
-        headline.Size = new(detail.Size.X, hasDetail ? 80 : Height - Theme.Margin);
+        var lineWidth = headline.PreferredWidth + 3 * Theme.Margin;
+        Size =
+            Slim && !hasDetail && lineWidth < LongestSlimLine
+                ? new(Math.Min(lineWidth, MaxSlimWidth), SlimHeight)
+                : new(Width, Height);
+        headline.Size = new(Size.X - 2 * Theme.Margin, hasDetail ? 80 : Size.Y - Theme.Margin);
         headline.Position = new(0, hasDetail ? 32 : 0);
         detail.Value = hasDetail ? lines[1] : "";
         this.FadeTo(1, .18f, from: 0);

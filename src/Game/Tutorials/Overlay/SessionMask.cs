@@ -41,6 +41,7 @@ public static class SessionMask
     public static void End()
     {
         Hide();
+        View?.Background.FadeOutOn(View.Parent!);
         View?.Active = false;
     }
 
@@ -58,14 +59,14 @@ public static class SessionMask
     public static void ShowBg(int code)
     {
         View?.Background.Dims = code == Center;
-        View?.TopBg.Active = code == Top;
+        View?.ShowTopBg(code == Top);
     }
 
     public static void ShowTopBg() => ShowBg(Top);
 
     public static void ShowFullBg() => ShowBg(Center);
 
-    public static void HideTopBg() => View?.TopBg.Active = false;
+    public static void HideTopBg() => View?.ShowTopBg(false);
 
     public static void HideCenterBg() => View?.Background.Dims = false;
 

@@ -4,22 +4,30 @@ namespace Game.Tutorials.Overlay;
 public sealed class SessionMaskUI : Node
 {
     const float BoardTop = 364;
+    const float SkipWidth = 280;
 
     public readonly GuideScrim Background = new() { Anchor = Anchor.Fill };
 
     /// <summary>Dims what is above the board, in a window of any shape.</summary>
-    public readonly Box TopBg = new(Theme.DarkScrim)
+    readonly Box topBg = new(Theme.Scrim)
     {
+        Gradient = Gradient.Vertical(Theme.Scrim, Theme.Scrim.WithAlpha(0)),
         Anchor = new(new(0, .5f), Vector2.One),
         OffsetMin = new(0, Page.At(0, BoardTop).Y),
         OffsetMax = default,
-        Active = false,
+        Alpha = 0,
     };
-    public readonly GuideTip TopTips = new() { Position = Page.At(540, 256) };
-    public readonly GuideTip CenterTips = new();
-    public readonly UIButton Skip = new(TextString.ui_skip, ButtonStyle.Secondary, Sprites.IconSkip, Theme.BodyFont)
+    public readonly GuideTip TopTips = new()
     {
-        Size = new(340, Theme.TouchSize),
+        Slim = true,
+        Pivot = new(.5f, 0),
+        Position = Page.At(540, BoardTop - 20),
+    };
+    public readonly GuideTip CenterTips = new();
+    public readonly UIButton Skip = new(TextString.ui_skip, ButtonStyle.Quiet, Sprites.IconSkip, Theme.BodyFont)
+    {
+        Size = new(SkipWidth, Theme.TouchSize),
+        CaptionPadding = 48,
         Active = false,
     };
 
@@ -33,11 +41,13 @@ public sealed class SessionMaskUI : Node
             CenterTips,
             new Layer { Order = 7 },
         };
-        this.With(Background, TopBg, tips, Skip, new Motion("out", static n => n.FadeTo(0, .16f, Ease.InQuad)));
+        this.With(Background, topBg, tips, Skip, new Motion("out", static n => n.FadeTo(0, .16f, Ease.InQuad)));
         ProcessRTL();
     }
 
-    public void ProcessRTL() => Skip.Position = Page.AtStart(870, 88);
+    public void ProcessRTL() => Skip.Position = Page.AtStart(1080 - Theme.Margin - SkipWidth / 2, 88);
+
+    public void ShowTopBg(bool show) => topBg.FadeTo(show ? 1 : 0, GuideScrim.FadeSeconds);
 
     // A slot moves to the front of the page when it is dragged, and must not stay above the mask afterwards.
     protected override void OnLateUpdate()

@@ -2,6 +2,7 @@ using Game.Modes;
 using Game.Tutorials.Nodes;
 using Game.Tutorials.Overlay;
 using static Game.Foundation.UIExposeTransType;
+using static Game.Tutorials.Nodes.HighlightNode;
 
 namespace Game.Tutorials.Stages;
 
@@ -34,10 +35,10 @@ public class RotateTutorialStage : TutorialStage
 
     void AddSteps(int slotIndex, int targetBlockId)
     {
-        var toggle = Exposed(BlockBoard_ROTATE_STATE_BTN);
-        var button = Exposed(BlockBoard_ROTATE_BTN);
-        var panel = Exposed(BlockBoard_PANEL);
-        var background = Exposed(BlockBoard_BOARD_BG);
+        var toggle = TutorialUI.OnPage(BlockBoard_ROTATE_STATE_BTN);
+        var button = TutorialUI.OnPage(BlockBoard_ROTATE_BTN);
+        var panel = TutorialUI.OnPage(BlockBoard_PANEL);
+        var background = TutorialUI.OnPage(BlockBoard_BOARD_BG);
         var slot = Controller!.GetSlotsContainer().GetZoneOrHolder(slotIndex);
         var slotIcon = Controller.GetSlotsContainer().GetZoneOrHolderRotateImg(slotIndex);
 
@@ -45,7 +46,7 @@ public class RotateTutorialStage : TutorialStage
         AddNodeSequence("add_mask", new MaskNode(show: true));
         AddNodeSequence("delay_for_init", Pause(.1f));
         AddNodeSequence("high_rotate_info", Raise(8, button));
-        AddNodeSequence("high_rotate_lock", Raise(9, Exposed(BlockBoard_ROTATE_LOCK)));
+        AddNodeSequence("high_rotate_lock", Raise(9, TutorialUI.OnPage(BlockBoard_ROTATE_LOCK)));
         AddNodeSequence("high_rotate_btn", Raise(10, toggle));
         AddNodeSequence("delay_btn_anim_la", Pause(.5f));
         AddNodeSequence("play_btn_anim", new ActionNode(PlayRotateBtnAnim));
@@ -71,14 +72,7 @@ public class RotateTutorialStage : TutorialStage
         AddNodeSequence("rotate_tip", new ActionNode(ShowGift), condition: ShowRotateTip);
     }
 
-    static Node? Exposed(UIExposeTransType part) =>
-        UIManager.Instance.GetTransformInActiveUI(UIType.NormalPlayPage, part);
-
     static DelayNode Pause(float seconds) => new(seconds, cancelRaycaster: true);
-
-    static HighlightNode Raise(int order, params Node?[] nodes) => new(state: true, order, nodes);
-
-    static HighlightNode Lower(params Node?[] nodes) => new(state: false, raiser: 0, nodes);
 
     static UiButtonClickNode Click(Node? button) => new(button?.Get<UIButton>(), buttonFingerOffset, FingerType.Click);
 

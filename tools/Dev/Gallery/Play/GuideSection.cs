@@ -13,7 +13,7 @@ sealed class GuideSection : IGallerySection
         var mask = new SessionMaskUI();
         mask.Background.Dims = true;
         mask.Skip.Active = true;
-        mask.TopTips.Show(TextString.guide_tip_rotate_place);
+        mask.TopTips.Show(TextString.ui_guide_step3_2);
         mask.CenterTips.Show($"{TextString.ui_guide_step1}\n{TextString.ui_guide_step2}");
         var rows = new Rect(Page.At(54, 978), new(972, 204));
         mask.Add(new DragFinger(Page.At(412, 1544), () => rows.Center, speed: 300, light: false, small: false));
