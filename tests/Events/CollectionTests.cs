@@ -66,6 +66,19 @@ public sealed class CollectionTests() : EventGame("climb")
     }
 
     [Fact]
+    public void The_console_s_medals_have_pictures_and_an_unknown_medal_is_reported()
+    {
+        MedalManager.Instance.DebugAddMedal();
+        Open();
+        Assert.Empty(game.App.Log.Errors);
+
+        var medals = MedalManager.Instance;
+        Assert.Same(medals.LoadMedalSprite(1, 2), medals.LoadMedalSprite(7, 93));
+        Assert.EndsWith("LoadMedalSpriteFailed:7 - 93", Assert.Single(game.App.Log.Errors).Text);
+        game.App.Log.Errors.Clear();
+    }
+
+    [Fact]
     public void Empty_shelves_invite_to_the_next_level_once_a_visit()
     {
         var page = Open();

@@ -1,5 +1,6 @@
 using Game.Events.Collections;
 using Game.Events.Guides;
+using Game.Events.LevelPages;
 using Game.Home;
 using Tests.Events.Packs;
 using Tests.Platform;
@@ -62,6 +63,7 @@ public sealed class EventGuideTests : EventWeek
         VisitHomeUntil(UIType.ActivityTimeOverDialog);
         Assert.Equal("Waterfall Climb", game.One<ActivityTimeOverUI>().Title.Value);
         TapAndWait(game.One<ActivityTimeOverUI>().okBtn);
+        Assert.False(IsOpen(UIType.ActivityGuide)); // it waits for the next visit
         VisitHomeUntil(UIType.ActivityGuide);
         Assert.Equal("Window Garden", game.One<ActivityGuideUI>().Title.Value);
         TapAndWait(game.One<ActivityGuideUI>().okBtn);
@@ -75,6 +77,24 @@ public sealed class EventGuideTests : EventWeek
         TapAndWait(game.One<CollectionPage>().TabMedal);
         Assert.Equal("Waterfall Climb", game.One<CollectionGroup>().TitleText.Value);
         Assert.Equal("2026.05.14", game.One<CollectionWidget>().Date.Value);
+    }
+
+    [Fact]
+    public void An_event_that_ends_while_the_game_runs_can_be_played_on_and_still_gives_its_medals()
+    {
+        VisitHomeUntil(UIType.ActivityGuide);
+        TapAndWait(game.One<ActivityGuideUI>().Close);
+        game.SkipTime(TimeSpan.FromDays(4));
+
+        Player!.SkipToLevel(6);
+        TapAndWait(game.One<ActivityEntry>());
+        game.Run(seconds: 3);
+        var page = game.One<LevelPageUI>();
+        Assert.EndsWith("0h 0m", ((Text)page.leftTime.Node).Value);
+        TapAndWait(page.playButton);
+        Assert.True(IsOpen(UIType.ActivityPlayPage));
+        game.App.FlushSaves();
+        Assert.Equal("level 6, medals 13", Earned());
     }
 }
 

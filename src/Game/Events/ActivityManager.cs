@@ -148,8 +148,8 @@ public sealed class ActivityManager : Manager<ActivityManager>, ICommandExecutor
     {
         if (!IsUnlocked())
             return false;
-        var showedGuide = TryShowGuide();
-        if (TryShowTimeOver() || showedGuide)
+        // A visit brings one dialog, so after the end of an event the next one's invitation waits.
+        if (TryShowTimeOver() || TryShowGuide())
             command.Success();
         else
             command.Fail();

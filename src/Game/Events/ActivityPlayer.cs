@@ -164,7 +164,7 @@ public sealed class ActivityPlayer : AbstractActivityPlayer, IActivityPlayer
             ) ?? new();
         UI.Show(UIType.ActivityPlayPage, GetController(), UISourceType.OrrivaneListScr);
         GetController().StartGame(this, Attempt, CurrentLevel, map, isNewGame);
-        GameAdManager.Instance.ShowOrrivaneInter("start_event_inter");
+        GameAdManager.Instance.ShowOrrivaneInter(GameAdsDefine.Position.OrrivaneStartInter);
         LevelReporter.Started(storage, CurrentLevel, source);
         ActivityManager.Instance.SetPlayed(ActivityId);
         InnerSave();

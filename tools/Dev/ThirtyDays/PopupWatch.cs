@@ -105,8 +105,7 @@ sealed class PopupWatch(Diary diary)
                 _ => new(type),
             }
         );
-        // The end of an event and the invitation to the next are one pop-up in two steps.
-        if (!Screens.IsUIOpened(HomePage) || type == ActivityGuide && thisVisit is [ActivityTimeOverDialog])
+        if (!Screens.IsUIOpened(HomePage))
             return;
         thisVisit.Add(type);
         if (thisVisit.Count > 1)

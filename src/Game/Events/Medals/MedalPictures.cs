@@ -12,7 +12,12 @@ static class MedalPictures
 
     public static Sprite Load(int activityId, int medalId)
     {
-        if ((FromApp(medalId) ?? FromPack(activityId, medalId) ?? FromCopy(activityId, medalId)) is { } picture)
+        var picture =
+            FromApp(medalId)
+            ?? FromPack(activityId, medalId)
+            ?? FromCopy(activityId, medalId)
+            ?? ForTestMedal(activityId, medalId);
+        if (picture != null)
             return picture;
         ActivityHelper.Error($"LoadMedalSpriteFailed:{activityId} - {medalId}");
         return FromApp(FallbackMedal)!;
@@ -36,6 +41,14 @@ static class MedalPictures
 
     static Sprite? FromCopy(int activityId, int medalId) =>
         FromFolder(ActivityResPath.PersistentMedalPath, $"medal_{activityId}/medal_{medalId}");
+
+    /// <summary>The medals of <see cref="MedalManager.DebugAddMedal"/> come with no pack, and borrow the app's.</summary>
+    static Sprite? ForTestMedal(int activityId, int medalId)
+    {
+        const int Totems = ActivityDefines.Reward_Totem11 - ActivityDefines.Reward_Totem1 + 1;
+        var isTestMedal = activityId is >= 20100001 and <= 20100004 && medalId is >= 88 and <= 103;
+        return isTestMedal ? FromApp(ActivityDefines.Reward_Totem1 + medalId % Totems) : null;
+    }
 
     // Asking for a bundle that is not there yet would be remembered as a failure.
     static Sprite? FromFolder(string folder, string path) =>

@@ -6,6 +6,7 @@ using Game.BrickBoard.Control;
 using Game.BrickBoard.Control.States;
 using Game.BrickBoard.Views;
 using Game.BrickBoard.Views.Tray;
+using Game.Events.Packs;
 using Game.Events.Play.Panels;
 using Game.Legacy.Boards;
 using Game.Props.Holder;
@@ -29,7 +30,7 @@ public sealed class ActivityPlayPageUI : Page
     public ActivityPlayPageUI()
         : base(Sprites.PageEvent)
     {
-        SlotsWidget = new(HolderWidget) { Position = At(540, 1544), GetCollectTotem = TargetIcon.SpriteOf };
+        SlotsWidget = new(HolderWidget) { Position = At(540, 1544), GetCollectTotem = ActivitySprites.TotemOf };
         Add(new AdBannerPlaceholder { Position = At(540, 1710) });
         this.With(BackButton, RestartButton, LevelName, ScorePanelContainer);
         Add(new ActivityGameBoard { Position = ChessBoard.Position }); // the earlier core's; it stays empty

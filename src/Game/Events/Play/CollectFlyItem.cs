@@ -1,4 +1,4 @@
-using Game.Events.Play.Panels;
+using Game.Events.Packs;
 using Game.Shell.Widgets.Flights;
 
 namespace Game.Events.Play;
@@ -10,7 +10,7 @@ public sealed class CollectFlyItem : FlyThing
 
     public CollectFlyItem() => Add(icon);
 
-    public void SetType(int type) => icon.Sprite = TargetIcon.SpriteOf(type);
+    public void SetType(int type) => icon.Sprite = ActivitySprites.TotemOf(type);
 
     public override void OnBorn() => this.ScaleTo(.78f, .8f, Ease.InCubic, from: 1);
 }

@@ -1,3 +1,5 @@
+using Game.Events.Packs;
+
 namespace Game.Events.Play.Panels;
 
 /// <summary>One collect target of a score panel, with its count.</summary>
@@ -23,7 +25,7 @@ public sealed class CollectItem : Row
         TypeId = type;
         this.collected = Math.Min(collected, count);
         this.count = count;
-        icon.Show(TargetIcon.SpriteOf(type));
+        icon.Show(ActivitySprites.TotemOf(type));
         ShowCount();
     }
 

@@ -1,5 +1,3 @@
-using Game.Events.Packs;
-
 namespace Game.Events.Play.Panels;
 
 /// <summary>A collect target on a tile, with a tick once enough are collected.</summary>
@@ -24,9 +22,6 @@ public sealed class TargetIcon : Image
         get => tick.Active;
         set => tick.Active = value;
     }
-
-    /// <summary>The running event's picture of a collect target.</summary>
-    public static Sprite SpriteOf(int type) => ActivitySprites.TotemOf(type);
 
     /// <summary>Items lie on porcelain, as they do on the board; all else is shown in the pond.</summary>
     public void Show(Sprite target)

@@ -1,5 +1,5 @@
 using Game.BrickBoard.Control;
-using Game.Events.Play.Panels;
+using Game.Events.Packs;
 
 namespace Game.Events.Play.Results;
 
@@ -23,7 +23,7 @@ public sealed class ActivityLevelFailureArgs
         var args = new ActivityLevelFailureArgs();
         var level = $"{lost.LevelIndex + 1}";
         var items = lost.Targets.Select(static target => new CollectItem(
-            TargetIcon.SpriteOf(target.Id),
+            ActivitySprites.TotemOf(target.Id),
             target.Collected,
             target.NeedCount
         ));

@@ -1,5 +1,5 @@
 using Game.BrickBoard.Control;
-using Game.Events.Play.Panels;
+using Game.Events.Packs;
 
 namespace Game.Events.Play.Results;
 
@@ -25,7 +25,7 @@ public sealed class ActivityLevelSuccessArgs
         var level = $"{won.LevelIndex + 1}";
         var next = $"{won.LevelIndex + 2}";
         var items = won.Targets.Select(static target => new CollectItem(
-            TargetIcon.SpriteOf(target.Id),
+            ActivitySprites.TotemOf(target.Id),
             target.NeedCount
         ));
         if (won.Type == EActivityLevelType.Score)
