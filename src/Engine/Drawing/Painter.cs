@@ -27,6 +27,8 @@ public sealed class Painter
 
     /// <summary>True when drawing without a GPU.</summary>
     internal bool Software { get; private set; }
+    internal bool WaitsForPictures { get; set; } = true;
+    internal ScaledBackdrops Backdrops { get; } = new();
     internal SKColorFilter? Filter
     {
         set => paint.ColorFilter = value;
@@ -51,7 +53,12 @@ public sealed class Painter
         Canvas.Begin(viewport.PixelSize, target: null, damage: null, tracker);
         Software = software;
         Scale = viewport.Scale;
+        Backdrops.TakeFinished();
     }
+
+    /// <summary>The density to draw a sheet in; null while it is being decoded, and its sprites are left out.</summary>
+    internal int? DensityOf(SpriteSheet sheet) =>
+        WaitsForPictures ? sheet.DensityFor(Scale) : sheet.LoadedDensityFor(Scale);
 
     /// <summary>
     /// The shared paint in this colour, valid until the next call. Do not keep or dispose it, and undo any other change
@@ -102,7 +109,9 @@ public sealed class Painter
     /// <summary>Draws only the visible part of a sprite whose margin is transparent, which needs no antialiasing.</summary>
     internal void TrimmedSprite(Sprite sprite, SKRect r)
     {
-        var visible = sprite.Sheet.Trimmed(sprite.Source, sprite.Sheet.DensityFor(Scale));
+        if (DensityOf(sprite.Sheet) is not { } density)
+            return;
+        var visible = sprite.Sheet.Trimmed(sprite.Source, density);
         var (scaleX, scaleY) = (r.Width / sprite.Source.Width, r.Height / sprite.Source.Height);
         var place = SKRect.Create(
             r.Left + (visible.Left - sprite.Source.Left) * scaleX,
@@ -116,7 +125,8 @@ public sealed class Painter
     /// <summary>Draws part of a sheet. Adjoining regions must not be antialiased, or their seams show.</summary>
     internal void Region(SpriteSheet sheet, SKRect source, SKRect r, float alpha = 1, bool antialias = true)
     {
-        var density = sheet.DensityFor(Scale);
+        if (DensityOf(sheet) is not { } density)
+            return;
         var paint = Paint(SKColors.White.WithAlpha((byte)(255 * alpha + .5f)));
         paint.IsAntialias = antialias;
         Canvas.DrawImage(sheet.ImageAt(density), SpriteSheet.InPixels(source, density), r, Sampling, paint);

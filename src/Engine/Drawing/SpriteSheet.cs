@@ -10,6 +10,7 @@ namespace Engine.Drawing;
 public sealed class SpriteSheet
 {
     readonly Lazy<SKImage>[] byDensity;
+    readonly Task?[] loading;
     readonly Lazy<SKShader>[] shaders;
     readonly ConcurrentDictionary<(SKRect Source, int Density), SKRect> trimmed = [];
 
@@ -17,11 +18,12 @@ public sealed class SpriteSheet
     public SpriteSheet(params Func<SKImage>[] byDensity)
     {
         this.byDensity = [.. byDensity.Select(read => new Lazy<SKImage>(read))];
+        loading = new Task?[byDensity.Length];
         shaders = [.. byDensity.Select((_, i) => new Lazy<SKShader>(() => CreateShader(density: i + 1)))];
     }
 
     public SpriteSheet(SKImage picture)
-        : this(() => picture) { }
+        : this(() => picture) => byDensity[0] = new(picture);
 
     /// <summary>
     /// The density to use at a canvas scale. It is slow to round up, because a little blur is cheaper than four times
@@ -29,8 +31,26 @@ public sealed class SpriteSheet
     /// </summary>
     public int DensityFor(float scale) => Math.Clamp((int)MathF.Ceiling(scale - .25f), 1, byDensity.Length);
 
-    /// <summary>Loads the image on a background thread, so that its first draw does not stall.</summary>
-    public void Preload(float scale) => Task.Run(() => ImageAt(DensityFor(scale)));
+    /// <summary>Loads the image on another thread, so that it is there when it is first drawn.</summary>
+    public void Preload(float scale) => LoadInBackground(DensityFor(scale));
+
+    /// <summary>
+    /// Never waits: while the right density loads on another thread, this is any that is loaded already, or null.
+    /// </summary>
+    internal int? LoadedDensityFor(float scale)
+    {
+        var wanted = DensityFor(scale);
+        if (IsLoaded(wanted) || (loading[wanted - 1] ?? LoadInBackground(wanted)).IsCompleted)
+            return wanted; // also after a failure, which drawing then reports
+        for (var density = byDensity.Length; density > 0; density--)
+            if (IsLoaded(density))
+                return density;
+        return null;
+    }
+
+    bool IsLoaded(int density) => byDensity[density - 1].IsValueCreated;
+
+    Task LoadInBackground(int density) => loading[density - 1] ??= Task.Run(() => _ = ImageAt(density));
 
     internal static SKRect InPixels(SKRect units, int density) =>
         new(units.Left * density, units.Top * density, units.Right * density, units.Bottom * density);
@@ -39,7 +59,7 @@ public sealed class SpriteSheet
     public SKImage ImageAt(int density) => byDensity[density - 1].Value;
 
     /// <summary>The sheet as a shader whose coordinates are canvas units at any density.</summary>
-    internal SKShader ShaderFor(float scale) => shaders[DensityFor(scale) - 1].Value;
+    internal SKShader ShaderAt(int density) => shaders[density - 1].Value;
 
     /// <summary>A sprite's rectangle without most of its transparent margin, in canvas units.</summary>
     internal SKRect Trimmed(SKRect source, int density) =>

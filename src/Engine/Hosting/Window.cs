@@ -38,6 +38,7 @@ public sealed unsafe class Window : IDisposable
             scale = Math.Min(scale, Math.Min(bounds.w / (float)width, (bounds.h - 40) / (float)height));
         renderer = Renderer.Open(title, (int)(width * scale), (int)(height * scale));
         repainter = new(app.Stage, software: renderer is SoftwareRenderer);
+        app.Stage.WaitsForPictures = false;
         window = renderer.Window;
         if (window == null)
             throw Failure();

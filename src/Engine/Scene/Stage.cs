@@ -30,6 +30,16 @@ public sealed class Stage
 
     public Viewport Viewport { get; internal set; } = Viewport.Fit(CanvasSize, CanvasSize.X, CanvasSize.Y);
 
+    /// <summary>
+    /// Whether drawing waits for pictures to be decoded, as a screenshot must. The window does not: other threads decode
+    /// them, and they show a few frames later, while their screen is still fading in.
+    /// </summary>
+    public bool WaitsForPictures
+    {
+        get => Painter.WaitsForPictures;
+        set => Painter.WaitsForPictures = value;
+    }
+
     /// <summary>The node that is drawn a little brighter, with all that it holds.</summary>
     internal Node? Highlighted { get; set; }
 

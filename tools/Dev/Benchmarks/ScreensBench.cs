@@ -54,6 +54,7 @@ sealed class ScreensBench : IProbe
         var sample = ScreenSample.All.First(sample => sample.Name == subject);
         using var game = new HeadlessGame(new() { DataFolder = folder, Event = sample.Event });
         game.App.Resize(FrameCost.Width, FrameCost.Height);
+        game.App.Stage.WaitsForPictures = false;
         var repainter = new Repainter(game.App.Stage);
         var frames = new List<Frame>();
         var start = Now();

@@ -104,12 +104,12 @@ public sealed class Particles : Graphic
 
     protected internal override void Draw(Painter on, SKRect r)
     {
-        if (Count == 0)
-            return;
         var sheet = settings.Sprite.Sheet;
-        if (density != sheet.DensityFor(on.Scale))
+        if (Count == 0 || on.DensityOf(sheet) is not { } drawnDensity)
+            return;
+        if (density != drawnDensity)
         {
-            density = sheet.DensityFor(on.Scale);
+            density = drawnDensity;
             Array.Fill(sources, settings.Sprite.SourceInPixels(density));
         }
         var width = sources[0].Width;

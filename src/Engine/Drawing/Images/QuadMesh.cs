@@ -59,13 +59,15 @@ sealed class QuadMesh(SpriteSheet sheet, int count) : IDisposable
 
     public void Draw(Painter on)
     {
+        if (on.DensityOf(sheet) is not { } density)
+            return;
         if (on.Software && !colored)
         {
             DrawEach(on);
             return;
         }
         vertices ??= SKVertices.CreateCopy(SKVertexMode.Triangles, positions, texels, colors, indices);
-        on.Canvas.DrawVertices(vertices, bounds ??= Bounds(), on.Paint(SKColors.White, sheet.ShaderFor(on.Scale)));
+        on.Canvas.DrawVertices(vertices, bounds ??= Bounds(), on.Paint(SKColors.White, sheet.ShaderAt(density)));
     }
 
     SKRect Bounds()

@@ -1,0 +1,78 @@
+using Engine.Drawing.Repainting;
+
+namespace Tests.Drawing;
+
+/// <summary>Draws as the window does, with pictures that take as long to decode as the test wants.</summary>
+public sealed class SlowPictureTests : IDisposable
+{
+    readonly TestCanvas canvas = new();
+    readonly ManualResetEventSlim decoded = new();
+
+    public SlowPictureTests() => canvas.Game.App.Stage.WaitsForPictures = false;
+
+    public void Dispose()
+    {
+        decoded.Set();
+        canvas.Dispose();
+    }
+
+    [Fact]
+    public void A_sprite_is_left_out_until_its_sheet_is_decoded()
+    {
+        canvas.Show(new Image(SpriteOf(new SpriteSheet(Slow(SKColors.Red)))) { Size = new(100) });
+
+        Assert.Equal(0, canvas.ColorAt(0, 0).Alpha);
+        DecodeAndDrawUntil(SKColors.Red);
+    }
+
+    [Fact]
+    public void In_an_enlarged_window_the_coarse_sheet_stands_in_for_the_fine_one()
+    {
+        var sheet = new SpriteSheet(() => Plain(SKColors.Red), Slow(SKColors.Blue));
+        sheet.ImageAt(1);
+        canvas.Game.App.Resize(1400, 2500);
+        canvas.Show(new Image(SpriteOf(sheet) with { Source = SKRect.Create(4, 4) }) { Size = new(100) });
+
+        Assert.Equal(SKColors.Red, canvas.ColorAt(0, 0));
+        DecodeAndDrawUntil(SKColors.Blue);
+    }
+
+    [Fact]
+    public void The_previous_backdrop_stays_until_the_next_is_ready()
+    {
+        canvas.Show(new Backdrop(Sprite.Of(Plain(SKColors.Red))));
+        canvas.Show(new Backdrop(SpriteOf(new SpriteSheet(Slow(SKColors.Blue)))));
+
+        Assert.Equal(SKColors.Red, canvas.ColorAt(0, 0));
+        DecodeAndDrawUntil(SKColors.Blue);
+    }
+
+    void DecodeAndDrawUntil(SKColor color)
+    {
+        decoded.Set();
+        var repainter = new Repainter(canvas.Game.App.Stage);
+        bool Shows()
+        {
+            repainter.FindDamage();
+            canvas.Draw();
+            return canvas.ColorAt(0, 0) == color;
+        }
+        Assert.True(SpinWait.SpinUntil(Shows, TimeSpan.FromMinutes(2)));
+    }
+
+    Func<SKImage> Slow(SKColor color) =>
+        () =>
+        {
+            decoded.Wait(TimeSpan.FromMinutes(2));
+            return Plain(color);
+        };
+
+    static Sprite SpriteOf(SpriteSheet sheet) => new(sheet, SKRect.Create(8, 8));
+
+    static SKImage Plain(SKColor color)
+    {
+        using var bitmap = new SKBitmap(8, 8);
+        bitmap.Erase(color);
+        return SKImage.FromBitmap(bitmap);
+    }
+}
