@@ -58,7 +58,10 @@ public sealed class EventGuideTests : EventWeek
         Assert.Contains(game.One<ActivityEntry>().OfType<Text>(), static text => text.Value.StartsWith("3d "));
         EarnMedal();
 
-        now = now.AddDays(7);
+        now = now.AddDays(3);
+        KillAndStart(); // fetches the garden a day ahead
+        game.App.FlushSaves();
+        now = now.AddDays(4);
         KillAndStart();
         VisitHomeUntil(UIType.ActivityTimeOverDialog);
         Assert.Equal("Waterfall Climb", game.One<ActivityTimeOverUI>().Title.Value);
