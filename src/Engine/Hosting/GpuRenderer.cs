@@ -14,6 +14,9 @@ sealed unsafe class GpuRenderer : Renderer
     /// </summary>
     static readonly string[] softwareDrivers = ["llvmpipe", "softpipe", "swiftshader", "software"];
 
+    /// <summary>Where Linux shows a GPU: the kernel's own drivers, two makers' drivers, and a Windows host's.</summary>
+    static readonly string[] linuxDevices = ["/dev/dri", "/dev/nvidiactl", "/dev/mali0", "/dev/dxg"];
+
     readonly SDL_GLContextState* gl;
     readonly GRContext gpu;
     SKSurface? surface;
@@ -32,6 +35,9 @@ sealed unsafe class GpuRenderer : Renderer
     /// <summary>Returns null if there is no usable GPU.</summary>
     public static GpuRenderer? TryOpen(string title, int width, int height)
     {
+        // Without a GPU, asking for OpenGL would load an emulation of 70 MB that cannot be unloaded.
+        if (OperatingSystem.IsLinux() && !Array.Exists(linuxDevices, Path.Exists))
+            return null;
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);

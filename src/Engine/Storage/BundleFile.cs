@@ -7,14 +7,18 @@ namespace Engine.Storage;
 /// </summary>
 public sealed class BundleFile : IDisposable
 {
+    readonly FileStream file;
     readonly ZipArchive archive;
 
     /// <summary>
     /// Opens a bundle. Throws <see cref="IOException"/> if the file cannot be opened, and
     /// <see cref="InvalidDataException"/> if it is not a zip file.
     /// </summary>
-    public BundleFile(string path) =>
-        archive = new(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
+    public BundleFile(string path)
+    {
+        file = OpenFile(path);
+        archive = new(file);
+    }
 
     public IEnumerable<string> Names => archive.Entries.Select(static e => e.FullName);
 
@@ -31,6 +35,27 @@ public sealed class BundleFile : IDisposable
         stream.ReadExactly(bytes);
         return bytes;
     }
+
+    /// <summary>
+    /// Returns a stream positioned at the asset's first byte, or null if the bundle has no such asset. The stream can
+    /// seek, outlives the bundle, and may go on past the asset's end.
+    /// </summary>
+    public Stream? Open(string name)
+    {
+        if (archive.GetEntry(name) is not { } entry)
+            return null;
+        if (entry.CompressedLength != entry.Length)
+            return new MemoryStream(Read(name)!);
+        // The archive does not tell where an entry lies, but reading its first byte moves the file there.
+        using (var asset = entry.Open())
+            asset.ReadByte();
+        var own = OpenFile(file.Name);
+        own.Position = file.Position - 1;
+        return own;
+    }
+
+    static FileStream OpenFile(string path) =>
+        new(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
 
     public static void Write(string path, IEnumerable<(string Name, byte[] Bytes)> assets)
     {

@@ -27,7 +27,7 @@ public sealed class AudioRecorderTests : RunningGame
     public void A_run_is_recorded_in_step_with_its_frames()
     {
         var first = Record("first.wav");
-        var heard = Sound.FromWav(first);
+        var heard = Sound.FromWav(new MemoryStream(first));
         Assert.Equal(2.75, heard.Length / (double)Sound.SampleRate, 1e-3);
         float Loudest(double from, double to) =>
             Enumerable

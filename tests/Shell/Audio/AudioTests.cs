@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Game.Analytics.Experiments;
 using Game.Shell.Assets;
 
@@ -36,6 +37,24 @@ public sealed class AudioTests : RunningGame
             (GameAudioType.MusicClassic, GameAudioType.None),
             (AudioHelper.GetAudioTypeWithName("music_event"), AudioHelper.GetAudioTypeWithName("audio_cow"))
         );
+    }
+
+    [Fact]
+    public void Music_that_stays_in_its_bundle_has_the_samples_of_its_file_each_time_round()
+    {
+        const int HeaderBytes = 44;
+        using var bundle = new BundleFile(Path.Combine(Bundle.PlatformDistPath, "art/audio.ab"));
+        var samples = MemoryMarshal.Cast<byte, short>(bundle.Read("music_puzzle.wav").AsSpan(HeaderBytes));
+        var music = Sound.FromWav(bundle.Open("music_puzzle.wav")!);
+        bundle.Dispose();
+        Assert.Equal(samples.Length / 2, music.Length);
+        var played = new short[samples.Length];
+        for (var round = 0; round < 2; round++)
+        {
+            for (var i = 0; i < played.Length; i++)
+                played[i] = (short)(music[i / 2, i % 2] * 32768);
+            Assert.True(samples.SequenceEqual(played));
+        }
     }
 
     [Theory]

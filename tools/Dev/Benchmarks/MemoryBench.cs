@@ -1,46 +1,71 @@
+using System.Diagnostics;
 using Dev.ThirtyDays;
+using Engine.Drawing.Repainting;
+using Vorlet;
 
 namespace Dev.Benchmarks;
 
-/// <summary>Lets the bot play one run of the program, with ads and server, for an hour of frames.</summary>
+/// <summary>
+/// Lets the bot play one run of the program, with ads, server and sound, in a small and a maximised window. It plays for
+/// an hour, and on until an event has come and gone, because the first days show only a part of the game.
+/// </summary>
 sealed class MemoryBench : IProbe
 {
     const int FramesInAnHour = 60 * 60 * 60;
 
-    // Enough to load every picture that is seen; drawing all frames would take minutes.
-    const int FramesPerDrawing = 360;
+    // Enough to draw every screen that the bot reads; drawing all frames would take many minutes.
+    const int FramesPerDrawing = 30;
 
-    sealed record Figures(double Minutes, double Megabytes, double ManagedMegabytes);
-
-    public void Run(string folder)
+    static readonly Dictionary<string, SKSizeI> windows = new()
     {
-        var (minutes, all, managed) = FreshProcess.Ask<Figures>(this, "an hour");
-        Console.WriteLine(
-            $"memory after {minutes:0} minutes of play: {all:0} MB, of which {managed:0} MB are live objects"
+        ["540 x 960"] = new(FrameCost.Width, FrameCost.Height),
+        ["1920 x 1080"] = new(1920, 1080),
+    };
+
+    sealed record Figures(double Minutes, double Megabytes, double PeakMegabytes, double ManagedMegabytes);
+
+    public void Run(string folder) =>
+        Parallel.ForEach(
+            windows.Keys,
+            window =>
+            {
+                var (minutes, all, peak, managed) = FreshProcess.Ask<Figures>(this, window);
+                Console.WriteLine(
+                    $"memory after {minutes:0} minutes of play at {window}: {all:0} MB, "
+                        + $"of which {managed:0} MB are live objects; {peak:0} MB at most"
+                );
+            }
         );
-    }
 
     public object Measure(string subject, string folder)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(FrameCost.Width, FrameCost.Height));
+        var size = windows[subject];
+        using var window = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
         using var playthrough = new Playthrough(seed: 1);
         var frames = 0;
-        playthrough.Launched += game =>
-        {
-            game.App.Resize(FrameCost.Width, FrameCost.Height);
-            game.FrameEnded += () =>
-            {
-                if (++frames % FramesPerDrawing == 0)
-                    game.App.Stage.Draw(surface.Canvas);
-            };
-        };
-        for (var day = 1; frames < FramesInAnHour; day++)
-            if (!playthrough.Live(new(day, Points: 3200, Night.Minimised) { EventLevels = 4, Thorough = true }))
+        playthrough.Launched += Show;
+        for (var day = 1; frames < FramesInAnHour || !playthrough.Diary.Stations.ContainsKey(Station.EventEnd); day++)
+            if (!playthrough.Live(new(day, Points: 1600, Night.Minimised) { EventLevels = 4, Thorough = true }))
                 throw new InvalidOperationException(playthrough.Diary.Faults[^1]);
+        using var process = Process.GetCurrentProcess();
         return new Figures(
             frames / 3600.0,
-            Environment.WorkingSet / 1e6,
+            process.WorkingSet64 / 1e6,
+            process.PeakWorkingSet64 / 1e6,
             GC.GetTotalMemory(forceFullCollection: true) / 1e6
         );
+
+        void Show(HeadlessGame game)
+        {
+            var repainter = new Repainter(game.App.Stage);
+            var speakers = new float[2 * Sound.SampleRate / 60];
+            game.App.Resize(size.Width, size.Height);
+            game.FrameEnded += () =>
+            {
+                game.App.Sounds.Mix(speakers);
+                if (++frames % FramesPerDrawing == 0 && !repainter.FindDamage().IsEmpty)
+                    repainter.Repair(window.Canvas);
+            };
+        }
     }
 }

@@ -31,9 +31,7 @@ public sealed class AssetBundle(string name, BundleFile? file, string? variant =
     object? Read<T>(string asset) =>
         typeof(T) == typeof(Template) ? ReadTemplate(asset)
         : typeof(T) == typeof(Sprite) ? ReadSprite(asset)
-        : typeof(T) == typeof(Sound)
-            ? ReadBytes(asset, ".wav") is { } wav ? Sound.FromWav(wav)
-                : null
+        : typeof(T) == typeof(Sound) ? ReadSound(asset)
         : typeof(T) == typeof(TextAsset)
             ? ReadBytes(asset, ".json", ".txt", ".bytes") is { } text ? new TextAsset(asset, text)
                 : null
@@ -49,6 +47,9 @@ public sealed class AssetBundle(string name, BundleFile? file, string? variant =
                 return bytes;
         return null;
     }
+
+    Sound? ReadSound(string asset) =>
+        file?.Open(Path.ChangeExtension(asset, ".wav")) is { } wav ? Sound.FromWav(wav) : null;
 
     Template? ReadTemplate(string asset)
     {

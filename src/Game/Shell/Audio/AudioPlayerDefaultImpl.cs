@@ -12,9 +12,6 @@ public sealed class AudioPlayerDefaultImpl : IAudioPlayer
         if (GlobalSettings.AudioEnable)
             foreach (var type in AudioHelper.FreqAudios)
                 System?.Preload(AudioHelper.GetAudioToNameDict()[type]);
-        // Decoding a tune takes longer than a frame, and the first page starts with this one.
-        if (GlobalSettings.MusicEnable)
-            System?.Preload(AudioHelper.GetMusicToNameDict()[GameAudioType.MusicClassic]);
     }
 
     public void PlayAudio(GameAudioType type)

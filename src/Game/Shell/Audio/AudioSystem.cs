@@ -2,7 +2,7 @@ using Game.Shell.Assets;
 
 namespace Game.Shell.Audio;
 
-/// <summary>Plays sounds and music by file name, and keeps them decoded.</summary>
+/// <summary>Plays sounds and music by file name, and keeps them loaded.</summary>
 public sealed class AudioSystem : Manager<AudioSystem>
 {
     readonly Dictionary<string, Sound> clips = [];
