@@ -1,4 +1,3 @@
-using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.Mvc;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
@@ -19,13 +18,6 @@ public static class Limits
 
     public static RouteHandlerBuilder AllowBody(this RouteHandlerBuilder route, int bytes) =>
         route.WithMetadata(new RequestSizeLimitAttribute(bytes));
-
-    /// <summary>Gives each key, such as a name or a network address, this much in every window of time.</summary>
-    public static PartitionedRateLimiter<string> Quota(int amount, TimeSpan window) =>
-        PartitionedRateLimiter.Create(
-            (string key) =>
-                RateLimitPartition.GetFixedWindowLimiter(key, _ => new() { PermitLimit = amount, Window = window })
-        );
 
     /// <summary>Reads a form, multipart or URL-encoded, into memory. Anything else is refused.</summary>
     public static async Task<IFormCollection> ReadForm(this HttpRequest request)

@@ -67,6 +67,19 @@ public sealed class AccountServerTests : ConnectedGame
         int Attempt(string name, string password) => Call("/accounts/sign_in", new { name, password }).Status;
     }
 
+    [Theory]
+    [InlineData("/identity/anonymous")]
+    [InlineData("/vorlet/v1/luid_sign_in")]
+    public void One_sender_makes_only_so_many_players_and_those_go_on_signing_in(string path)
+    {
+        int Join(int number) => Call(path, new { secret = $"{number:x32}", luid = $"{number:x32}" }).Status;
+
+        Assert.All(Enumerable.Range(0, Newcomers.MaxPerHour), number => Assert.Equal(200, Join(number)));
+
+        Assert.Equal((429, 200), (Join(Newcomers.MaxPerHour), Join(0)));
+        Assert.Equal(429, Call("/accounts/create", new { name = "ada", password = "password" }).Status);
+    }
+
     [Fact]
     public void User_info_takes_only_our_avatars_and_never_lowers_a_score()
     {

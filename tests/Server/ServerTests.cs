@@ -4,6 +4,7 @@ using Engine.Web;
 using Game.Online.Http;
 using Server;
 using Server.Routes;
+using IPAddress = System.Net.IPAddress;
 
 namespace Tests.Server;
 
@@ -145,11 +146,31 @@ public sealed class ServerTests : ConnectedGame
             new CloudFileService().Upload(file, (state, _, _) => outcomes.Add(state));
             game.RunUntil(() => outcomes.Count > i);
         }
-        Assert.Equal([EState.Success, EState.HttpError], outcomes[^2..]);
+        // The refusal comes while the file is still being sent, so it may arrive as a broken connection.
+        Assert.Equal([true, false], outcomes[^2..].Select(state => state == EState.Success));
+    }
+
+    [Theory]
+    [InlineData("2001:db8::1", "2001:db8::ffff:2", true)]
+    [InlineData("2001:db8::1", "2001:db8:0:1::1", false)]
+    [InlineData("::ffff:192.0.2.1", "192.0.2.1", true)]
+    [InlineData("::ffff:192.0.2.1", "::ffff:192.0.2.2", false)]
+    public void A_sender_does_not_become_another_by_changing_its_own_half_of_an_address(string a, string b, bool same) =>
+        Assert.Equal(same, Quota.SenderOf(IPAddress.Parse(a)) == Quota.SenderOf(IPAddress.Parse(b)));
+
+    [Fact]
+    public void One_sender_cannot_use_up_the_inbox()
+    {
+        var accepted = Enumerable
+            .Range(0, 2000)
+            .TakeWhile(_ => Send("POST", "/feedback", "application/x-www-form-urlencoded", "feedback=x").Succeeded)
+            .Count();
+
+        Assert.InRange(accepted, 100, 1999);
     }
 
     [Fact]
-    public void The_privacy_question_has_its_answer_and_its_pages()
+    public void The_privacy_question_has_its_answer()
     {
         var answer = JsonNode.Parse(Ask(WebRequest.Get(Address + "/Norvell/v4/geography")).Text)!;
         Assert.Equal(
@@ -160,7 +181,20 @@ public sealed class ServerTests : ConnectedGame
                 (string?)answer["data"]!["geography"]!["country"]
             )
         );
-        Assert.Contains("<h1>Terms of Service", Ask(WebRequest.Get(Address + "/tos.html")).Text);
-        Assert.Contains("<h1>Privacy Policy", Ask(WebRequest.Get(Address + "/pp20221117.html")).Text);
+    }
+
+    [Fact]
+    public void The_pages_are_in_every_language_of_the_game_and_follow_the_link_before_the_browser()
+    {
+        string Page(string path, string browser = "en") =>
+            Ask(WebRequest.Get(Address + path) with { Headers = [("Accept-Language", browser)] }).Text;
+
+        var languages = JsonNode.Parse(File.ReadAllText(Path.Combine(game.App.Setup.ContentFolder, "texts", "languages.json")))!.AsArray();
+        foreach (var path in (string[])["/tos.html", "/pp20221117.html", "/store/apps/details"])
+            Assert.Distinct(languages.Select(language => Page($"{path}?lang={language!["code"]}").Split("<p>")[1]));
+
+        Assert.Contains("""lang="ar" dir="rtl""", Page("/tos.html?lang=ar", browser: "de"));
+        Assert.Contains("""lang="zh-Hant""", Page("/tos.html?lang=%22%3E", browser: "sv, fr;q=0.1, zh-TW;q=0.8"));
+        Assert.Contains("""lang="en""", Page("/tos.html", browser: "sv"));
     }
 }

@@ -1,5 +1,3 @@
-using Game.Analytics;
-using Game.Analytics.Catalogue;
 using Game.Online.Accounts;
 using Game.Online.Backup;
 using Game.Online.Backup.Dialogs;
@@ -29,27 +27,13 @@ static class BackupFlow
     static void ShowBackupHome()
     {
         Replace(UIType.BackupLogin, UIType.BackupHome, ShowLogin);
-        GameAnalytics.SendEvent(
-            new DlgShow
-            {
-                DlgName = "sign_in_success_dlg",
-                Timing = "click",
-                Source = "sign_in_dlg",
-            }
-        );
+        BackupDialogs.SendDlgShow("sign_in_success_dlg", source: "sign_in_dlg");
     }
 
     static void ShowLogin()
     {
         Replace(UIType.BackupHome, UIType.BackupLogin, ShowBackupHome);
-        GameAnalytics.SendEvent(
-            new DlgShow
-            {
-                DlgName = "sign_in_dlg",
-                Timing = "click",
-                Source = "menu_dlg",
-            }
-        );
+        BackupDialogs.SendDlgShow("sign_in_dlg", source: "menu_dlg");
     }
 
     static void Replace(UIType from, UIType to, Action next)

@@ -1,16 +1,15 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Identity;
 using Microsoft.AspNetCore.Mvc;
 
 namespace Server.Accounts;
 
 /// <summary>Accounts with a name and a password. Signing in to one gives an access token, which reads its profile.</summary>
-public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictures pictures) : IRoutes, IDisposable
+public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictures pictures, Newcomers newcomers) : IRoutes, IDisposable
 {
     public const int AttemptsPerName = 10;
-    public const int AttemptsPerAddress = 30;
+    public const int AttemptsPerSender = 30;
 
     const string Purpose = "access";
     const int MaxNameLength = 24;
@@ -20,11 +19,8 @@ public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictu
     static readonly TimeSpan TokenLife = TimeSpan.FromDays(60);
 
     readonly PasswordHasher<Credentials> hasher = new();
-    readonly PartitionedRateLimiter<string> attemptsByName = Limits.Quota(AttemptsPerName, TimeSpan.FromMinutes(1));
-    readonly PartitionedRateLimiter<string> attemptsByAddress = Limits.Quota(
-        AttemptsPerAddress,
-        TimeSpan.FromMinutes(1)
-    );
+    readonly Quota attemptsByName = new(AttemptsPerName, TimeSpan.FromMinutes(1));
+    readonly Quota attemptsBySender = new(AttemptsPerSender, TimeSpan.FromMinutes(1));
 
     public sealed record Account(string Id, string Name, int Picture);
 
@@ -71,10 +67,11 @@ public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictu
 
     IResult Create(HttpContext http, Credentials given)
     {
-        Admit(http, given);
+        CountAttempt(http, given);
         if (given.Password.Length is < MinPasswordLength or > MaxPasswordLength)
             throw Refusal.BadBody($"A password has {MinPasswordLength} to {MaxPasswordLength} characters.");
-        var id = $"{FileStorage.NewId():N}";
+        newcomers.Admit(http);
+var id = $"{FileStorage.NewId():N}";
         var hash = hasher.HashPassword(given, given.Password);
         var picture = RandomNumberGenerator.GetInt32(ProfilePictures.Count);
         using var sql = database.Open();
@@ -86,7 +83,7 @@ public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictu
 
     IResult SignIn(HttpContext http, Credentials given)
     {
-        Admit(http, given);
+        CountAttempt(http, given);
         using var sql = database.Open();
         var (id, hash) = sql.One(
             $"SELECT id, password_hash FROM accounts WHERE name_key = {given.Key()}",
@@ -97,14 +94,12 @@ public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictu
         return GrantFor(id);
     }
 
-    void Admit(HttpContext http, Credentials given)
+    void CountAttempt(HttpContext http, Credentials given)
     {
         if (given.Name.Trim().Length is 0 or > MaxNameLength || given.Name.Any(IsUnprintable))
             throw Refusal.BadBody($"A name has 1 to {MaxNameLength} printable characters.");
-        using var byAddress = attemptsByAddress.AttemptAcquire($"{http.Connection.RemoteIpAddress}");
-        using var byName = byAddress.IsAcquired ? attemptsByName.AttemptAcquire(given.Key()) : null;
-        if (byName is not { IsAcquired: true })
-            throw Refusal.TooMany();
+        attemptsBySender.Spend(http);
+        attemptsByName.Spend(given.Key());
     }
 
     static bool IsUnprintable(char c) => char.IsControl(c) || c >= '\uFFFE';
@@ -130,6 +125,6 @@ public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictu
     public void Dispose()
     {
         attemptsByName.Dispose();
-        attemptsByAddress.Dispose();
+        attemptsBySender.Dispose();
     }
 }

@@ -4,7 +4,7 @@ namespace Server.Accounts;
 /// Says who sits at a device. A device starts with an anonymous identity; linked to an account, that identity can be
 /// taken up on other devices. Every reply carries a short-lived ID token, with which the game signs in.
 /// </summary>
-public sealed class IdentityRoutes(Database database, Tokens tokens, AccountRoutes accounts) : IRoutes
+public sealed class IdentityRoutes(Database database, Tokens tokens, AccountRoutes accounts, Newcomers newcomers) : IRoutes
 {
     const string Purpose = "identity";
 
@@ -25,10 +25,10 @@ public sealed class IdentityRoutes(Database database, Tokens tokens, AccountRout
 
     public void Map(IEndpointRouteBuilder routes)
     {
-        routes.MapPost("/identity/anonymous", (Request request) => Answer(request, static (_, own) => own));
+        routes.MapPost("/identity/anonymous", (HttpContext http, Request request) => Answer(http, request, static (_, own) => own));
         routes.MapPost("/identity/sign_in", SignIn);
         routes.MapPost("/identity/link", Link);
-        routes.MapPost("/identity/unlink", (Request request) => Answer(request, Unlink));
+        routes.MapPost("/identity/unlink", (HttpContext http, Request request) => Answer(http, request, Unlink));
     }
 
     /// <summary>The identity that an ID token stands for. Any other token is refused.</summary>
@@ -36,20 +36,18 @@ public sealed class IdentityRoutes(Database database, Tokens tokens, AccountRout
         (await tokens.Verify(Purpose, idToken) ?? throw Refusal.BadToken()).Subject;
 
     // An account without an identity adopts the device's, so that the player keeps one row on the leaderboard.
-    async Task<IResult> SignIn(Request request)
+    async Task<IResult> SignIn(HttpContext http, Request request)
     {
         var account = (await accounts.Verify(request.AccessToken)).Id;
-        return Answer(
-            request,
-            (sql, own) => IdentityOf(sql, account) ?? (TryLink(sql, own, account) ? own : NewIdentity(sql, account))
+        return Answer(http, request,
+            (sql, own) => IdentityOf(sql, account) ?? (TryLink(sql, own, account) ? own : NewIdentity(http, sql, account))
         );
     }
 
-    async Task<IResult> Link(Request request)
+    async Task<IResult> Link(HttpContext http, Request request)
     {
         var account = (await accounts.Verify(request.AccessToken)).Id;
-        return Answer(
-            request,
+        return Answer(http, request,
             (sql, own) =>
                 IdentityOf(sql, account) == own || TryLink(sql, own, account)
                     ? own
@@ -64,13 +62,13 @@ public sealed class IdentityRoutes(Database database, Tokens tokens, AccountRout
     }
 
     /// <param name="choose">Given the device's identity, returns the one that it has from now on.</param>
-    IResult Answer(Request request, Func<Sql, string, string> choose)
+    IResult Answer(HttpContext http, Request request, Func<Sql, string, string> choose)
     {
         var device = DeviceSecret.Digest(request.Secret);
         using var sql = database.Open();
         using var transaction = sql.BeginTransaction();
         var known = sql.One($"SELECT identity FROM devices WHERE secret_digest = {device}", row => row.GetString(0));
-        var identity = choose(sql, known ?? NewIdentity(sql, account: null));
+        var identity = choose(sql, known ?? NewIdentity(http, sql, account: null));
         if (identity != known)
             sql.Execute($"INSERT OR REPLACE INTO devices VALUES ({device}, {identity})");
         var (accountId, accountName) = sql.One(
@@ -89,8 +87,9 @@ public sealed class IdentityRoutes(Database database, Tokens tokens, AccountRout
         sql.Execute($"UPDATE OR IGNORE identities SET account = {account} WHERE id = {identity} AND account IS NULL")
         == 1;
 
-    static string NewIdentity(Sql sql, string? account)
-    {
+    string NewIdentity(HttpContext http, Sql sql, string? account)
+{
+newcomers.Admit(http);
         var id = $"{FileStorage.NewId():N}";
         sql.Execute($"INSERT INTO identities VALUES ({id}, {account})");
         return id;

@@ -9,7 +9,7 @@ public sealed class PlayerRoutes(
     Sessions sessions,
     IdentityRoutes identities,
     ProfilePictures pictures,
-    RankRoutes ranks
+    RankRoutes ranks, Newcomers newcomers
 ) : IRoutes
 {
     public const int MaxNameLength = 100;
@@ -51,8 +51,14 @@ public sealed class PlayerRoutes(
             ? SignIn(http, await identities.Verify(request.IdToken))
             : throw Refusal.BadBody("This login type is not offered.");
 
-    IResult SignInWithInstall(HttpContext http, InstallSignIn request) =>
-        SignIn(http, "install-" + DeviceSecret.Digest(request.Luid));
+    IResult SignInWithInstall(HttpContext http, InstallSignIn request)
+    {
+        var playerId = "install-" + DeviceSecret.Digest(request.Luid);
+        using (var sql = database.Open())
+            if (!sql.One($"SELECT 1 FROM players WHERE id = {playerId}", _ => true))
+                newcomers.Admit(http);
+        return SignIn(http, playerId);
+    }
 
     IResult SignIn(HttpContext http, string playerId)
     {

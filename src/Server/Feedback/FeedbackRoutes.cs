@@ -8,7 +8,7 @@ namespace Server.Feedback;
 /// Takes feedback forms, their pictures and the messages of the support chat into the <see cref="Inbox"/>. A form is
 /// unsigned and comes before its pictures, each of which needs a signed address.
 /// </summary>
-sealed class FeedbackRoutes(ServerOptions options, Tokens tokens) : IRoutes
+sealed class FeedbackRoutes(ServerOptions options, Tokens tokens) : IRoutes, IDisposable
 {
     const int MaxPictureBytes = 8 << 20;
     const int MaxKeyLength = 256;
@@ -51,7 +51,7 @@ sealed class FeedbackRoutes(ServerOptions options, Tokens tokens) : IRoutes
             .Split(',')
             .Where(address => address.Contains(KeyPrefix))
             .Select(address => Inbox.PictureName(address[address.LastIndexOf(KeyPrefix, StringComparison.Ordinal)..]));
-        inbox.Keep("form", new { fields, pictures });
+        inbox.Keep(request.HttpContext, "form", new { fields, pictures });
         return Envelope.Ok();
     }
 
@@ -92,7 +92,7 @@ sealed class FeedbackRoutes(ServerOptions options, Tokens tokens) : IRoutes
         var name = Inbox.PictureName(token.Subject);
         if (File.Exists(inbox.PathOf(name)))
             throw Refusal.Conflict("This picture is here already.");
-        inbox.Write(name, bytes);
+        inbox.Write(request.HttpContext, name, bytes);
         return TypedResults.NoContent();
     }
 
@@ -105,7 +105,7 @@ sealed class FeedbackRoutes(ServerOptions options, Tokens tokens) : IRoutes
     {
         RequireConfigured(options.HelpAppKey);
         Require(request.Headers["api-key"], options.HelpAppKey, "The key is wrong.");
-        inbox.Keep("chat", message);
+        inbox.Keep(request.HttpContext, "chat", message);
         return TypedResults.Created();
     }
 
@@ -126,4 +126,6 @@ sealed class FeedbackRoutes(ServerOptions options, Tokens tokens) : IRoutes
         )
             throw Refusal.Forbidden(otherwise);
     }
+
+    public void Dispose() => inbox.Dispose();
 }

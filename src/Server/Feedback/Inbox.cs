@@ -7,11 +7,13 @@ namespace Server.Feedback;
 
 /// <summary>
 /// The folder in which the operator reads what players have sent: a JSON file for each form and chat message, and the
-/// pictures that the forms name. Anybody may write to it, so it takes only so much a day.
+/// pictures that the forms name. Anybody may write to it, so it takes only so much a day, and from one sender
+/// only so much of that as leaves room for the others.
 /// </summary>
-sealed class Inbox(ServerOptions options)
+sealed class Inbox(ServerOptions options) : IDisposable
 {
-    const long MaxBytesPerDay = 1 << 30;
+    const int MaxBytesPerDay = 1 << 30;
+ const int MaxBytesPerSender = 64 << 20;
     const int LeastBytesPerFile = 64 << 10;
 
     static readonly JsonSerializerOptions readable = new()
@@ -21,9 +23,8 @@ sealed class Inbox(ServerOptions options)
         PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
     };
 
-    readonly Lock counting = new();
-    DateTime day;
-    long bytesToday;
+    readonly Quota bytesBySender = new(MaxBytesPerSender, TimeSpan.FromDays(1));
+readonly Quota bytesOfAll = new(MaxBytesPerDay, TimeSpan.FromDays(1));
 
     public static string Digest(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
@@ -33,29 +34,22 @@ sealed class Inbox(ServerOptions options)
 
     public string PathOf(string name) => Path.GetFullPath(Path.Combine(options.Folder, "feedback", name));
 
-    public void Keep(string kind, object message) =>
-        Write(
+    public void Keep(HttpContext sender, string kind, object message) => Write(sender,
             $"{options.Clock.GetUtcNow():yyyyMMdd-HHmmss}-{kind}-{FileStorage.NewId():N}.json",
             JsonSerializer.SerializeToUtf8Bytes(message, readable)
         );
 
-    public void Write(string name, byte[] bytes)
+    public void Write(HttpContext sender, string name, byte[] bytes)
     {
-        Count(Math.Max(bytes.Length, LeastBytesPerFile));
+        var share = Math.Max(bytes.Length, LeastBytesPerFile);
+        bytesBySender.Spend(sender, share);
+        bytesOfAll.Spend("", share);
         PrivateFiles.Write(PathOf(name), bytes);
     }
 
-    void Count(int bytes)
+    public void Dispose()
     {
-        var today = options.Clock.GetUtcNow().Date;
-        lock (counting)
-        {
-            if (day != today)
-                bytesToday = 0;
-            day = today;
-            if (bytesToday + bytes > MaxBytesPerDay)
-                throw Refusal.TooMany();
-            bytesToday += bytes;
-        }
+        bytesBySender.Dispose();
+        bytesOfAll.Dispose();
     }
 }

@@ -1,6 +1,5 @@
 using System.Security.Claims;
 using System.Security.Cryptography;
-using System.Threading.RateLimiting;
 
 namespace Server.Routes;
 
@@ -23,7 +22,7 @@ public sealed class UploadRoutes(ServerOptions options, Database database, Token
     readonly FileStorage files = new(options, "uploads", ".dat");
 
     // Anybody can become a new player, so the permits alone would not keep one sender from filling the disk.
-    readonly PartitionedRateLimiter<string> bytesByAddress = Limits.Quota(MaxBytesPerHour, TimeSpan.FromHours(1));
+    readonly Quota bytesBySender = new(MaxBytesPerHour, TimeSpan.FromHours(1));
 
     sealed record SignRequest(string Md5);
 
@@ -86,6 +85,8 @@ public sealed class UploadRoutes(ServerOptions options, Database database, Token
 
     async Task<IResult> Upload(HttpRequest request)
     {
+        // The permit is inside the form, so the sender pays before the form is read into memory.
+        bytesBySender.Spend(request.HttpContext, (int)Math.Clamp(request.ContentLength ?? MaxBytes, DiskBlockBytes, MaxBytes));
         var form = await request.ReadForm();
         var permit =
             await tokens.Verify(Purpose, form[PermitField])
@@ -94,13 +95,9 @@ public sealed class UploadRoutes(ServerOptions options, Database database, Token
         var bytes = await file.OpenReadStream().ReadAllBytes();
         if (Convert.ToHexStringLower(MD5.HashData(bytes)) != permit.GetClaim(DigestClaim).Value)
             throw Refusal.BadBody("The file is not the one that was promised.");
-        var sender = $"{request.HttpContext.Connection.RemoteIpAddress}";
-        using var room = bytesByAddress.AttemptAcquire(sender, Math.Max(bytes.Length, DiskBlockBytes));
-        if (!room.IsAcquired)
-            throw Refusal.TooMany();
         files.Save(Guid.Parse(permit.Subject), bytes);
         return TypedResults.NoContent();
     }
 
-    public void Dispose() => bytesByAddress.Dispose();
+    public void Dispose() => bytesBySender.Dispose();
 }

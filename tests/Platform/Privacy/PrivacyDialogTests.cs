@@ -4,7 +4,7 @@ using Game.Platform.Privacy;
 
 namespace Tests.Platform.Privacy;
 
-public sealed class PrivacyDialogTests() : OnlineGame("device.country=DE")
+public sealed class PrivacyDialogTests() : OnlineGame("device.country=DE", "device.language=de")
 {
     [Fact]
     public void The_game_waits_and_asks_at_every_start_until_the_player_agrees()
@@ -40,7 +40,7 @@ public sealed class PrivacyDialogTests() : OnlineGame("device.country=DE")
         game.Tap(dialog.PrivacyPolicy);
         game.Tap(dialog.TermsOfService);
 
-        Assert.Equal(["Privacy Policy", "Terms of Service"], opened.Select(HeadlineOf));
+        Assert.Equal(["Datenschutzerklärung", "Nutzungsbedingungen"], opened.Select(HeadlineOf));
         Assert.False(PrivacyPolicyManager.IsAgreed());
     }
 

@@ -36,19 +36,6 @@ public abstract class Auth2Handler
 
     protected virtual void DumpResult(bool fromCache, FailedReason? failedReason) { }
 
-    /// <summary>Runs a caller's callback, so that what it throws does not keep others from their answer.</summary>
-    protected static void Tell(Action callback)
-    {
-        try
-        {
-            callback();
-        }
-        catch (Exception e)
-        {
-            App.Current.Log.Warn($"[Auth]: A callback failed: {e}");
-        }
-    }
-
     void Finish(Auth2User? user, FailedReason? reason)
     {
         User = user;
@@ -58,9 +45,9 @@ public abstract class Auth2Handler
         foreach (var (success, failure) in answered)
         {
             if (user != null)
-                Tell(() => success?.Invoke(user));
+                Callbacks.Tell(() => success?.Invoke(user));
             else
-                Tell(() => failure?.Invoke(reason!));
+                Callbacks.Tell(() => failure?.Invoke(reason!));
         }
     }
 }

@@ -42,13 +42,13 @@ public sealed class FirebaseAuth2Handler : Auth2Handler
     {
         FirebaseSignIn.GetFacebookTokenAsync(
             token => Enqueue(new(() => SignInWithAccount(token), Succeed, fail)),
-            reason => Tell(() => fail?.Invoke(reason)),
+            reason => Callbacks.Tell(() => fail?.Invoke(reason)),
             withUI: true
         );
 
         void Succeed(Auth2User user)
         {
-            Tell(() => success?.Invoke(user));
+            Callbacks.Tell(() => success?.Invoke(user));
             if (saveLastLoginStatus)
                 LastLoginType = Facebook;
         }
@@ -101,7 +101,7 @@ public sealed class FirebaseAuth2Handler : Auth2Handler
 
     void EndAttempt(Action<Attempt> answer)
     {
-        Tell(() => answer(attempts.Peek()));
+        Callbacks.Tell(() => answer(attempts.Peek()));
         attempts.Dequeue();
         if (attempts.TryPeek(out var next))
             next.Start();

@@ -57,7 +57,7 @@ public sealed class CloudFileService : HttpClient
         if (FormOf(s3, file) is not { } form)
         {
             App.Current.Post(() =>
-                Report(() => callback?.Invoke(EState.ContentError, "A form field has no usable name"))
+                Callbacks.Tell(() => callback?.Invoke(EState.ContentError, "A form field has no usable name"))
             );
             return;
         }
@@ -66,7 +66,7 @@ public sealed class CloudFileService : HttpClient
             reply =>
             {
                 var (state, message) = OutcomeOf(reply);
-                Report(() => callback?.Invoke(state, message));
+                Callbacks.Tell(() => callback?.Invoke(state, message));
             }
         );
     }
@@ -77,7 +77,7 @@ public sealed class CloudFileService : HttpClient
             reply =>
             {
                 var (state, message) = OutcomeOf(reply);
-                Report(() => callback?.Invoke(state, message, reply.Succeeded ? reply.Body : null));
+                Callbacks.Tell(() => callback?.Invoke(state, message, reply.Succeeded ? reply.Body : null));
             }
         );
 

@@ -45,7 +45,7 @@ public class HttpClient
                 else if (reply.Status == UnknownUser)
                     Auth2Manager.Instance.Notify401();
                 var (state, message, data) = Open<T>(reply);
-                Report(() => callback?.Invoke(state, message, data));
+                Callbacks.Tell(() => callback?.Invoke(state, message, data));
             }
         );
     }
@@ -63,19 +63,6 @@ public class HttpClient
             { IsHttpError: true } => (EState.HttpError, reply.Text),
             _ => (EState.Success, null),
         };
-
-    /// <summary>Runs a caller's callback; what it throws does not reach the frame.</summary>
-    protected static void Report(Action callback)
-    {
-        try
-        {
-            callback();
-        }
-        catch (Exception e)
-        {
-            App.Current.Log.Warn($"[HttpClient] A callback failed: {e}");
-        }
-    }
 
     static (EState, string?, T?) Open<T>(WebReply reply)
     {

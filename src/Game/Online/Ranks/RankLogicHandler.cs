@@ -8,41 +8,13 @@ public static class RankLogicHandler
 {
     static readonly PerRun<Listeners> listeners = new(static () => new());
 
-    public static event BoardsCallback FetchDataListener
-    {
-        add => listeners.Value.FetchData += value;
-        remove => listeners.Value.FetchData -= value;
-    }
-
-    public static event Action<bool> FacebookLoginListener
-    {
-        add => listeners.Value.FacebookLogin += value;
-        remove => listeners.Value.FacebookLogin -= value;
-    }
-
-    public static event OutcomeCallback UpdateFriendsListener
-    {
-        add => listeners.Value.UpdateFriends += value;
-        remove => listeners.Value.UpdateFriends -= value;
-    }
-
-    public static event OutcomeCallback ApplyFbUserInfoListener
-    {
-        add => listeners.Value.ApplyFbUserInfo += value;
-        remove => listeners.Value.ApplyFbUserInfo -= value;
-    }
-
-    public static event OutcomeCallback RejectApplyFbUserInfoListener
-    {
-        add => listeners.Value.RejectApplyFbUserInfo += value;
-        remove => listeners.Value.RejectApplyFbUserInfo -= value;
-    }
-
-    public static event OutcomeCallback UpdateUserInfoListener
-    {
-        add => listeners.Value.UpdateUserInfo += value;
-        remove => listeners.Value.UpdateUserInfo -= value;
-    }
+    // Screens subscribe to these with += and leave with -=.
+    public static ref BoardsCallback? FetchDataListener => ref listeners.Value.FetchData;
+    public static ref Action<bool>? FacebookLoginListener => ref listeners.Value.FacebookLogin;
+    public static ref OutcomeCallback? UpdateFriendsListener => ref listeners.Value.UpdateFriends;
+    public static ref OutcomeCallback? ApplyFbUserInfoListener => ref listeners.Value.ApplyFbUserInfo;
+    public static ref OutcomeCallback? RejectApplyFbUserInfoListener => ref listeners.Value.RejectApplyFbUserInfo;
+    public static ref OutcomeCallback? UpdateUserInfoListener => ref listeners.Value.UpdateUserInfo;
 
     static RankManager Ranks => RankManager.Instance;
     static int ClassicBest => RankManager.BestScoreOf(RankType.Normal);
@@ -80,21 +52,21 @@ public static class RankLogicHandler
         Ranks.UpdateUserInfo(pName, pAvatar, bestScore, hellBest, OnUpdateUserInfo);
 
     public static void OnFetchData(RankBoardData? world, RankBoardData? friend) =>
-        listeners.Value.FetchData?.Invoke(world, friend);
+        FetchDataListener?.Invoke(world, friend);
 
-    public static void OnFacebookLogin(bool success) => listeners.Value.FacebookLogin?.Invoke(success);
+    public static void OnFacebookLogin(bool success) => FacebookLoginListener?.Invoke(success);
 
     public static void OnUpdateFriends(string? message, bool success) =>
-        listeners.Value.UpdateFriends?.Invoke(message, success);
+        UpdateFriendsListener?.Invoke(message, success);
 
     public static void OnApplyFbInfo(string? message, bool success) =>
-        listeners.Value.ApplyFbUserInfo?.Invoke(message, success);
+        ApplyFbUserInfoListener?.Invoke(message, success);
 
     public static void OnRejectApplyFbInfo(string? message, bool success) =>
-        listeners.Value.RejectApplyFbUserInfo?.Invoke(message, success);
+        RejectApplyFbUserInfoListener?.Invoke(message, success);
 
     public static void OnUpdateUserInfo(string? message, bool success) =>
-        listeners.Value.UpdateUserInfo?.Invoke(message, success);
+        UpdateUserInfoListener?.Invoke(message, success);
 
     sealed class Listeners
     {

@@ -1,3 +1,6 @@
+using Game.Analytics;
+using Game.Analytics.Catalogue;
+
 namespace Game.Online.Backup.Dialogs;
 
 /// <summary>What the backup's dialogs share.</summary>
@@ -12,4 +15,14 @@ public static class BackupDialogs
         UIManager.Instance.Close(type);
         UIManager.Instance.Show(type, arg, audioType: GameAudioType.AudioDlgShow);
     }
+
+    public static IEnumerator<Wait> ShowForAMoment(UIType notice, object arg)
+    {
+        Show(notice, arg);
+        yield return Wait.Seconds(NoticeShowTime);
+        UIManager.Instance.Close(notice);
+    }
+
+    public static void SendDlgShow(string name, string source) =>
+        GameAnalytics.SendEvent(new DlgShow { DlgName = name, Timing = "click", Source = source });
 }

@@ -119,14 +119,7 @@ public sealed class BackupHomeLogic : DialogLogic<BackupHomeUI>
     void GiveUp(GetDataNoticeType why)
     {
         State = ExecuteState.Initial;
-        Run(ShowForAMoment(why));
-    }
-
-    static IEnumerator<Wait> ShowForAMoment(GetDataNoticeType type)
-    {
-        BackupDialogs.Show(UIType.BackupGetDataNotice, Notice(type));
-        yield return Wait.Seconds(BackupDialogs.NoticeShowTime);
-        UIManager.Instance.Close(UIType.BackupGetDataNotice);
+        Run(BackupDialogs.ShowForAMoment(UIType.BackupGetDataNotice, Notice(why)));
     }
 
     static GetDataNoticeInitData Notice(GetDataNoticeType type) => new(type, "ui_backup_loading_failed_network");
@@ -146,14 +139,7 @@ public sealed class BackupHomeLogic : DialogLogic<BackupHomeUI>
                 transfer.Mode
             )
         );
-        GameAnalytics.SendEvent(
-            new DlgShow
-            {
-                DlgName = ConfirmName(transfer),
-                Timing = "click",
-                Source = EventSource,
-            }
-        );
+        BackupDialogs.SendDlgShow(ConfirmName(transfer), EventSource);
 
         void Start()
         {

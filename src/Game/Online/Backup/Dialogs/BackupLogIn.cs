@@ -60,12 +60,8 @@ public sealed class BackupLogInLogic : DialogLogic<BackupLogInUI>
 
     IEnumerator<Wait> ShowOutcome(bool signedIn)
     {
-        BackupDialogs.Show(
-            UIType.BackupLoginNotice,
-            Notice(signedIn ? LoginNoticeType.Success : LoginNoticeType.Failed)
-        );
-        yield return Wait.Seconds(BackupDialogs.NoticeShowTime);
-        UIManager.Instance.Close(UIType.BackupLoginNotice);
+        var outcome = Notice(signedIn ? LoginNoticeType.Success : LoginNoticeType.Failed);
+        yield return Run(BackupDialogs.ShowForAMoment(UIType.BackupLoginNotice, outcome));
         if (signedIn)
             (Arg as Action)?.Invoke();
     }

@@ -11,6 +11,18 @@ public sealed class BackupNoticeUI : Dialog
         Close.Active = false;
         AddRows(Status);
     }
+
+    /// <summary>The idle cloud stands for a wait. Null shows nothing.</summary>
+    public void Show((Sprite Cloud, string Text)? notice)
+    {
+        Status.Active = notice != null;
+        if (notice is not var (cloud, text))
+            return;
+        if (cloud == Sprites.CloudIdle)
+            Status.ShowBusy(cloud, text);
+        else
+            Status.Show(cloud, text);
+    }
 }
 
 public sealed class LogInNoticeLogic : BaseUI<BackupNoticeUI>
@@ -25,22 +37,16 @@ public sealed class LogInNoticeLogic : BaseUI<BackupNoticeUI>
     /// <param name="Info">The text key that is shown after a failure.</param>
     public sealed record LogInNoticeInitData(LoginNoticeType Type, string Info = "");
 
-    protected override void OnShow(bool reshow)
-    {
-        UI.Status.Active = Arg is LogInNoticeInitData;
-        switch (Arg)
-        {
-            case LogInNoticeInitData { Type: LoginNoticeType.Running }:
-                UI.Status.ShowBusy(Sprites.CloudIdle, TextString.ui_backup_signing_in);
-                break;
-            case LogInNoticeInitData { Type: LoginNoticeType.Success }:
-                UI.Status.Show(Sprites.CloudDone, TextString.ui_backup_signed_in);
-                break;
-            case LogInNoticeInitData failed:
-                UI.Status.Show(Sprites.CloudFailed, App.Terms[failed.Info]);
-                break;
-        }
-    }
+    protected override void OnShow(bool reshow) =>
+        UI.Show(
+            Arg switch
+            {
+                LogInNoticeInitData { Type: LoginNoticeType.Running } => (Sprites.CloudIdle, TextString.ui_backup_signing_in),
+                LogInNoticeInitData { Type: LoginNoticeType.Success } => (Sprites.CloudDone, TextString.ui_backup_signed_in),
+                LogInNoticeInitData failed => (Sprites.CloudFailed, App.Terms[failed.Info]),
+                _ => null,
+            }
+        );
 }
 
 public sealed class GetDataNoticeLogic : BaseUI<BackupNoticeUI>
@@ -56,23 +62,15 @@ public sealed class GetDataNoticeLogic : BaseUI<BackupNoticeUI>
     /// <param name="Info">The text key that is shown after a failure.</param>
     public sealed record GetDataNoticeInitData(GetDataNoticeType Type, string Info = "");
 
-    protected override void OnShow(bool reshow)
-    {
-        UI.Status.Active = Arg is GetDataNoticeInitData;
-        switch (Arg)
-        {
-            case GetDataNoticeInitData { Type: GetDataNoticeType.Running }:
-                UI.Status.ShowBusy(Sprites.CloudIdle, TextString.ui_backup_checking);
-                break;
-            case GetDataNoticeInitData { Type: GetDataNoticeType.Success }:
-                UI.Status.Show(Sprites.CloudDone, TextString.ui_backup_upload_done);
-                break;
-            case GetDataNoticeInitData { Type: GetDataNoticeType.NoData }:
-                UI.Status.Show(Sprites.CloudEmpty, TextString.ui_backup_nodata);
-                break;
-            case GetDataNoticeInitData failed:
-                UI.Status.Show(Sprites.CloudFailed, App.Terms[failed.Info]);
-                break;
-        }
-    }
+    protected override void OnShow(bool reshow) =>
+        UI.Show(
+            Arg switch
+            {
+                GetDataNoticeInitData { Type: GetDataNoticeType.Running } => (Sprites.CloudIdle, TextString.ui_backup_checking),
+                GetDataNoticeInitData { Type: GetDataNoticeType.Success } => (Sprites.CloudDone, TextString.ui_backup_upload_done),
+                GetDataNoticeInitData { Type: GetDataNoticeType.NoData } => (Sprites.CloudEmpty, TextString.ui_backup_nodata),
+                GetDataNoticeInitData failed => (Sprites.CloudFailed, App.Terms[failed.Info]),
+                _ => null,
+            }
+        );
 }

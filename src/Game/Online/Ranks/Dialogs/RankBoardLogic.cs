@@ -265,13 +265,6 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
         StopRoutines();
         StopLoadGuard();
         UI.WorldBoard.Clear();
-        try
-        {
-            (Arg as BaseUiArg)?.OnClosed?.Invoke();
-        }
-        catch (Exception e)
-        {
-            App.Log.Warn($"[RankBoard] The opener's callback failed: {e}");
-        }
+        Callbacks.Tell((Arg as BaseUiArg)?.OnClosed);
     }
 }

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 
 namespace Game.Surveys.Feedback.Upload;
@@ -16,7 +15,7 @@ public static class FeedbackUtils
         return (long)(utc - DateTime.UnixEpoch).TotalSeconds;
     }
 
-    public static string CreateMd5(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+    public static string CreateMd5(string text) => Md5Helper.GetMd5FromBytes(Encoding.UTF8.GetBytes(text));
 
     /// <summary>
     /// Whether the path names a file directly in the cache folder, and not a link. No other file is ever read, sent or
