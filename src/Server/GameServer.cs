@@ -93,7 +93,7 @@ public sealed class GameServer : IAsyncDisposable
             .AddSingleton<SigningKeys>()
             .AddSingleton<Tokens>()
             .AddSingleton<Sessions>()
-.AddSingleton<Accounts.Newcomers>()
+            .AddSingleton<Accounts.Newcomers>()
             .AddRoutingCore()
             .Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(2))
             .Configure<RouteHandlerOptions>(handlers => handlers.ThrowOnBadRequest = true)

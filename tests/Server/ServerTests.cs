@@ -155,8 +155,11 @@ public sealed class ServerTests : ConnectedGame
     [InlineData("2001:db8::1", "2001:db8:0:1::1", false)]
     [InlineData("::ffff:192.0.2.1", "192.0.2.1", true)]
     [InlineData("::ffff:192.0.2.1", "::ffff:192.0.2.2", false)]
-    public void A_sender_does_not_become_another_by_changing_its_own_half_of_an_address(string a, string b, bool same) =>
-        Assert.Equal(same, Quota.SenderOf(IPAddress.Parse(a)) == Quota.SenderOf(IPAddress.Parse(b)));
+    public void A_sender_does_not_become_another_by_changing_its_own_half_of_an_address(
+        string a,
+        string b,
+        bool same
+    ) => Assert.Equal(same, Quota.SenderOf(IPAddress.Parse(a)) == Quota.SenderOf(IPAddress.Parse(b)));
 
     [Fact]
     public void One_sender_cannot_use_up_the_inbox()
@@ -189,7 +192,9 @@ public sealed class ServerTests : ConnectedGame
         string Page(string path, string browser = "en") =>
             Ask(WebRequest.Get(Address + path) with { Headers = [("Accept-Language", browser)] }).Text;
 
-        var languages = JsonNode.Parse(File.ReadAllText(Path.Combine(game.App.Setup.ContentFolder, "texts", "languages.json")))!.AsArray();
+        var languages = JsonNode
+            .Parse(File.ReadAllText(Path.Combine(game.App.Setup.ContentFolder, "texts", "languages.json")))!
+            .AsArray();
         foreach (var path in (string[])["/tos.html", "/pp20221117.html", "/store/apps/details"])
             Assert.Distinct(languages.Select(language => Page($"{path}?lang={language!["code"]}").Split("<p>")[1]));
 

@@ -14,6 +14,7 @@ public sealed class ChatService : DeviceService<ChatService>
     const float TimeoutSeconds = 10;
 
     Action? initialized;
+    Action? sessionOpened;
     bool logs;
     string appKey = "";
     string domain = "";
@@ -30,6 +31,7 @@ public sealed class ChatService : DeviceService<ChatService>
             {
                 ["enableLogging"] = void (bool enable) => logs = enable,
                 ["setOnInitialized"] = void (Action callback) => initialized = callback,
+                ["setOnSessionOpen"] = void (Action callback) => sessionOpened = callback,
                 ["init"] = Init,
                 ["updateLanguage"] = void (string code) => language = code,
                 ["updateUserInfo"] = void (string id, string facts) => (userId, customData) = (id, facts),
@@ -50,8 +52,10 @@ public sealed class ChatService : DeviceService<ChatService>
 
     void Show(string entrance)
     {
-        if (App.SystemLayer.Find<ChatPanel>() == null)
-            App.SystemLayer.Add(new ChatPanel(ReadHistory(), text => Send(entrance, text)));
+        if (App.SystemLayer.Find<ChatPanel>() != null)
+            return;
+        App.SystemLayer.Add(new ChatPanel(ReadHistory(), text => Send(entrance, text)));
+        sessionOpened?.Invoke();
     }
 
     async Task<bool> Send(string entrance, string text)

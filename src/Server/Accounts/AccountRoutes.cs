@@ -6,7 +6,9 @@ using Microsoft.AspNetCore.Mvc;
 namespace Server.Accounts;
 
 /// <summary>Accounts with a name and a password. Signing in to one gives an access token, which reads its profile.</summary>
-public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictures pictures, Newcomers newcomers) : IRoutes, IDisposable
+public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictures pictures, Newcomers newcomers)
+    : IRoutes,
+        IDisposable
 {
     public const int AttemptsPerName = 10;
     public const int AttemptsPerSender = 30;
@@ -71,7 +73,7 @@ public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictu
         if (given.Password.Length is < MinPasswordLength or > MaxPasswordLength)
             throw Refusal.BadBody($"A password has {MinPasswordLength} to {MaxPasswordLength} characters.");
         newcomers.Admit(http);
-var id = $"{FileStorage.NewId():N}";
+        var id = $"{FileStorage.NewId():N}";
         var hash = hasher.HashPassword(given, given.Password);
         var picture = RandomNumberGenerator.GetInt32(ProfilePictures.Count);
         using var sql = database.Open();

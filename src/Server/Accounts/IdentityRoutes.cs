@@ -4,7 +4,8 @@ namespace Server.Accounts;
 /// Says who sits at a device. A device starts with an anonymous identity; linked to an account, that identity can be
 /// taken up on other devices. Every reply carries a short-lived ID token, with which the game signs in.
 /// </summary>
-public sealed class IdentityRoutes(Database database, Tokens tokens, AccountRoutes accounts, Newcomers newcomers) : IRoutes
+public sealed class IdentityRoutes(Database database, Tokens tokens, AccountRoutes accounts, Newcomers newcomers)
+    : IRoutes
 {
     const string Purpose = "identity";
 
@@ -25,7 +26,10 @@ public sealed class IdentityRoutes(Database database, Tokens tokens, AccountRout
 
     public void Map(IEndpointRouteBuilder routes)
     {
-        routes.MapPost("/identity/anonymous", (HttpContext http, Request request) => Answer(http, request, static (_, own) => own));
+        routes.MapPost(
+            "/identity/anonymous",
+            (HttpContext http, Request request) => Answer(http, request, static (_, own) => own)
+        );
         routes.MapPost("/identity/sign_in", SignIn);
         routes.MapPost("/identity/link", Link);
         routes.MapPost("/identity/unlink", (HttpContext http, Request request) => Answer(http, request, Unlink));
@@ -39,15 +43,20 @@ public sealed class IdentityRoutes(Database database, Tokens tokens, AccountRout
     async Task<IResult> SignIn(HttpContext http, Request request)
     {
         var account = (await accounts.Verify(request.AccessToken)).Id;
-        return Answer(http, request,
-            (sql, own) => IdentityOf(sql, account) ?? (TryLink(sql, own, account) ? own : NewIdentity(http, sql, account))
+        return Answer(
+            http,
+            request,
+            (sql, own) =>
+                IdentityOf(sql, account) ?? (TryLink(sql, own, account) ? own : NewIdentity(http, sql, account))
         );
     }
 
     async Task<IResult> Link(HttpContext http, Request request)
     {
         var account = (await accounts.Verify(request.AccessToken)).Id;
-        return Answer(http, request,
+        return Answer(
+            http,
+            request,
             (sql, own) =>
                 IdentityOf(sql, account) == own || TryLink(sql, own, account)
                     ? own
@@ -88,8 +97,8 @@ public sealed class IdentityRoutes(Database database, Tokens tokens, AccountRout
         == 1;
 
     string NewIdentity(HttpContext http, Sql sql, string? account)
-{
-newcomers.Admit(http);
+    {
+        newcomers.Admit(http);
         var id = $"{FileStorage.NewId():N}";
         sql.Execute($"INSERT INTO identities VALUES ({id}, {account})");
         return id;

@@ -9,7 +9,8 @@ public sealed class PlayerRoutes(
     Sessions sessions,
     IdentityRoutes identities,
     ProfilePictures pictures,
-    RankRoutes ranks, Newcomers newcomers
+    RankRoutes ranks,
+    Newcomers newcomers
 ) : IRoutes
 {
     public const int MaxNameLength = 100;

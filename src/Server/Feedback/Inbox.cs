@@ -13,7 +13,7 @@ namespace Server.Feedback;
 sealed class Inbox(ServerOptions options) : IDisposable
 {
     const int MaxBytesPerDay = 1 << 30;
- const int MaxBytesPerSender = 64 << 20;
+    const int MaxBytesPerSender = 64 << 20;
     const int LeastBytesPerFile = 64 << 10;
 
     static readonly JsonSerializerOptions readable = new()
@@ -24,7 +24,7 @@ sealed class Inbox(ServerOptions options) : IDisposable
     };
 
     readonly Quota bytesBySender = new(MaxBytesPerSender, TimeSpan.FromDays(1));
-readonly Quota bytesOfAll = new(MaxBytesPerDay, TimeSpan.FromDays(1));
+    readonly Quota bytesOfAll = new(MaxBytesPerDay, TimeSpan.FromDays(1));
 
     public static string Digest(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
@@ -34,7 +34,9 @@ readonly Quota bytesOfAll = new(MaxBytesPerDay, TimeSpan.FromDays(1));
 
     public string PathOf(string name) => Path.GetFullPath(Path.Combine(options.Folder, "feedback", name));
 
-    public void Keep(HttpContext sender, string kind, object message) => Write(sender,
+    public void Keep(HttpContext sender, string kind, object message) =>
+        Write(
+            sender,
             $"{options.Clock.GetUtcNow():yyyyMMdd-HHmmss}-{kind}-{FileStorage.NewId():N}.json",
             JsonSerializer.SerializeToUtf8Bytes(message, readable)
         );

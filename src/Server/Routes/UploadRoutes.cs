@@ -86,7 +86,10 @@ public sealed class UploadRoutes(ServerOptions options, Database database, Token
     async Task<IResult> Upload(HttpRequest request)
     {
         // The permit is inside the form, so the sender pays before the form is read into memory.
-        bytesBySender.Spend(request.HttpContext, (int)Math.Clamp(request.ContentLength ?? MaxBytes, DiskBlockBytes, MaxBytes));
+        bytesBySender.Spend(
+            request.HttpContext,
+            (int)Math.Clamp(request.ContentLength ?? MaxBytes, DiskBlockBytes, MaxBytes)
+        );
         var form = await request.ReadForm();
         var permit =
             await tokens.Verify(Purpose, form[PermitField])

@@ -4,6 +4,7 @@ using Engine.Web;
 using Game;
 using Game.Home;
 using Game.Platform.Identifier;
+using Game.Shell.Dialogs;
 using Game.Surveys.Feedback;
 using Game.Surveys.Feedback.Upload;
 
@@ -114,7 +115,7 @@ public sealed class FeedbackTests() : OnlineGame("keys.feedbackSecret=abc123")
         {
             Assert.True(Form.SubmitBtnDisablePart.Active);
             game.Tap(Form.SubmitBtn);
-            return Form.Toast.Message.Value;
+            return game.One<ToastWidget>().Find<Text>()!.Value;
         }
         Open();
         Assert.Equal(TextString.ui_feeback_no_issue, Complaint());

@@ -43,7 +43,8 @@ public sealed class PrivacyDialogLogic : Component
         Node.PlayMotions("out")!.Then(Node.Destroy);
     }
 
-    void OpenPage(string path) => AndroidNativeBridge.OpenUrl($"{App.Network.ServerAddress}{path}?lang={App.Terms.Language}");
+    void OpenPage(string path) =>
+        AndroidNativeBridge.OpenUrl($"{App.Network.ServerAddress}{path}?lang={App.Terms.Language}");
 
     void Agree()
     {

@@ -46,6 +46,7 @@ public sealed class AIHelpManager : Manager<AIHelpManager>
         var scheduler = SchedulerHelper.Instance; // the chat answers on other threads, which cannot look it up
         AIHelpSupport.enableLogging(AIHelpDefine.EnableLogging);
         AIHelpSupport.SetOnAIHelpInitializedCallback(() => scheduler.RunOnMainThread(OnAIHelpInitialized));
+        AIHelpSupport.SetOnAIHelpSessionOpenCallback(static () => { }); // OpenFeedBack has told the game already
         AIHelpSupport.Init(AIHelpDefine.AppKey, AIHelpDefine.Domain, AIHelpDefine.AppId, language);
     }
 

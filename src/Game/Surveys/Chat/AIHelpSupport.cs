@@ -13,6 +13,9 @@ public static class AIHelpSupport
     public static void SetOnAIHelpInitializedCallback(Action callback) =>
         Method<Action<Action>>("setOnInitialized")(callback);
 
+    public static void SetOnAIHelpSessionOpenCallback(Action callback) =>
+        Method<Action<Action>>("setOnSessionOpen")(callback);
+
     public static void Init(string appKey, string domain, string appId, string language) =>
         Method<Action<string, string, string, string>>("init")(appKey, domain, appId, language);
 

@@ -24,5 +24,12 @@ public static class BackupDialogs
     }
 
     public static void SendDlgShow(string name, string source) =>
-        GameAnalytics.SendEvent(new DlgShow { DlgName = name, Timing = "click", Source = source });
+        GameAnalytics.SendEvent(
+            new DlgShow
+            {
+                DlgName = name,
+                Timing = "click",
+                Source = source,
+            }
+        );
 }

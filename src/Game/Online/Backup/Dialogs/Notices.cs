@@ -41,8 +41,14 @@ public sealed class LogInNoticeLogic : BaseUI<BackupNoticeUI>
         UI.Show(
             Arg switch
             {
-                LogInNoticeInitData { Type: LoginNoticeType.Running } => (Sprites.CloudIdle, TextString.ui_backup_signing_in),
-                LogInNoticeInitData { Type: LoginNoticeType.Success } => (Sprites.CloudDone, TextString.ui_backup_signed_in),
+                LogInNoticeInitData { Type: LoginNoticeType.Running } => (
+                    Sprites.CloudIdle,
+                    TextString.ui_backup_signing_in
+                ),
+                LogInNoticeInitData { Type: LoginNoticeType.Success } => (
+                    Sprites.CloudDone,
+                    TextString.ui_backup_signed_in
+                ),
                 LogInNoticeInitData failed => (Sprites.CloudFailed, App.Terms[failed.Info]),
                 _ => null,
             }
@@ -66,9 +72,18 @@ public sealed class GetDataNoticeLogic : BaseUI<BackupNoticeUI>
         UI.Show(
             Arg switch
             {
-                GetDataNoticeInitData { Type: GetDataNoticeType.Running } => (Sprites.CloudIdle, TextString.ui_backup_checking),
-                GetDataNoticeInitData { Type: GetDataNoticeType.Success } => (Sprites.CloudDone, TextString.ui_backup_upload_done),
-                GetDataNoticeInitData { Type: GetDataNoticeType.NoData } => (Sprites.CloudEmpty, TextString.ui_backup_nodata),
+                GetDataNoticeInitData { Type: GetDataNoticeType.Running } => (
+                    Sprites.CloudIdle,
+                    TextString.ui_backup_checking
+                ),
+                GetDataNoticeInitData { Type: GetDataNoticeType.Success } => (
+                    Sprites.CloudDone,
+                    TextString.ui_backup_upload_done
+                ),
+                GetDataNoticeInitData { Type: GetDataNoticeType.NoData } => (
+                    Sprites.CloudEmpty,
+                    TextString.ui_backup_nodata
+                ),
                 GetDataNoticeInitData failed => (Sprites.CloudFailed, App.Terms[failed.Info]),
                 _ => null,
             }
