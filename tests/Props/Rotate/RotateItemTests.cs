@@ -65,6 +65,16 @@ public sealed class RotateItemTests : RunningGame
     }
 
     [Fact]
+    public void Three_stars_buy_one_item_and_the_rest_is_kept()
+    {
+        Items.SetItemCount(0);
+        Items.AddStar(5, updateUi: false);
+        Items.CheckStar();
+        Items.CheckStar();
+        Assert.Equal((1, 2), (Items.ItemCount, Items.StarCount));
+    }
+
+    [Fact]
     public void The_lesson_in_the_main_tutorial_is_free_and_ends_with_a_gift_and_rotate_mode_off()
     {
         Items.SetItemCount(0);

@@ -10,9 +10,9 @@ using static Game.Progression.Today.TodayScoreDefine;
 namespace Game.Modes.Hud;
 
 /// <summary>
-/// The progress bar towards the day's next trophy, with the gifts along it. A gift is granted when the animated bar
-/// reaches it, so that the player sees it happen. In one experiment the bar counts the points of a single game and
-/// wraps around.
+/// The progress bar towards the day's next trophy, with the gifts along it. A gift is granted with its move,
+/// and its box opens when the animated bar reaches it. In one experiment the bar counts the points of a single game
+/// and wraps around.
 /// </summary>
 public sealed class BoardScoreUI : Node
 {
@@ -164,7 +164,7 @@ public sealed class BoardScoreUI : Node
     }
 
     /// <summary>
-    /// Whether a gift of this type is shown as a box on the bar. Other types are granted without one.
+    /// Whether a gift of this type is shown as a box on the bar. Other types arrive without one.
     /// </summary>
     public static bool IsNeededGift(int type) => type is GiftType.Once or GiftType.Gift or GiftType.ROTATE;
 

@@ -34,7 +34,7 @@ public sealed class NextGiftPanel : Surface
         this.With(
             notFullTrophyObj.With(picture, progress.With(missing, nextGiftScoreSlider, todayScore)),
             fullTrophyObj.With(
-                new Image(Sprites.Trophy6) { Size = new(152), BlocksPointer = false },
+                new Image(Sprites.Trophy5) { Size = new(152), BlocksPointer = false },
                 new Label(TextString.reward_done) { Grows = true, Align = TextAlign.Start }
             )
         );

@@ -174,7 +174,6 @@ public abstract partial class ScoreGameController
             AnalyticsItem.SenRotatePropUse(Mode, cost, rotate.ItemCount, originalPiece, piece, lines);
     }
 
-    /// <summary>Long-time players earn rotate items with combos.</summary>
     void TryGiveOldUserComboRotate(int lines)
     {
         if (lines <= 2 || !OldUserComboRotateUtil.IsCombReward(Mode))

@@ -11,8 +11,7 @@ public sealed class DayItemUI : Node
     public static readonly SKColor WeekendColor = Theme.Coral;
     public static readonly SKColor NormalColor = Theme.Ink;
 
-    /// <summary>The ground on which trophies stand.</summary>
-    public static readonly Gradient Glaze = Gradient.Vertical(
+    public static readonly Gradient TrophyBackground = Gradient.Vertical(
         Theme.Mix(Theme.Lake, Theme.Ink, .35f),
         Theme.Mix(Theme.Lake, SKColors.White, .08f)
     );
@@ -27,7 +26,7 @@ public sealed class DayItemUI : Node
     };
     readonly Box datePlate = new(Theme.Bisque, Radius) { Anchor = Anchor.Fill };
     readonly Label date = new("", Theme.RowFont);
-    readonly Box trophyPlate = new(Theme.Lake, Radius) { Anchor = Anchor.Fill, Gradient = Glaze };
+    readonly Box trophyPlate = new(Theme.Lake, Radius) { Anchor = Anchor.Fill, Gradient = TrophyBackground };
     readonly Image trophy = new(null) { Size = Sprites.Trophy0.Size * TrophyScale, BlocksPointer = false };
 
     public DayItemUI()

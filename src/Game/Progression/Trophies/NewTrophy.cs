@@ -15,7 +15,7 @@ public sealed class NewTrophyUI : Dialog
     public readonly UIButton Continue = new("", ButtonStyle.Primary) { Grows = true };
     public readonly Label Subtitle = new("");
 
-    readonly Box stage = new(Theme.Lake, 52) { Size = new(744, 440), Gradient = DayItemUI.Glaze };
+    readonly Box stage = new(Theme.Lake, 52) { Size = new(744, 440), Gradient = DayItemUI.TrophyBackground };
     readonly Image rays = new(Sprites.Rays) { Size = new(760), BlocksPointer = false };
     readonly Particles petals = new(ParticlePresets.Petals, ParticlePresets.MaxPetals);
 
@@ -39,7 +39,7 @@ public sealed class NewTrophyUI : Dialog
         AudioPlayer.PlayAudio(GameAudioType.AudioTrophy);
     }
 
-    /// <summary>Stands them on both sides of the last one, the smaller ones further out.</summary>
+    /// <summary>Places the earlier cups on both sides of the last one, the smaller ones further out.</summary>
     void AddLesserCups()
     {
         AddCup(1, new(-300, -96), scale: .8f);

@@ -1,4 +1,5 @@
 using Game.Ads;
+using Game.Ads.Videos;
 using Game.Analytics.Actions;
 using Game.Analytics.Catalogue;
 using Game.Analytics.Senders;
@@ -34,20 +35,10 @@ sealed record WheelOffer(
     }
 
     public void ReportShown() =>
-        AnalyticsCommon.SendRvScrShow(WithAd(new AnalyticsRvScrParam { name = Screen, sourceType = ComesFrom }));
+        AnalyticsCommon.SendRvScrShow(new AnalyticsRvScrParam { name = Screen, sourceType = ComesFrom }.WithRewardOffer(Placement, Position));
 
     public void ReportAccepted() =>
         AnalyticsBtnClick.RvClick(
-            WithAd(new AnalyticsRvBtnParam { btnName = BtnClick.BtnNameEnum.BtnNameRvBtn, source = Source })
+            new AnalyticsRvBtnParam { btnName = BtnClick.BtnNameEnum.BtnNameRvBtn, source = Source }.WithRewardOffer(Placement, Position)
         );
-
-    T WithAd<T>(T param)
-        where T : AnalyticsRvParam
-    {
-        param.adShowId = GameAdManager.Instance.AdShowID;
-        param.positionId = Position;
-        param.placementId = Placement;
-        param.placementType = AnalyticsRvParam.PlacementReward;
-        return param;
-    }
 }

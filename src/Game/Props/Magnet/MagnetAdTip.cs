@@ -1,4 +1,5 @@
 using Game.Ads;
+using Game.Ads.Videos;
 using Game.Ads.Offers;
 using Game.Analytics.Senders;
 
@@ -48,7 +49,7 @@ public sealed class MagnetPropAdTipLogic : DialogLogic<MagnetPropAdTipUI>
             activeType = UIActiveType.UserClick,
             sourceType = UISourceType.MainScr,
         };
-        AnalyticsCommon.SendRvDlgShow(MagnetVideo.WithDialogOffer(shown));
+        AnalyticsCommon.SendRvDlgShow(shown.WithRewardOffer(MagnetVideo.Placement, MagnetVideo.InDialog));
     }
 
     protected override void OnClose() => StopWaiting();
@@ -75,7 +76,7 @@ public sealed class MagnetPropAdTipLogic : DialogLogic<MagnetPropAdTipUI>
                 WaitForVideo();
         }
         var click = new AnalyticsRvBtnParam { btnName = "rv_btn", source = DialogName };
-        AnalyticsBtnClick.RvClick(MagnetVideo.WithDialogOffer(click));
+        AnalyticsBtnClick.RvClick(click.WithRewardOffer(MagnetVideo.Placement, MagnetVideo.InDialog));
     }
 
     void WaitForVideo()

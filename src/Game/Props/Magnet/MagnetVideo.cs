@@ -51,14 +51,4 @@ static class MagnetVideo
 
     public static void ReportButtonClick(string screen, string result) =>
         AnalyticsBtnClick.MagnetRvClick(Ads.AdShowID, Placement, OnButton, Reward, screen, result);
-
-    public static T WithDialogOffer<T>(T report)
-        where T : AnalyticsRvParam
-    {
-        report.adShowId = Ads.AdShowID;
-        report.placementId = Placement;
-        report.positionId = InDialog;
-        report.placementType = Reward;
-        return report;
-    }
 }

@@ -5,6 +5,7 @@ namespace Game.Props.Rotate;
 
 /// <summary>
 /// Players who installed version 2.5.0 or earlier get rotate items for clearing three or more lines at once.
+/// While the game's own version is 2.5.0, that is every player.
 /// </summary>
 public static class OldUserComboRotateUtil
 {

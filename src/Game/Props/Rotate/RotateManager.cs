@@ -1,4 +1,3 @@
-using Game.Ads;
 using Game.Analytics.Counters;
 using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
@@ -23,9 +22,9 @@ public sealed class RotateManager : Manager<RotateManager>
 
     const string ItemCountKey = "rotate_count_sync";
     const string FirstGiftGivenKey = "ADD_ROTATE_ITEM_FREE";
-    const string FirstStarChestKey = "is_first_star_chest";
 
-    readonly RotateVideoCounter videos = new();
+    readonly RotateVideos videos = new();
+    readonly RotateStars stars = new();
     readonly RotateTutorials tutorials = new();
 
     event Action? OnRotateAdShow;
@@ -49,8 +48,6 @@ public sealed class RotateManager : Manager<RotateManager>
         PrefsTool.SetKey(ItemCountKey, Data.count);
         tutorials.IsUnlocked =
             GuideManager.Instance.HasRotateTutorialComplete || IsRotateTutorialComplete() || !Env.Is200OrLater();
-        IsFirstStarChest =
-            Env.IsSameOrLaterLaunchVersion(Const.Versions.V1_9_7) && PrefsTool.GetKey(FirstStarChestKey, 1) == 1;
         if (PrefsTool.GetKey(FirstGiftGivenKey, 0) > 0)
             return;
         if (Data.count <= 0)
@@ -129,47 +126,17 @@ public sealed class RotateManager : Manager<RotateManager>
     /// <summary>Called after every rotation. It costs nothing: an item is spent when the piece is placed.</summary>
     public void OnSlotRotate(int fromBlockId) { }
 
-    /// <summary>Stars collected before their guide has been shown are held by the guide manager.</summary>
-    public void AddStar(int count, bool updateUi)
-    {
-        if (!GuideManager.Instance.IsBlockStarOpened)
-        {
-            GuideManager.Instance.Stars++;
-            return;
-        }
-        Data.starCount += count;
-        SetChanged();
-        EventBus.Call(EventDef.StarAdd);
-        if (updateUi)
-            EventBus.Call(EventDef.StarChanged);
-    }
+    public void AddStar(int count, bool updateUi) => stars.Add(count, updateUi);
 
     /// <summary>Exchanges stars for one item when there are enough.</summary>
-    public void CheckStar()
-    {
-        if (!ExchangeStarWithoutRotate())
-            return;
-        AddFromStar(1);
-        EventBus.Call(EventDef.StarChanged);
-    }
+    public void CheckStar() => stars.Exchange(giveItem: () => AddFromStar(1));
 
-    /// <summary>Takes the stars for one item, which the caller gives. Returns false when there are too few.</summary>
-    public bool ExchangeStarWithoutRotate()
-    {
-        if (StarCount < FULL_STAR_COUNT)
-            return false;
-        Data.starCount -= FULL_STAR_COUNT;
-        SetChanged();
-        return true;
-    }
+    /// <inheritdoc cref="RotateStars.TryPay"/>
+    public bool ExchangeStarWithoutRotate() => stars.TryPay();
 
-    public bool IsFirstStarChest { get; private set; }
+    public bool IsFirstStarChest => stars.IsFirstChest;
 
-    public void SetFirstStarChest(bool value)
-    {
-        IsFirstStarChest = value;
-        PrefsTool.SetKey(FirstStarChestKey, value ? 1 : 0);
-    }
+    public void SetFirstStarChest(bool value) => stars.IsFirstChest = value;
 
     public void AddRotateModeListener(Action<bool> listener) => OnRotateModeStateChanged += listener;
 
@@ -260,22 +227,11 @@ public sealed class RotateManager : Manager<RotateManager>
     public void AddFromShopFree(int count, string receiveType, bool addFreeRotateTimes)
     {
         Add(RotateSourceType.NewAd, count, receiveType);
-        Data.nextAdTimeStamp = App.Clock.Now.TimestampMs() + ConstantsConfig.Instance.free_rotate_cd * 1000L;
-        if (addFreeRotateTimes)
-            videos.AddWatched();
+        videos.RecordWatched(countsForLimit: addFreeRotateTimes);
         OnRotateAdShow?.Invoke();
     }
 
-    public void ShowRewardAd()
-    {
-        GameAdManager.Instance.CreateAdShowId();
-        GameAdManager.Instance.ShowRewardAd(
-            GameAdsDefine.PlacementId.RotateVideo,
-            GameAdsDefine.Position.ItemShopRv,
-            isValidCallback: null,
-            success: _ => AddFromAd(ConstantsConfig.Instance.free_rotate_num)
-        );
-    }
+    public void ShowRewardAd() => RotateVideos.Show(AddFromAd);
 
     public void AddRotateAdListener(Action listener) => OnRotateAdShow += listener;
 

@@ -43,6 +43,10 @@ public sealed class RotatePropPanel : Node
         button.Count.Active = button.Picture.Active = !locked;
     }
 
+    public void SetRotateButtonStateOn() => button.On = on = true;
+
+    public void SetRotateButtonStateOff() => button.On = on = false;
+
     public void ShowRotateButtonStateOn() => ShowState(true);
 
     public void ShowRotateButtonStateOff() => ShowState(false);
