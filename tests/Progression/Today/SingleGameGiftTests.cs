@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Ads.Offers;
 using Game.Analytics.Experiments;
 using Game.Home;
@@ -6,6 +7,7 @@ using Game.Progression.Today;
 using Game.Props.Holder;
 using Tests.Ads;
 using Tests.Modes;
+using Tests.Platform;
 using Vorlet;
 
 namespace Tests.Progression.Today;
@@ -48,8 +50,9 @@ public sealed class SingleGameGiftTests : PlayedGame
     }
 
     [Fact]
-    public void A_gift_tapped_many_times_gives_its_keys_once()
+    public void A_gift_tapped_many_times_gives_its_keys_once_and_asks_for_one_ad()
     {
+        GameAdManager.Instance.SetAdProtect(false);
         NearlyWin();
         ClearRows(1);
         game.Run(seconds: .5f);
@@ -59,8 +62,10 @@ public sealed class SingleGameGiftTests : PlayedGame
         var collect = game.One<RewardGiftUI>().Collect;
         for (var taps = 0; taps < 3; taps++)
             game.Tap(collect);
+        game.One<RewardGiftLogic>().OnGetRewardClick(); // a click that the button's own cool-down lets through
         game.Run(seconds: 3);
 
+        Assert.Equal(["trophy_get_inter"], SentEvents.Of("act_adtry_interstitial", "position"));
         Assert.Equal((false, 20, "20"), (DialogIsOpen, Keys, game.One<HolderUI>().Find<Badge>()!.Value));
     }
 

@@ -100,6 +100,16 @@ public sealed class MagnetTests : PlayedGame
     }
 
     [Fact]
+    public void A_cool_down_is_saved_although_nothing_else_has_changed()
+    {
+        Own(1);
+        Props.SetExpiredTime(TimeUtils.GetUnixTimeMap(), isInCd: true);
+        game.Run(0);
+        KillAndStart();
+        Assert.Equal(Cd, Button.State);
+    }
+
+    [Fact]
     public void A_new_game_ends_the_cool_down()
     {
         Own(1);

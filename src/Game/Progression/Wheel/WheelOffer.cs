@@ -35,10 +35,15 @@ sealed record WheelOffer(
     }
 
     public void ReportShown() =>
-        AnalyticsCommon.SendRvScrShow(new AnalyticsRvScrParam { name = Screen, sourceType = ComesFrom }.WithRewardOffer(Placement, Position));
+        AnalyticsCommon.SendRvScrShow(
+            new AnalyticsRvScrParam { name = Screen, sourceType = ComesFrom }.WithRewardOffer(Placement, Position)
+        );
 
     public void ReportAccepted() =>
         AnalyticsBtnClick.RvClick(
-            new AnalyticsRvBtnParam { btnName = BtnClick.BtnNameEnum.BtnNameRvBtn, source = Source }.WithRewardOffer(Placement, Position)
+            new AnalyticsRvBtnParam { btnName = BtnClick.BtnNameEnum.BtnNameRvBtn, source = Source }.WithRewardOffer(
+                Placement,
+                Position
+            )
         );
 }

@@ -1,6 +1,6 @@
 using Game.Ads;
-using Game.Ads.Videos;
 using Game.Ads.Offers;
+using Game.Ads.Videos;
 using Game.Analytics.Senders;
 
 namespace Game.Props.Magnet;
