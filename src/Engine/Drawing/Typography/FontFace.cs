@@ -13,8 +13,9 @@ public sealed class FontFace(SKTypeface typeface, float lineHeight)
     readonly SKFont coverage = new(typeface);
     readonly Lazy<Font> shaper = new(() =>
     {
+        // The system's default typeface can be an empty one, without a file.
         using var stream = typeface.OpenStream(out var index);
-        var font = new Font(new HarfBuzzSharp.Face(stream.ToHarfBuzzBlob(), index));
+        var font = new Font(new HarfBuzzSharp.Face(stream?.ToHarfBuzzBlob() ?? Blob.Empty, index));
         font.SetScale(Units, Units);
         font.SetFunctionsOpenType();
         return font;

@@ -43,11 +43,11 @@ public static class FontFaces
             ?? systemFallbacks.GetOrAdd((language, rune), static key => SystemFace(key.Rune, key.Language));
     }
 
-    static FontFace SystemFace(Rune rune, string language)
-    {
-        var typeface = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [language], rune.Value);
-        return new(typeface ?? SKTypeface.Default, FontFace.DefaultLineHeight);
-    }
+    // A character that no font has shows as the first bundled font's box, the same on every machine.
+    static FontFace SystemFace(Rune rune, string language) =>
+        SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [language], rune.Value) is { } typeface
+            ? new(typeface, FontFace.DefaultLineHeight)
+            : For("", language, light: false) ?? new(SKTypeface.Default, FontFace.DefaultLineHeight);
 
     static string[] SearchOrder(string language, bool light) =>
         [
