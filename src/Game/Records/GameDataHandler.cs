@@ -19,6 +19,9 @@ public sealed class GameDataHandler : IScoreSource
 
     DashStorage Dash => game.DashStorage;
 
+    /// <summary>The running game as it was last saved, except that its scores are always current.</summary>
+    public GameSnapshot SnapShot => game.GameSnapShot;
+
     /// <summary>True when there are unsaved changes or the last write failed.</summary>
     public bool IsDirty { get; private set; }
 
@@ -37,12 +40,12 @@ public sealed class GameDataHandler : IScoreSource
 
     public int CurScore
     {
-        get => game.GameSnapShot.Score;
+        get => SnapShot.Score;
         set
         {
             if (value == CurScore)
                 return;
-            game.GameSnapShot.Score = value;
+            SnapShot.Score = value;
             SaveCurrentScore();
             SetDirty();
         }
@@ -70,8 +73,8 @@ public sealed class GameDataHandler : IScoreSource
     // Setting these does not mark the save dirty; they are written with the next other change.
     public int PrevBestScore
     {
-        get => game.GameSnapShot.PrevBestScore;
-        set => game.GameSnapShot.PrevBestScore = value;
+        get => SnapShot.PrevBestScore;
+        set => SnapShot.PrevBestScore = value;
     }
     public bool AlreadyPlayBestEffect
     {
@@ -102,65 +105,44 @@ public sealed class GameDataHandler : IScoreSource
     public (int score, DateTime date) BestScoreInfoOfDay
     {
         get => ToTuple(Dash.BestScoreInfoOfDay);
-        set
-        {
-            Dash.BestScoreInfoOfDay = ToRecord(value);
-            SetDirty();
-        }
+        set => Dash.BestScoreInfoOfDay = MarkDirty(ToRecord(value));
     }
     public (int score, DateTime date) BestScoreInfoOfWeek
     {
         get => ToTuple(Dash.BestScoreInfoOfWeek);
-        set
-        {
-            Dash.BestScoreInfoOfWeek = ToRecord(value);
-            SetDirty();
-        }
+        set => Dash.BestScoreInfoOfWeek = MarkDirty(ToRecord(value));
     }
     public (int score, DateTime date) BestScoreInfoOfMonth
     {
         get => ToTuple(Dash.BestScoreInfoOfMonth);
-        set
-        {
-            Dash.BestScoreInfoOfMonth = ToRecord(value);
-            SetDirty();
-        }
+        set => Dash.BestScoreInfoOfMonth = MarkDirty(ToRecord(value));
     }
     public (int score, DateTime date) BestScoreInfoOfYear
     {
         get => ToTuple(Dash.BestScoreInfoOfYear);
-        set
-        {
-            Dash.BestScoreInfoOfYear = ToRecord(value);
-            SetDirty();
-        }
+        set => Dash.BestScoreInfoOfYear = MarkDirty(ToRecord(value));
     }
     public DashType BestDashTypeInThisGame
     {
         get => Dash.BestDashTypeInThisGame;
-        set
-        {
-            Dash.BestDashTypeInThisGame = value;
-            SetDirty();
-        }
+        set => Dash.BestDashTypeInThisGame = MarkDirty(value);
     }
     public DashType DashTypeOfTieTheRecord
     {
         get => Dash.DashTypeOfTieTheRecord;
-        set
-        {
-            Dash.DashTypeOfTieTheRecord = value;
-            SetDirty();
-        }
+        set => Dash.DashTypeOfTieTheRecord = MarkDirty(value);
     }
     public int ScoreOfTieTheRecord
     {
         get => Dash.ScoreOfTieTheRecord;
-        set
-        {
-            Dash.ScoreOfTieTheRecord = value;
-            SetDirty();
-        }
+        set => Dash.ScoreOfTieTheRecord = MarkDirty(value);
+    }
+
+    /// <summary>Marks the save dirty and returns the value, for a setter to store.</summary>
+    T MarkDirty<T>(T value)
+    {
+        SetDirty();
+        return value;
     }
 
     static (int, DateTime) ToTuple(BestScoreInfo info) => (info.Score, new(info.DateTicks));
@@ -181,7 +163,7 @@ public sealed class GameDataHandler : IScoreSource
     {
         if (!IsDirty || manager == null)
             return;
-        CopyTo(snapshot, game.GameSnapShot);
+        CopyTo(snapshot, SnapShot);
         SaveCurrentScore();
         IsDirty = false;
         manager.SaveData(written =>
@@ -197,9 +179,9 @@ public sealed class GameDataHandler : IScoreSource
     /// <summary>Resets the saved snapshot for a new game and returns it.</summary>
     public GameSnapshot ResetSnapShot()
     {
-        game.GameSnapShot.Reset();
+        SnapShot.Reset();
         SaveCurrentScore();
-        return game.GameSnapShot;
+        return SnapShot;
     }
 
     public static void ResetGameSnapShot(GameSnapshot? snapshot) => snapshot?.Reset();

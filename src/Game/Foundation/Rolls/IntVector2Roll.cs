@@ -23,7 +23,8 @@ public static class IntVector2Roll
         return i < 0 ? Roll<IntVector2>(pairs) : pairs[i];
     }
 
-    // The first choice has one chance more than its weight and the last one fewer. The weights in the tables are tuned to that.
+    // The first choice has one chance more than its weight and the last one fewer. The weights in the tables are
+    // tuned to that.
     static int Pick<T>(IReadOnlyList<T> choices, Func<T, int> weight)
     {
         var total = 0;

@@ -25,6 +25,9 @@ public enum BlockType
     OnlyAhaPlus = 4,
 }
 
+// Three row types declare the same five rate levels. A common base class would renumber their fields in the
+// configuration file, where a row's own fields come before those it inherits.
+
 /// <summary>How often a piece is dealt at rate levels 1 to 5.</summary>
 [ConfigBin]
 public class BlockConfig : TableVO
