@@ -81,8 +81,6 @@ public sealed class GameInit : Component
     protected override void OnWake()
     {
         ConnectLayers();
-        foreach (var sprite in (ReadOnlySpan<Sprite>)[Sprites.PageClassic, Sprites.Logo])
-            sprite.Sheet.Preload(App.Stage.Viewport.Scale); // the first frame needs them, and they are slow to load
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture; // the same number and date formats everywhere
         _ = Scheduler.Instance; // creates it, so that delayed calls run from now on
         AssetManager.Create(new AssetSettings().SetMainAssetBundlePath(Bundle.MainBundlePath));

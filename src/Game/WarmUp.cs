@@ -1,9 +1,19 @@
+using Engine.Drawing.Typography;
+
 namespace Game;
 
-/// <summary>Does on other threads, while the loading screen waits, what would stall a screen that opens for the first time.</summary>
-static class WarmUp
+/// <summary>Does on other threads what would delay the first frame, or a screen that opens for the first time.</summary>
+public static class WarmUp
 {
-    public static void Start(App app)
+    /// <summary>Called before the window opens, which takes about as long.</summary>
+    public static void ForFirstFrame()
+    {
+        foreach (var sprite in (ReadOnlySpan<Sprite>)[Sprites.AppIcon, Sprites.PageClassic, Sprites.Logo])
+            sprite.Sheet.Preload(App.Current.Stage.Viewport.Scale);
+        Task.Run(FontFaces.Preload);
+    }
+
+    internal static void Start(App app)
     {
         // One sprite of each sheet that most players come to see. Decoding a sheet takes several frames.
         Sprite[] common =
@@ -22,6 +32,5 @@ static class WarmUp
         ];
         foreach (var sprite in common)
             sprite.Sheet.Preload(app.Stage.Viewport.Scale);
-        Task.Run(static () => Skeletons.Bee); // the first one reads them all
     }
 }

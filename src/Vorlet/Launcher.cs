@@ -2,6 +2,7 @@ using System.Runtime;
 using Device;
 using Engine.Hosting;
 using Game;
+using Game.Home;
 
 namespace Vorlet;
 
@@ -64,10 +65,21 @@ sealed class Launcher(LaunchOptions options)
 
     static void ShowWindow(App app)
     {
+        WarmUp.ForFirstFrame();
         using var window = new Window(app, Title, Sprites.AppIcon, 540, 960);
         DeviceServices.Launch(app, new GameInit());
-        app.Post(() => app.Post(app.Network.ConnectInBackground)); // the first frame does not wait for the server
+        using var rehearsal = new Rehearsal(app.Log);
+        app.Root.Run(AfterFirstFrame());
         window.Run();
+
+        // Even on other threads, these two would delay the loading screen.
+        IEnumerator<Wait> AfterFirstFrame()
+        {
+            yield return Wait.Until(() => app.Root.Find<LoadingUI>() != null);
+            yield return Wait.Frame;
+            app.Network.ConnectInBackground();
+            rehearsal.Start();
+        }
     }
 
     int PlayScript(string script)

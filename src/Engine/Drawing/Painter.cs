@@ -11,7 +11,6 @@ public sealed class Painter
     public static readonly SKSamplingOptions Sampling = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     readonly SKPaint paint = new() { IsAntialias = true };
-    readonly BoxShadows shadows = new();
 
     /// <summary>Valid only during a draw call. Restore whatever you save or transform.</summary>
     public Canvas Canvas { get; } = new();
@@ -92,7 +91,8 @@ public sealed class Painter
     /// Draws the shadow of a rounded box, reaching <paramref name="blur"/> units beyond it. Every distinct radius, blur
     /// and RGB colour is cached for good, so animate only the rectangle and the alpha.
     /// </summary>
-    public void Shadow(SKRect r, float radius, float blur, SKColor color) => shadows.Draw(this, r, radius, blur, color);
+    public void Shadow(SKRect r, float radius, float blur, SKColor color) =>
+        BoxShadows.Draw(this, r, radius, blur, color);
 
     /// <summary>
     /// Draws into an offscreen layer until the canvas is restored, which is slow. A margin leaves room for shadows.

@@ -71,13 +71,6 @@ public static class Json
     public static void Save(string file, object value, Action<bool>? done = null) =>
         App.Current.Files.Write(file, Write(value), done);
 
-    /// <summary>
-    /// Warms up the serialiser for a type on another thread. First use takes about 100 ms, which would otherwise stall
-    /// a move.
-    /// </summary>
-    public static void Prepare<T>()
-        where T : new() => Task.Run(static () => Write(new T()));
-
     /// <summary>Returns null when neither the file nor its backup is there and undamaged.</summary>
     public static T? Load<T>(string file)
         where T : class => App.Current.Files.Read(file, static bytes => ReadSaved<T>(bytes));

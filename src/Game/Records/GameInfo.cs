@@ -72,11 +72,7 @@ public sealed class GameInfo : ISerializableData
 
     public static void LoadGame() => _ = Instance;
 
-    public static GameInfo LoadData()
-    {
-        Json.Prepare<GameInfo>();
-        return Json.Load<GameInfo>(FileName) ?? new();
-    }
+    public static GameInfo LoadData() => Json.Load<GameInfo>(FileName) ?? new();
 
     public void SetDirty() => IsDirty = true;
 

@@ -14,10 +14,11 @@ static class BenchmarkRunner
     /// <param name="name">Null runs all benchmarks.</param>
     public static void Run(string? name)
     {
-        var chosen = All.Where(bench => name == null || NameOf(bench) == name).ToArray();
-        foreach (var bench in chosen.Where(static bench => bench is not IProbe))
+        var sideBySide = All.Where(bench => name == null || NameOf(bench) == name)
+            .ToLookup(static bench => bench is IProbe { NeedsQuiet: false });
+        foreach (var bench in sideBySide[false])
             Run(bench);
-        Parallel.ForEach(chosen.OfType<IProbe>(), Run);
+        Parallel.ForEach(sideBySide[true], Run);
     }
 
     static void Run(IBenchmark bench)

@@ -3,12 +3,12 @@ using System.Text.Json;
 
 namespace Dev.Benchmarks;
 
-/// <summary>
-/// A benchmark that measures in processes of its own, where no code has run and nothing is loaded yet. Probes run side
-/// by side, so they measure nothing in real time.
-/// </summary>
+/// <summary>A benchmark that measures in processes of its own, where no code has run and nothing is loaded yet.</summary>
 interface IProbe : IBenchmark
 {
+    /// <summary>Probes run side by side, unless one measures real time.</summary>
+    bool NeedsQuiet => false;
+
     /// <summary>Runs in the fresh process. The result travels back as JSON.</summary>
     object Measure(string subject, string folder);
 }
@@ -17,10 +17,12 @@ static class FreshProcess
 {
     public const string Command = "probe";
 
-    public static T Ask<T>(IProbe probe, string subject)
+    /// <param name="wrapper">A command that the process is started by.</param>
+    public static T Ask<T>(IProbe probe, string subject, params string[] wrapper)
     {
-        string[] arguments = [typeof(FreshProcess).Assembly.Location, Command, BenchmarkRunner.NameOf(probe), subject];
-        using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        var program = typeof(FreshProcess).Assembly.Location;
+        string[] line = [.. wrapper, "dotnet", program, Command, BenchmarkRunner.NameOf(probe), subject];
+        using var process = Process.Start(new ProcessStartInfo(line[0], line[1..]) { RedirectStandardOutput = true })!;
         var answer = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return process.ExitCode == 0

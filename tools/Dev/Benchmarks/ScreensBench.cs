@@ -1,16 +1,19 @@
 using Dev.Gallery;
 using Engine.Drawing.Repainting;
+using SDL;
 using Vorlet;
 
 namespace Dev.Benchmarks;
 
 /// <summary>
 /// Opens every screen of the gallery in a process of its own, and measures its longest frame and what it allocates at
-/// rest. A frame is all that the window does but the drawing calls: it includes shaping texts and loading pictures.
+/// rest. A frame is all that the window does but the drawing calls: it includes building views and shaping texts. The
+/// loading screen and the opening pass in real time, so other threads get as far with their work as in the window.
 /// </summary>
 sealed class ScreensBench : IProbe
 {
     const double FrameBudget = 16;
+    const int FrameMilliseconds = 16;
     const int OpeningFrames = 120;
     const int SettlingSeconds = 6;
     const int SteadyFrames = 180;
@@ -57,6 +60,7 @@ sealed class ScreensBench : IProbe
         game.App.Stage.WaitsForPictures = false;
         var repainter = new Repainter(game.App.Stage);
         var frames = new List<Frame>();
+        var inRealTime = true;
         var start = Now();
         game.FrameEnded += () =>
         {
@@ -64,16 +68,24 @@ sealed class ScreensBench : IProbe
             var end = Now();
             var open = UIManager.Exists && UIManager.Instance.IsUIOpened(sample.Type);
             frames.Add(new(end.Milliseconds - start.Milliseconds, end.Bytes - start.Bytes, open));
+            if (inRealTime)
+                SDL3.SDL_Delay(FrameMilliseconds);
             start = Now();
         };
 
+        using var rehearsal = new Rehearsal(game.App.Log);
+        rehearsal.Start();
         game.Start();
+        inRealTime = false;
         sample.SetScene(game);
         var argument = sample.Argument?.Invoke();
         var shownAt = frames.Count;
         start = Now();
         UIManager.Instance.Show(sample.Type, argument);
-        game.Run(SettlingSeconds + SteadyFrames / 60f);
+        inRealTime = true;
+        game.Run(OpeningFrames / 60f);
+        inRealTime = false;
+        game.Run(SettlingSeconds + (SteadyFrames - OpeningFrames) / 60f);
 
         // A page may have opened already while the scene was set.
         var openedAt = frames.FindIndex(0, shownAt, static frame => frame.ScreenOpen);

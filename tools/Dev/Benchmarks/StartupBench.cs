@@ -27,6 +27,7 @@ sealed class StartupBench : IBenchmark
         using var game = new HeadlessGame(new() { DataFolder = folder });
         using var surface = SKSurface.Create(new SKImageInfo(FrameCost.Width, FrameCost.Height));
         game.App.Resize(FrameCost.Width, FrameCost.Height);
+        WarmUp.ForFirstFrame();
         game.Launch();
         game.RunUntil(() => game.All<LoadingUI>().Count > 0);
         game.App.Stage.Draw(surface.Canvas);

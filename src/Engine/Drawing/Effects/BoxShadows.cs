@@ -1,16 +1,18 @@
+using System.Collections.Concurrent;
+
 namespace Engine.Drawing.Effects;
 
 /// <summary>
 /// Draws soft shadows of rounded boxes. Blurring is slow, so each radius, blur and colour is blurred once and then
 /// drawn as a nine-slice.
 /// </summary>
-sealed class BoxShadows
+static class BoxShadows
 {
-    readonly Dictionary<(int Radius, int Blur, SKColor Color), SKImage> baked = [];
+    static readonly ConcurrentDictionary<(int Radius, int Blur, SKColor Color), SKImage> baked = [];
 
-    public void Draw(Painter on, SKRect box, float radius, float blur, SKColor color)
+    public static void Draw(Painter on, SKRect box, float radius, float blur, SKColor color)
     {
-        var image = Baked(((int)radius, (int)blur, color.WithAlpha(255)));
+        var image = baked.GetOrAdd(((int)radius, (int)blur, color.WithAlpha(255)), Bake);
         var reach = (int)blur;
         var middle = image.Width / 2;
         box.Inflate(reach, reach);
@@ -23,10 +25,8 @@ sealed class BoxShadows
         );
     }
 
-    SKImage Baked((int Radius, int Blur, SKColor Color) key)
+    static SKImage Bake((int Radius, int Blur, SKColor Color) key)
     {
-        if (baked.TryGetValue(key, out var image))
-            return image;
         var side = 2 * (key.Radius + 2 * key.Blur) + 1;
         // Baked in full colour: an alpha-only image takes ten times as long to draw.
         using var surface = SKSurface.Create(new SKImageInfo(side, side));
@@ -40,6 +40,6 @@ sealed class BoxShadows
         var box = SKRect.Create(side, side);
         box.Inflate(-key.Blur, -key.Blur);
         surface.Canvas.DrawRoundRect(box, key.Radius, key.Radius, paint);
-        return baked[key] = surface.Snapshot();
+        return surface.Snapshot();
     }
 }

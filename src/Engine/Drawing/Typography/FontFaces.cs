@@ -25,6 +25,14 @@ public static class FontFaces
     static readonly ConcurrentDictionary<(string Language, bool Light), string[]> searchOrders = [];
     static readonly ConcurrentDictionary<(string Language, Rune Rune), FontFace> systemFallbacks = [];
 
+    /// <summary>Loads the shaper and the Latin fonts, which every language needs.</summary>
+    public static void Preload()
+    {
+        const string Sample = "1";
+        foreach (var light in (ReadOnlySpan<bool>)[true, false])
+            For(Sample, "en", light)?.Shape(Sample, 0, Sample.Length, rightToLeft: false, "en");
+    }
+
     /// <summary>The first bundled font that covers the whole word, if any.</summary>
     public static FontFace? For(ReadOnlySpan<char> word, string language, bool light)
     {

@@ -26,10 +26,10 @@ sealed class PieceMask
             cells |= UInt128.One << step - first;
             mirrored |= UInt128.One << last - step;
         }
-        for (var row = 0; row < Bitboard.Side; row++)
-        for (var column = 0; column < Bitboard.Side; column++)
-            if (IsInBounds(row, column))
-                AnchorsInBounds |= Bitboard.Cell(row, column);
+        var (top, left, bottom, right) = block.Bound;
+        for (var row = Math.Max(0, -top); row < Bitboard.Side - Math.Max(0, bottom); row++)
+        for (var column = Math.Max(0, -left); column < Bitboard.Side - Math.Max(0, right); column++)
+            AnchorsInBounds |= Bitboard.Cell(row, column);
         MaxCellsInRow = MaxCellsInLine(static o => o.x);
         MaxCellsInColumn = MaxCellsInLine(static o => o.y);
     }
@@ -51,9 +51,6 @@ sealed class PieceMask
     /// <summary>The anchors at which the piece covers this cell. Some may be out of bounds.</summary>
     public UInt128 AnchorsCovering(int cell) => cell < last ? mirrored >> last - cell : mirrored << cell - last;
 
-    bool IsInBounds(int row, int column) =>
-        Array.TrueForAll(Block.Offsets, o => (uint)(row + o.x) < Bitboard.Side && (uint)(column + o.y) < Bitboard.Side);
-
     int MaxCellsInLine(Func<IntVector2, int> line) =>
-        Block.Offsets.GroupBy(line).Select(cells => cells.Count()).DefaultIfEmpty().Max();
+        Block.Offsets.CountBy(line).Select(static cells => cells.Value).DefaultIfEmpty().Max();
 }
