@@ -17,7 +17,7 @@ public sealed class ATTDialogLogic : BaseUI<ATTDialogUI>
         UI.Content.Value = param.Content;
         param.GuideFinished = true;
         CloseFakeGuide();
-        UI.Content.OffsetMax = new(0, -Margin);
+        UI.Hint.OffsetMax = new(0, -Margin);
     }
 
     protected override void OnOutAnimationFinished() => UIManager.Instance.Close(Type);
@@ -32,7 +32,7 @@ public sealed class ATTDialogLogic : BaseUI<ATTDialogUI>
     void ShowATT()
     {
         var prompt = Param?.NativeDialogRect ?? default;
-        UI.Content.OffsetMin = new(0, prompt.Min.Y + (prompt.Size.Y + App.Root.Size.Y) / 2 + Margin);
+        UI.Hint.OffsetMin = new(0, prompt.Min.Y + (prompt.Size.Y + App.Root.Size.Y) / 2 + Margin);
         Param?.onFakeGuideFinishedCallBack?.Invoke(true, EGuideType.AgreeWith);
         if (Param?.Tracker is { } tracker)
             tracker.ShowATT();
