@@ -17,6 +17,9 @@ public sealed class CrashService : Manager<CrashService>
     readonly HashSet<(string message, string? stack)> written = [];
     bool collecting;
 
+    /// <summary>Where a failure to write the file is told, since the log cannot be.</summary>
+    public TextWriter Terminal { get; set; } = Console.Error;
+
     protected override void OnWake() =>
         App.Phone.Add(
             new("CrashReporting")
@@ -62,7 +65,7 @@ public sealed class CrashService : Manager<CrashService>
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"A crash report could not be written: {e.Message}");
+            Terminal.WriteLine($"A crash report could not be written: {e.Message}");
         }
     }
 }

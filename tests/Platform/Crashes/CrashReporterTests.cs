@@ -84,14 +84,16 @@ public sealed class CrashReporterTests : RunningGame
     }
 
     [Fact]
-    public void A_report_that_cannot_be_written_logs_nothing_more()
+    public void A_report_that_cannot_be_written_is_told_on_the_terminal_and_not_in_the_log()
     {
         StartServices();
         Directory.CreateDirectory(FilePath);
+        var terminal = CrashService.Instance.Terminal = new StringWriter();
         var lines = 0;
         App.Log.Written += _ => lines++;
         App.Log.Error("broken");
         Assert.Equal(1, lines);
+        Assert.StartsWith("A crash report could not be written", terminal.ToString());
         TakeErrors();
     }
 }
