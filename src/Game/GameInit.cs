@@ -7,6 +7,7 @@ using Game.Analytics.Counters;
 using Game.Analytics.Experiments;
 using Game.Analytics.Growth;
 using Game.Analytics.Senders;
+using Game.Analytics.Sessions;
 using Game.Board;
 using Game.Board.Pieces;
 using Game.Debugging.Cheats;

@@ -4,6 +4,7 @@ using Game.Ads.Counters;
 using Game.Analytics.Counters;
 using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
+using Game.Analytics.Sessions;
 using Game.Board.Pieces;
 using Game.Events;
 using Game.Modes;

@@ -112,27 +112,16 @@ public static class GameAnalytics
     public static void MakeHandleTransaction(long id, Dictionary<string, object?> pairs)
     {
         foreach (var (key, value) in pairs)
-            switch (value)
+            _ = value switch
             {
-                case string text:
-                    AddEventPairString(id, key, text);
-                    break;
-                case double number:
-                    AddEventPairDouble(id, key, number);
-                    break;
-                case float number:
-                    AddEventPairFloat(id, key, number);
-                    break;
-                case long number:
-                    AddEventPairInt(id, key, unchecked((int)number));
-                    break;
-                case int number:
-                    AddEventPairInt(id, key, number);
-                    break;
-                case bool flag:
-                    AddEventPairBool(id, key, flag);
-                    break;
-            }
+                string text => AddEventPairString(id, key, text),
+                double number => AddEventPairDouble(id, key, number),
+                float number => AddEventPairFloat(id, key, number),
+                long number => AddEventPairInt(id, key, unchecked((int)number)),
+                int number => AddEventPairInt(id, key, number),
+                bool flag => AddEventPairBool(id, key, flag),
+                _ => false,
+            };
     }
 
     public static void SetUserProperty(string name, string value)

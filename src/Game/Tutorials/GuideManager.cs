@@ -1,6 +1,5 @@
 using Game.Analytics.Counters;
 using Game.Analytics.Experiments;
-using Game.Analytics.Senders;
 using Game.Modes.Classic;
 using Game.Progression.Today;
 using Game.Props.Holder;

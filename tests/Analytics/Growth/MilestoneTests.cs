@@ -2,7 +2,8 @@ using Device.Analytics;
 using Game.Analytics.Actions;
 using Game.Analytics.Counters;
 using Game.Analytics.Growth;
-using Game.Analytics.Senders;
+using Game.Analytics.Sessions;
+using Game.Modes;
 using Game.Records;
 using static Game.Analytics.Counters.DataKind;
 
@@ -60,6 +61,16 @@ public sealed class MilestoneTests : RunningGame
         Assert.Equal(
             "grt_every_playcount_40 grt_every_playcount_40_us",
             EventsSentBy(() => Statistics.Report(GAME_TIMES_END, 38))
+        );
+    }
+
+    [Fact]
+    public void A_long_round_is_told_on_its_count_and_never_again()
+    {
+        static string After(int seconds) => EventsSentBy(() => PlayerLifeCycle.RoundEnd(new() { RountTime = seconds }));
+        Assert.Equal(
+            ["", "", "grt_1r_time40_round2", "grt_1r_time36_round3 grt_1r_time60_round1", ""],
+            new[] { 40, 35, 40, 60, 60 }.Select(After)
         );
     }
 

@@ -4,41 +4,11 @@ using Game.Analytics.Growth;
 
 namespace Game.Analytics.Actions;
 
-/// <summary>Reports an attempt to show an interstitial, whether or not one is ready.</summary>
-public sealed class ActionAdtryInterstitial : Analyze
-{
-    public void Send(string placement, string position) =>
-        SendEvent(
-            "act_adtry_interstitial",
-            new()
-            {
-                ["placement"] = placement,
-                ["position"] = position,
-                ["internet_status"] = InternetStatus,
-            }
-        );
-}
+public sealed class ActionAdtryInterstitial() : AdAttemptAction("act_adtry_interstitial");
 
-/// <summary>Reports that an interstitial is ready and about to be shown.</summary>
-public sealed class ActionAdtryInterstitialUnite : Analyze
-{
-    public void Send(string placement, string position) =>
-        SendEvent("act_adtry_interstitial_unite", new() { ["placement"] = placement, ["position"] = position });
-}
+public sealed class ActionAdtryInterstitialUnite() : AdReadyAction("act_adtry_interstitial_unite");
 
-public sealed class ActionAdInter : Analyze
-{
-    public void Show(string placement, string position, string? adShowId) =>
-        GameAnalytics.SendEvent(
-            new AdShowTiming
-            {
-                AdShowId = adShowId,
-                Placement = placement,
-                Position = position,
-                PlacementType = AdShowTiming.PlacementTypeEnum.PlacementTypeInterstitial,
-            }
-        );
-}
+public sealed class ActionAdInter() : AdShowAction(AdShowTiming.PlacementTypeEnum.PlacementTypeInterstitial);
 
 /// <summary>Sends a milestone for every 25th interstitial between games.</summary>
 public sealed class ActionAdInterEcpm : Analyze

@@ -2,42 +2,13 @@ using Game.Analytics.Catalogue;
 
 namespace Game.Analytics.Actions;
 
-/// <summary>Reports an attempt to show a rewarded video, whether or not one is ready.</summary>
-public sealed class ActionAdtryRewardVideo : Analyze
-{
-    public void Send(string placement, string position) =>
-        SendEvent(
-            "act_adtry_rv",
-            new()
-            {
-                ["placement"] = placement,
-                ["position"] = position,
-                ["internet_status"] = InternetStatus,
-            }
-        );
-}
+public sealed class ActionAdtryRewardVideo() : AdAttemptAction("act_adtry_rv");
 
-/// <summary>Reports that a rewarded video is ready and about to be shown.</summary>
-public sealed class ActionAdtryRewardVideoUnite : Analyze
-{
-    public void Send(string placement, string position) =>
-        SendEvent("act_adtry_rv_unite", new() { ["placement"] = placement, ["position"] = position });
-}
+public sealed class ActionAdtryRewardVideoUnite() : AdReadyAction("act_adtry_rv_unite");
 
-/// <summary>Reports that a video is offered, and that the offer found one ready.</summary>
-public sealed class ActionAdVideo : Analyze
+public sealed class ActionAdVideo() : AdShowAction(AdShowTiming.PlacementTypeEnum.PlacementTypeReward)
 {
-    public void Show(string placement, string position, string? adShowId) =>
-        GameAnalytics.SendEvent(
-            new AdShowTiming
-            {
-                AdShowId = adShowId,
-                Placement = placement,
-                Position = position,
-                PlacementType = AdShowTiming.PlacementTypeEnum.PlacementTypeReward,
-            }
-        );
-
+    /// <summary>Reports that an offer found a video ready.</summary>
     public void Fill(string placement, string position, string? adShowId) =>
         GameAnalytics.SendEvent(
             new AdIsFill

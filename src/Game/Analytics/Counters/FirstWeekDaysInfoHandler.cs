@@ -8,31 +8,45 @@ public static class FirstWeekDaysInfoHandler
 {
     const int DaysInWeek = 7;
 
+    /// <summary>What a day's count must reach. With <paramref name="InARow"/> only consecutive days count.</summary>
+    sealed record Goal(DataKind Kind, int Target, bool InARow = false);
+
+    static readonly Goal[] comboGoals =
+    [
+        new(FirstWeek_Total_Combo34_Days, 34),
+        new(FirstWeek_Total_Combo13_Days, 13),
+        new(FirstWeek_Total_Combo8_Days, 8),
+        new(FirstWeek_Total_Combo5_Days, 5),
+        new(FirstWeek_Total_Combo3_Days, 3),
+        new(FirstWeek_Continuity_Combo13_Days, 13, InARow: true),
+        new(FirstWeek_Continuity_Combo8_Days, 8, InARow: true),
+        new(FirstWeek_Continuity_Combo5_Days, 5, InARow: true),
+    ];
+
+    static readonly Goal[] gameGoals =
+    [
+        new(FirstWeek_Total_Normal3_Days, 3),
+        new(FirstWeek_Total_Normal34_Days, 34),
+        new(FirstWeek_Continuity_Normal5_Days, 5, InARow: true),
+    ];
+
     static int Today => Env.DaysSinceFirstLaunch();
 
-    public static void OnCombo()
-    {
-        if (Today > DaysInWeek)
-            return;
-        IncreaseComboTimes(Today);
-        SendTotalGrt(GetComboTimes, FirstWeek_Total_Combo34_Days, 34);
-        SendTotalGrt(GetComboTimes, FirstWeek_Total_Combo13_Days, 13);
-        SendTotalGrt(GetComboTimes, FirstWeek_Total_Combo8_Days, 8);
-        SendTotalGrt(GetComboTimes, FirstWeek_Total_Combo5_Days, 5);
-        SendTotalGrt(GetComboTimes, FirstWeek_Total_Combo3_Days, 3);
-        SendContinuityGrt(GetComboTimes, FirstWeek_Continuity_Combo13_Days, 13);
-        SendContinuityGrt(GetComboTimes, FirstWeek_Continuity_Combo8_Days, 8);
-        SendContinuityGrt(GetComboTimes, FirstWeek_Continuity_Combo5_Days, 5);
-    }
+    public static void OnCombo() => CountAndReport(IncreaseComboTimes, GetComboTimes, comboGoals);
 
-    public static void OnFinishNormalGame()
+    public static void OnFinishNormalGame() =>
+        CountAndReport(IncreaseFinishNormalGameTimes, GetFinishNormalGameTimes, gameGoals);
+
+    static void CountAndReport(Action<int> increase, Func<int, int> getTimes, Goal[] goals)
     {
         if (Today > DaysInWeek)
             return;
-        IncreaseFinishNormalGameTimes(Today);
-        SendTotalGrt(GetFinishNormalGameTimes, FirstWeek_Total_Normal3_Days, 3);
-        SendTotalGrt(GetFinishNormalGameTimes, FirstWeek_Total_Normal34_Days, 34);
-        SendContinuityGrt(GetFinishNormalGameTimes, FirstWeek_Continuity_Normal5_Days, 5);
+        increase(Today);
+        foreach (var goal in goals)
+            if (goal.InARow)
+                SendContinuityGrt(getTimes, goal.Kind, goal.Target);
+            else
+                SendTotalGrt(getTimes, goal.Kind, goal.Target);
     }
 
     public static void OnBreakRecord()

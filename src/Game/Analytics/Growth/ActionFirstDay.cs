@@ -2,13 +2,13 @@ using Game.Analytics.Actions;
 using Game.Analytics.Counters;
 using Game.Modes;
 using static Game.Analytics.AnalyticsPlatform;
+using static Game.Analytics.Growth.Milestones;
 
 namespace Game.Analytics.Growth;
 
 /// <summary>Sends first-day growth events, most of which compare the third classic game with the first.</summary>
 public sealed class ActionFirstDay : Analyze
 {
-    const AnalyticsPlatform AllButAppsFlyer = Facebook | Firebase | Harvolt;
     const string GameNumberKey = "GAME_SEQUENCE";
     const string FirstGameRoundsKey = "FIRST_GAME_ROUND";
     const string FirstGameScoreKey = "FIRST_GMAE_SCORE";

@@ -41,15 +41,21 @@ public sealed class GlobalAnalyze : Analyze
         DontDestory.Instance.Run(AfterTwoHours(TwoHoursInSeconds - Env.SecondsSinceFirstLaunch()));
         PlayerLifeCycle.AddGameEndListener(game =>
         {
-            EmitAtTimes("grt_1r_time250_ending3", 3, game.GameTime >= 250);
-            EmitAtTimes("grt_1r_time300_ending2", 2, game.GameTime >= 300);
-            EmitAtTimes("grt_1r_time500_ending1", 1, game.GameTime >= 500);
+            if (game.GameTime >= 250)
+                EmitAtTimes("grt_1r_time250_ending3", 3);
+            if (game.GameTime >= 300)
+                EmitAtTimes("grt_1r_time300_ending2", 2);
+            if (game.GameTime >= 500)
+                EmitAtTimes("grt_1r_time500_ending1", 1);
         });
         PlayerLifeCycle.AddRoundEndListener(round =>
         {
-            EmitAtTimes("grt_1r_time36_round3", 3, round.RountTime >= 36);
-            EmitAtTimes("grt_1r_time40_round2", 2, round.RountTime >= 40);
-            EmitAtTimes("grt_1r_time60_round1", 1, round.RountTime >= 60);
+            if (round.RountTime >= 36)
+                EmitAtTimes("grt_1r_time36_round3", 3);
+            if (round.RountTime >= 40)
+                EmitAtTimes("grt_1r_time40_round2", 2);
+            if (round.RountTime >= 60)
+                EmitAtTimes("grt_1r_time60_round1", 1);
         });
     }
 
@@ -140,26 +146,37 @@ public sealed class GlobalAnalyze : Analyze
             EmitOnce("grt_1r_login_success");
     }
 
-    static void EmitOnce(string name, AnalyticsPlatform to = Milestones.AllButAppsFlyer)
+    /// <summary>Sends a milestone, whether or not it was sent before.</summary>
+    public static void Emit(string name, bool hasAf = false) => SendGrowth(name, Receivers(hasAf, hasFacebook: true));
+
+    /// <summary>Sends a milestone once per install. Returns whether it was sent now.</summary>
+    public static bool EmitOnce(string name, bool hasAf = false, bool hasFacebook = true) =>
+        EmitOnce(name, Receivers(hasAf, hasFacebook));
+
+    static bool EmitOnce(string name, AnalyticsPlatform to)
     {
         var flag = "once_env_" + name;
         if (Env.Flag(flag))
-            return;
+            return false;
         Env.Mark(flag);
         SendGrowth(name, to);
         SendFacebookStandardEvent(name);
+        return true;
     }
 
-    /// <summary>Sends the event when its condition has been met the given number of times.</summary>
-    static void EmitAtTimes(string name, int times, bool happened)
+    /// <summary>Sends a milestone on that call for its name, and on no other. Returns whether it was sent now.</summary>
+    public static bool EmitAtTimes(string name, int number, bool hasAf = false)
     {
-        if (!happened)
-            return;
         var counter = "times_env_" + name;
-        if (Env.IsCountOut(counter, times))
-            SendGrowth(name, Milestones.AllButAppsFlyer);
-        Env.CountDown(counter, times);
+        var isDue = Env.IsCountOut(counter, number);
+        if (isDue)
+            Emit(name, hasAf);
+        Env.CountDown(counter, number);
+        return isDue;
     }
+
+    static AnalyticsPlatform Receivers(bool hasAf, bool hasFacebook) =>
+        GameAnalytics.DefaultReceivers | (hasAf ? AppsFlyer : None) | (hasFacebook ? Facebook : None);
 
     /// <summary>Some milestones are also sent under the network's own standard event name.</summary>
     static void SendFacebookStandardEvent(string milestone)

@@ -1,6 +1,8 @@
 using Game.Analytics.Catalogue;
 using Game.Modes;
 using Game.Records;
+using static Game.Analytics.Catalogue.PropUse.PropNameEnum;
+using static Game.Analytics.Catalogue.PropUse.SourceEnum;
 using static Game.Analytics.Senders.AnalyticsSharedProperties;
 
 namespace Game.Analytics.Senders;
@@ -59,8 +61,8 @@ public static class AnalyticsItem
         int crushNum
     ) =>
         Send(
-            PropUse.PropNameEnum.PropNameRotate,
-            mode == EGameMode.Hell ? PropUse.SourceEnum.SourceHardMainScr : PropUse.SourceEnum.SourceMainScr,
+            PropNameRotate,
+            mode == EGameMode.Hell ? SourceHardMainScr : SourceMainScr,
             num,
             left,
             preBlockId,
@@ -75,17 +77,7 @@ public static class AnalyticsItem
         int preBlockId,
         int postBlockId,
         int crushNum
-    ) =>
-        Send(
-            PropUse.PropNameEnum.PropNameRotate,
-            PropUse.SourceEnum.SourceEventMainScr,
-            num,
-            left,
-            preBlockId,
-            postBlockId,
-            crushNum,
-            gameId
-        );
+    ) => Send(PropNameRotate, SourceEventMainScr, num, left, preBlockId, postBlockId, crushNum, gameId);
 
     public static void SendRotateChestBtnClick(RotateChestBtnClick.ChestStateEnum chestState) =>
         GameAnalytics.SendEvent(

@@ -1,3 +1,4 @@
+using Game.Analytics.Counters;
 using Game.Analytics.Senders;
 using Game.Board.Grid;
 using Game.Board.Pieces;

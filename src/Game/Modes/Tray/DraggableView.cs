@@ -1,4 +1,4 @@
-using Game.Analytics.Senders;
+using Game.Analytics.Counters;
 using Game.Props.Rotate;
 using Game.Records;
 

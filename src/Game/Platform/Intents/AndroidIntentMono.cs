@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Game.Analytics.Senders;
+using Game.Analytics.Sessions;
 using Game.Modes;
 using Game.Modes.Classic;
 

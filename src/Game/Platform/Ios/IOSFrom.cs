@@ -1,5 +1,5 @@
 using Engine.Platform;
-using Game.Analytics.Senders;
+using Game.Analytics.Sessions;
 using Game.Modes;
 using Game.Modes.Classic;
 using Game.Platform.Links;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game.Analytics.Counters;
 using Game.Analytics.Senders;
+using Game.Analytics.Sessions;
 using Game.Foundation.Rolls;
 using Game.Platform.Reminders;
 

@@ -1,6 +1,6 @@
 using Game.Analytics.Catalogue;
 
-namespace Game.Analytics.Senders;
+namespace Game.Analytics.Sessions;
 
 /// <summary>Reports how the player came into the game.</summary>
 public static class AnalyticsStartApp

@@ -1,6 +1,6 @@
 using Game.Analytics.Catalogue;
 
-namespace Game.Analytics.Senders;
+namespace Game.Analytics.Sessions;
 
 /// <summary>Starts a session at launch, and again when the player returns to one older than half an hour.</summary>
 public static class AnalyticsSes

@@ -1,8 +1,9 @@
+using Game.Analytics.Senders;
 using Game.Modes.Boards;
 using Game.Props.Markers;
 using Game.Props.Rotate;
 
-namespace Game.Analytics.Senders;
+namespace Game.Analytics.Counters;
 
 /// <summary>
 /// The last guide leaves a board that three pieces can clear, one of them rotated. This class reports whether the

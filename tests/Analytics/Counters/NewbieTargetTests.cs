@@ -1,10 +1,10 @@
 using Device.Analytics;
-using Game.Analytics.Senders;
+using Game.Analytics.Counters;
 using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.Records;
 
-namespace Tests.Analytics.Senders;
+namespace Tests.Analytics.Counters;
 
 public sealed class NewbieTargetTests : RunningGame
 {

@@ -1,6 +1,6 @@
 using Game.Analytics.Catalogue;
 
-namespace Game.Analytics.Senders;
+namespace Game.Analytics.Sessions;
 
 public static class AnalyticsDeviceInfo
 {

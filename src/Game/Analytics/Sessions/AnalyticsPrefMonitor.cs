@@ -1,7 +1,7 @@
 using Game.Analytics.Catalogue;
 using Game.Platform.DeviceTools;
 
-namespace Game.Analytics.Senders;
+namespace Game.Analytics.Sessions;
 
 /// <summary>Reports how long each start-up step takes.</summary>
 public static class AnalyticsPrefMonitor
