@@ -23,12 +23,7 @@ public static class WarmUp
             Sprites.BoardFrame,
             Sprites.MedalEmpty,
             Sprites.Jelly3x3,
-            Sprites.PagePuzzle,
-            Sprites.PageEvent,
-            Sprites.PageHard,
             Sprites.BoardFrameHard,
-            Sprites.WheelBoard,
-            Sprites.WheelFrame,
         ];
         foreach (var sprite in common)
             sprite.Sheet.Preload(app.Stage.Viewport.Scale);

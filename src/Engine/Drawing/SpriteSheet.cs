@@ -9,14 +9,16 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class SpriteSheet
 {
+    readonly Func<SKImage>[] loaders;
     readonly Lazy<SKImage>[] byDensity;
     readonly Task?[] loading;
     readonly Lazy<SKShader>[] shaders;
     readonly ConcurrentDictionary<(SKRect Source, int Density), SKRect> trimmed = [];
 
-    /// <summary>Takes one loader per density: one pixel per canvas unit, then two, and so on.</summary>
+    /// <summary>Takes one loader per density: one pixel per canvas unit, then two, and so on. Each call makes a new image.</summary>
     public SpriteSheet(params Func<SKImage>[] byDensity)
     {
+        loaders = byDensity;
         this.byDensity = [.. byDensity.Select(read => new Lazy<SKImage>(read))];
         loading = new Task?[byDensity.Length];
         shaders = [.. byDensity.Select((_, i) => new Lazy<SKShader>(() => CreateShader(density: i + 1)))];
@@ -57,6 +59,14 @@ public sealed class SpriteSheet
 
     /// <summary>Blocks until the image is loaded. The sheet owns it.</summary>
     public SKImage ImageAt(int density) => byDensity[density - 1].Value;
+
+    /// <summary>For an image that is needed only once: unless it is loaded already, it is not kept.</summary>
+    internal void Borrow(int density, Action<SKImage> use)
+    {
+        var isKept = byDensity[density - 1].IsValueCreated || loading[density - 1] != null;
+        using var temporary = isKept ? null : loaders[density - 1]();
+        use(temporary ?? ImageAt(density));
+    }
 
     /// <summary>The sheet as a shader whose coordinates are canvas units at any density.</summary>
     internal SKShader ShaderAt(int density) => shaders[density - 1].Value;

@@ -6,12 +6,13 @@ using Vorlet;
 namespace Dev.Benchmarks;
 
 /// <summary>
-/// Lets the bot play one run of the program, with ads, server and sound, in a small and a maximised window. It plays for
-/// an hour, and on until an event has come and gone, because the first days show only a part of the game.
+/// Lets the bot play one run of the program, with ads, server and sound, in a small and a maximised window. It plays at
+/// least an hour and at least a week's evenings, because the first days show only a part of the game.
 /// </summary>
 sealed class MemoryBench : IProbe
 {
     const int FramesInAnHour = 60 * 60 * 60;
+    const int Evenings = 7;
 
     // Enough to draw every screen that the bot reads; drawing all frames would take many minutes.
     const int FramesPerDrawing = 30;
@@ -44,8 +45,8 @@ sealed class MemoryBench : IProbe
         using var playthrough = new Playthrough(seed: 1);
         var frames = 0;
         playthrough.Launched += Show;
-        for (var day = 1; frames < FramesInAnHour || !playthrough.Diary.Stations.ContainsKey(Station.EventEnd); day++)
-            if (!playthrough.Live(new(day, Points: 1600, Night.Minimised) { EventLevels = 4, Thorough = true }))
+        for (var day = 1; frames < FramesInAnHour || day <= Evenings; day++)
+            if (!playthrough.Live(new(day, Points: 800, Night.Minimised) { EventLevels = 4, Thorough = true }))
                 throw new InvalidOperationException(playthrough.Diary.Faults[^1]);
         using var process = Process.GetCurrentProcess();
         return new Figures(

@@ -2,11 +2,13 @@ namespace Engine.Drawing.Images;
 
 /// <summary>
 /// The backdrops that were drawn last, scaled to their size in pixels. They are scaled once, because every change in
-/// front of one draws a part of it again.
+/// front of one draws a part of it again. Their full-size pictures are not kept.
 /// </summary>
 sealed class ScaledBackdrops
 {
-    const int Kept = 2;
+    // A small window keeps every page's backdrop, a large one the last two.
+    const int PixelBudget = 3_000_000;
+    const int AlwaysKept = 2;
 
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
@@ -20,7 +22,7 @@ sealed class ScaledBackdrops
     public SKImage Get(Sprite sprite, SKSizeI size, bool waits)
     {
         if (Take(sprite, size) is { } known)
-            Keep(known);
+            kept.Add(known);
         else if (waits || kept.Count == 0)
             Keep(Scale(sprite, size));
         else
@@ -54,10 +56,11 @@ sealed class ScaledBackdrops
     void Keep(Scaled scaled)
     {
         kept.Add(scaled);
-        if (kept.Count <= Kept)
-            return;
-        kept[0].Image.Dispose();
-        kept.RemoveAt(0);
+        while (kept.Count > AlwaysKept && kept.Sum(static each => each.Size.Width * each.Size.Height) > PixelBudget)
+        {
+            kept[0].Image.Dispose();
+            kept.RemoveAt(0);
+        }
     }
 
     void Clear()
@@ -71,26 +74,28 @@ sealed class ScaledBackdrops
 
     static Scaled Scale(Sprite sprite, SKSizeI size)
     {
-        var (width, height) = (size.Width, size.Height);
-        var density = sprite.Sheet.DensityFor(height / sprite.Size.Y);
-        var sheet = sprite.Sheet.ImageAt(density);
-        var picture = sheet.Subset(SKRectI.Round(sprite.SourceInPixels(density)));
-        using var copy = picture == sheet ? null : picture; // a sprite that fills its sheet is the sheet itself
         using var surface = SKSurface.Create(
-            new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque)
+            new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque)
         );
-        surface.Canvas.Clear(SKColors.Black);
+        var density = sprite.Sheet.DensityFor(size.Height / sprite.Size.Y);
+        sprite.Sheet.Borrow(density, sheet => Fill(surface.Canvas, size, sheet, sprite.SourceInPixels(density)));
+        return new(sprite, size, surface.Snapshot());
+    }
 
-        // Copy by copy, because a shader that mirrors takes several frames to fill the window.
-        var scale = (float)height / picture.Height;
+    // Copy by copy, because a shader that mirrors takes several frames to fill the window.
+    static void Fill(SKCanvas canvas, SKSizeI size, SKImage sheet, SKRect source)
+    {
+        var picture = sheet.Subset(SKRectI.Round(source));
+        using var copy = picture == sheet ? null : picture; // a sprite that fills its sheet is the sheet itself
+        var scale = (float)size.Height / picture.Height;
         var copyWidth = picture.Width * scale;
-        var copiesToASide = (int)MathF.Ceiling((width / copyWidth - 1) / 2);
+        var copiesToASide = (int)MathF.Ceiling((size.Width / copyWidth - 1) / 2);
+        canvas.Clear(SKColors.Black);
         for (var i = -copiesToASide; i <= copiesToASide; i++)
         {
             var scaleX = i % 2 == 0 ? scale : -scale;
-            surface.Canvas.SetMatrix(SKMatrix.CreateScaleTranslation(scaleX, scale, width / 2f + i * copyWidth, 0));
-            surface.Canvas.DrawImage(picture, -picture.Width / 2f, 0, smooth);
+            canvas.SetMatrix(SKMatrix.CreateScaleTranslation(scaleX, scale, size.Width / 2f + i * copyWidth, 0));
+            canvas.DrawImage(picture, -picture.Width / 2f, 0, smooth);
         }
-        return new(sprite, size, surface.Snapshot());
     }
 }

@@ -77,7 +77,8 @@ public sealed class AssetBundle(string name, BundleFile? file, string? variant =
     // Reads no more than the picture's size. Its sheet decodes it when it is first drawn.
     static SKImage? Open(byte[]? bytes) => bytes == null ? null : SKImage.FromEncodedData(bytes);
 
-    static Func<SKImage> Decoder(SKImage encoded) => () => encoded.ToRasterImage(ensurePixelData: true) ?? encoded;
+    static Func<SKImage> Decoder(SKImage encoded) =>
+        () => encoded.ToRasterImage(ensurePixelData: true) ?? SKImage.FromEncodedData(encoded.EncodedData);
 
     /// <summary>
     /// A path without a folder means this bundle, or else one of the app's own sprites; any other means the bundle of
