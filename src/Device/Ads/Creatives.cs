@@ -1,6 +1,6 @@
 namespace Device.Ads;
 
-/// <summary>What an ad shows. The picture is null if it could not be read.</summary>
+/// <summary>What an ad shows. The picture is null if it could not be read; the ad frees it.</summary>
 sealed record Creative(Sprite? Picture, string Title, string Text);
 
 /// <summary>Hands out the placeholder ads in turn.</summary>
@@ -10,14 +10,12 @@ sealed class Creatives
 
     static readonly IReadOnlyList<string> names = ["boat-trip", "lantern-fair", "tea-house"];
 
-    readonly Dictionary<string, Sprite?> pictures = [];
     int shown;
 
     public Creative Next()
     {
         var name = names[shown++ % names.Count];
-        if (!pictures.TryGetValue(name, out var picture))
-            pictures[name] = picture = ReadPicture($"ad-{name}.png");
+        var picture = ReadPicture($"ad-{name}.png");
         var term = "device_ad_" + name.Replace('-', '_');
         return new(picture, App.Current.Terms[term], App.Current.Terms[term + "_desc"]);
     }
@@ -27,10 +25,7 @@ sealed class Creatives
         try
         {
             using var bundle = new BundleFile(Path.Combine(App.Current.Setup.ContentFolder, BundlePath));
-            using var encoded = bundle.Read(file) is { } png ? SKImage.FromEncodedData(png) : null;
-            return Sprite.Of(
-                encoded?.ToRasterImage(ensurePixelData: true) ?? throw new InvalidDataException("No picture")
-            );
+            return Sprite.FromPng(bundle.Read(file)) ?? throw new InvalidDataException("No picture");
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
         {

@@ -12,5 +12,22 @@ public sealed record Sprite(SpriteSheet Sheet, SKRect Source)
     public static Sprite Of(SKImage picture) =>
         new(new SpriteSheet(picture), SKRect.Create(picture.Width, picture.Height));
 
+    /// <summary>A whole PNG, decoded when it is first drawn; null if the bytes are no picture.</summary>
+    public static Sprite? FromPng(byte[]? png, byte[]? doubleDensity = null)
+    {
+        if (Open(png) is not { } picture)
+            return null;
+        return new(
+            Open(doubleDensity) is { } finer ? new(Decoder(picture), Decoder(finer)) : new(Decoder(picture)),
+            SKRect.Create(picture.Width, picture.Height)
+        );
+
+        static SKImage? Open(byte[]? bytes) => bytes == null ? null : SKImage.FromEncodedData(bytes);
+
+        // A file that is cut short stays encoded, and draws what it can.
+        static Func<SKImage> Decoder(SKImage encoded) =>
+            () => encoded.ToRasterImage(ensurePixelData: true) ?? SKImage.FromEncodedData(encoded.EncodedData);
+    }
+
     public SKRect SourceInPixels(int density) => SpriteSheet.InPixels(Source, density);
 }

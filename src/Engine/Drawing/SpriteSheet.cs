@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Drawing;
 
 /// <summary>
-/// The image that sprites are cut from, in one or more pixel densities, each loaded on first use. It is immutable and
-/// can be shared between threads and running games.
+/// The image that sprites are cut from, in one or more pixel densities, each loaded on first use. It can be
+/// shared between threads and running games.
 /// </summary>
 public sealed class SpriteSheet
 {
@@ -15,7 +15,9 @@ public sealed class SpriteSheet
     readonly Lazy<SKShader>[] shaders;
     readonly ConcurrentDictionary<(SKRect Source, int Density), SKRect> trimmed = [];
 
-    /// <summary>Takes one loader per density: one pixel per canvas unit, then two, and so on. Each call makes a new image.</summary>
+    /// <summary>
+    /// Takes one loader per density: one pixel per canvas unit, then two, and so on. Each call makes a new image.
+    /// </summary>
     public SpriteSheet(params Func<SKImage>[] byDensity)
     {
         loaders = byDensity;
@@ -25,7 +27,7 @@ public sealed class SpriteSheet
     }
 
     public SpriteSheet(SKImage picture)
-        : this(() => picture) => byDensity[0] = new(picture);
+        : this(() => SKImage.FromPixelCopy(picture.PeekPixels())) => byDensity[0] = new(picture);
 
     /// <summary>
     /// The density to use at a canvas scale. It is slow to round up, because a little blur is cheaper than four times
@@ -60,12 +62,26 @@ public sealed class SpriteSheet
     /// <summary>Blocks until the image is loaded. The sheet owns it.</summary>
     public SKImage ImageAt(int density) => byDensity[density - 1].Value;
 
-    /// <summary>For an image that is needed only once: unless it is loaded already, it is not kept.</summary>
-    internal void Borrow(int density, Action<SKImage> use)
+    /// <summary>For an image that is needed only once: the sheet does not keep it, even if it was preloaded.</summary>
+    internal void UseOnce(int density, Action<SKImage> use)
     {
-        var isKept = byDensity[density - 1].IsValueCreated || loading[density - 1] != null;
-        using var temporary = isKept ? null : loaders[density - 1]();
-        use(temporary ?? ImageAt(density));
+        var i = density - 1;
+        if (byDensity[i].IsValueCreated || loading[i] != null)
+        {
+            use(ImageAt(density));
+            // Left to the collector, because another thread may be drawing it.
+            (byDensity[i], loading[i]) = (new(loaders[i]), null);
+            return;
+        }
+        using var image = loaders[i]();
+        use(image);
+    }
+
+    /// <summary>Frees the pixels of a sheet that nobody will draw again, without waiting for the collector.</summary>
+    public void Free()
+    {
+        foreach (var image in byDensity.Where(static image => image.IsValueCreated))
+            image.Value.Dispose();
     }
 
     /// <summary>The sheet as a shader whose coordinates are canvas units at any density.</summary>

@@ -6,13 +6,18 @@ namespace Engine.Hosting;
 public static class NativeHeap
 {
     const int MmapThreshold = -3;
-    const int LargeBlock = 256 * 1024;
+    const int ArenaMax = -8;
+    const int LargeBlock = 64 * 1024;
 
-    /// <summary>Gives the memory of a freed picture back to the system. By default glibc keeps it.</summary>
+    /// <summary>
+    /// Gives the memory of a freed picture back to the system. By default glibc keeps it, in a heap for each thread.
+    /// </summary>
     public static void ReturnLargeBlocks()
     {
-        if (OperatingSystem.IsLinux() && !RuntimeInformation.RuntimeIdentifier.Contains("musl"))
-            _ = SetOption(MmapThreshold, LargeBlock);
+        if (!OperatingSystem.IsLinux() || RuntimeInformation.RuntimeIdentifier.Contains("musl"))
+            return;
+        _ = SetOption(MmapThreshold, LargeBlock);
+        _ = SetOption(ArenaMax, 2);
     }
 
     [DllImport("libc", EntryPoint = "mallopt")]

@@ -47,28 +47,26 @@ static class AtlasBuilder
     static List<PackedImage> Alone(SvgImage image, int sheet) =>
         [new(image, new(sheet, 0, 0, image.Width, image.Height))];
 
-    /// <summary>Adds sheets and fills them row by row, from the tallest image down.</summary>
+    /// <summary>Adds sheets and fills them from the tallest image down, each in the highest place that is free.</summary>
     static void Pack(IEnumerable<SvgImage> images, List<List<PackedImage>> sheets)
     {
-        // Starting at the end of a full sheet makes the first image open a new one.
-        var x = SheetSize;
-        var y = SheetSize;
-        var nextRow = SheetSize;
+        // Where the free space begins, for each column as wide as a gap. Starting full opens a new sheet.
+        var freeFrom = new int[SheetSize / Gap];
+        Array.Fill(freeFrom, SheetSize);
         foreach (var image in images.OrderByDescending(static image => image.Height))
         {
-            if (x + image.Width + Gap > SheetSize)
+            var columns = NextStart(image.Width) / Gap;
+            var (y, column) = Enumerable
+                .Range(1, freeFrom.Length - columns)
+                .Min(first => (freeFrom[first..(first + columns)].Max(), first));
+            if (y + image.Height + Gap > SheetSize)
             {
-                x = Gap;
-                y = nextRow;
-                if (y + image.Height + Gap > SheetSize)
-                {
-                    sheets.Add([]);
-                    y = Gap;
-                }
-                nextRow = NextStart(y + image.Height);
+                sheets.Add([]);
+                Array.Fill(freeFrom, Gap);
+                (y, column) = (Gap, 1);
             }
-            sheets[^1].Add(new(image, new(sheets.Count - 1, x, y, image.Width, image.Height)));
-            x = NextStart(x + image.Width);
+            sheets[^1].Add(new(image, new(sheets.Count - 1, column * Gap, y, image.Width, image.Height)));
+            Array.Fill(freeFrom, NextStart(y + image.Height), column, columns);
         }
     }
 

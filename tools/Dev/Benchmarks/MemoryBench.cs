@@ -6,13 +6,13 @@ using Vorlet;
 namespace Dev.Benchmarks;
 
 /// <summary>
-/// Lets the bot play one run of the program, with ads, server and sound, in a small and a maximised window. It plays at
-/// least an hour and at least a week's evenings, because the first days show only a part of the game.
+/// Lets the bot play one run of the program, with ads, server and sound, in a small and a maximised window. The first day
+/// shows only a part of the game, so the run begins on the second, and lasts at least an hour and at least to the tenth.
 /// </summary>
 sealed class MemoryBench : IProbe
 {
     const int FramesInAnHour = 60 * 60 * 60;
-    const int Evenings = 7;
+    const int LastDay = 10;
 
     // Enough to draw every screen that the bot reads; drawing all frames would take many minutes.
     const int FramesPerDrawing = 30;
@@ -22,6 +22,15 @@ sealed class MemoryBench : IProbe
         ["540 x 960"] = new(FrameCost.Width, FrameCost.Height),
         ["1920 x 1080"] = new(1920, 1080),
     };
+
+    static readonly Station[] sights =
+    [
+        Station.Puzzle,
+        Station.HardMode,
+        Station.Leaderboard,
+        Station.Backup,
+        Station.EventMedal,
+    ];
 
     sealed record Figures(double Minutes, double Megabytes, double PeakMegabytes, double ManagedMegabytes);
 
@@ -44,10 +53,12 @@ sealed class MemoryBench : IProbe
         using var window = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
         using var playthrough = new Playthrough(seed: 1);
         var frames = 0;
+        Live(new(1, Points: 800, Night.Quit));
         playthrough.Launched += Show;
-        for (var day = 1; frames < FramesInAnHour || day <= Evenings; day++)
-            if (!playthrough.Live(new(day, Points: 800, Night.Minimised) { EventLevels = 4, Thorough = true }))
-                throw new InvalidOperationException(playthrough.Diary.Faults[^1]);
+        for (var day = 2; frames < FramesInAnHour || day <= LastDay; day++)
+            Live(new(day, Points: day == 2 ? 3200 : 800, Night.Minimised) { EventLevels = 4, Thorough = true });
+        if (sights.Except(playthrough.Diary.Stations.Keys).ToArray() is [_, ..] missed)
+            throw new InvalidOperationException($"The hour never reached: {string.Join(", ", missed)}.");
         using var process = Process.GetCurrentProcess();
         return new Figures(
             frames / 3600.0,
@@ -55,6 +66,12 @@ sealed class MemoryBench : IProbe
             process.PeakWorkingSet64 / 1e6,
             GC.GetTotalMemory(forceFullCollection: true) / 1e6
         );
+
+        void Live(Day day)
+        {
+            if (!playthrough.Live(day))
+                throw new InvalidOperationException(playthrough.Diary.Faults[^1]);
+        }
 
         void Show(HeadlessGame game)
         {

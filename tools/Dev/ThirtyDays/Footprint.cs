@@ -3,7 +3,8 @@ namespace Dev.ThirtyDays;
 /// <summary>What the game holds at the end of an evening, on the home page.</summary>
 /// <param name="Components">All nodes and their components, also those of closed and cached screens.</param>
 /// <param name="Megabytes">What is alive on the managed heap of the whole process.</param>
-public sealed record Footprint(int Day, int Components, double Megabytes)
+/// <param name="ProcessMegabytes">All that the process holds, with the pictures, which lie outside that heap.</param>
+public sealed record Footprint(int Day, int Components, double Megabytes, double ProcessMegabytes)
 {
     const int FirstWeek = 7;
 
@@ -14,7 +15,7 @@ public sealed record Footprint(int Day, int Components, double Megabytes)
     {
         var all = new List<Component>();
         app.Root.FindAll(all);
-        return new(day, all.Count, GC.GetTotalMemory(forceFullCollection: true) / 1e6);
+        return new(day, all.Count, GC.GetTotalMemory(forceFullCollection: true) / 1e6, Environment.WorkingSet / 1e6);
     }
 
     /// <summary>Holds the last week against the peak of the days between the first week and it.</summary>
@@ -25,7 +26,8 @@ public sealed record Footprint(int Day, int Components, double Megabytes)
         return new (string Name, Func<Footprint, double> Of)[]
         {
             ("Nodes and components", static each => each.Components),
-            ("Megabytes", static each => each.Megabytes),
+            ("Megabytes of live objects", static each => each.Megabytes),
+            ("Megabytes of the process", static each => each.ProcessMegabytes),
         }
             .Where(measure => lastWeek.Max(measure.Of) > before.Max(measure.Of) * Tolerance)
             .Select(measure => $"{measure.Name} grew from {before.Max(measure.Of):0} to {lastWeek.Max(measure.Of):0}.");

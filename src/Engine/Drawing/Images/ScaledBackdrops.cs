@@ -78,7 +78,7 @@ sealed class ScaledBackdrops
             new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque)
         );
         var density = sprite.Sheet.DensityFor(size.Height / sprite.Size.Y);
-        sprite.Sheet.Borrow(density, sheet => Fill(surface.Canvas, size, sheet, sprite.SourceInPixels(density)));
+        sprite.Sheet.UseOnce(density, sheet => Fill(surface.Canvas, size, sheet, sprite.SourceInPixels(density)));
         return new(sprite, size, surface.Snapshot());
     }
 

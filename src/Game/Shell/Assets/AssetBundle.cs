@@ -65,20 +65,8 @@ public sealed class AssetBundle(string name, BundleFile? file, string? variant =
     {
         if (ReadBytes(asset, ".sprite") is { } shipped)
             return Sprites.All.Find(System.Text.Encoding.UTF8.GetString(shipped));
-        if (Open(ReadBytes(asset, ".png")) is not { } picture)
-            return null;
-        var doubleDensity = Open(ReadBytes(asset + "@2", ".png"));
-        return new(
-            doubleDensity == null ? new(Decoder(picture)) : new(Decoder(picture), Decoder(doubleDensity)),
-            SKRect.Create(picture.Width, picture.Height)
-        );
+        return Sprite.FromPng(ReadBytes(asset, ".png"), doubleDensity: ReadBytes(asset + "@2", ".png"));
     }
-
-    // Reads no more than the picture's size. Its sheet decodes it when it is first drawn.
-    static SKImage? Open(byte[]? bytes) => bytes == null ? null : SKImage.FromEncodedData(bytes);
-
-    static Func<SKImage> Decoder(SKImage encoded) =>
-        () => encoded.ToRasterImage(ensurePixelData: true) ?? SKImage.FromEncodedData(encoded.EncodedData);
 
     /// <summary>
     /// A path without a folder means this bundle, or else one of the app's own sprites; any other means the bundle of
