@@ -15,17 +15,12 @@ public static class WarmUp
 
     internal static void Start(App app)
     {
-        // One sprite of each sheet that most players come to see. Decoding a sheet takes several frames.
-        Sprite[] common =
-        [
-            Sprites.Branch,
-            Sprites.PictureBell,
-            Sprites.BoardFrame,
-            Sprites.MedalEmpty,
-            Sprites.Jelly3x3,
-            Sprites.BoardFrameHard,
-        ];
+        // One sprite of each sheet that every game needs. The smaller sheets of other areas come and go with their pages.
+        Sprite[] common = [Sprites.Branch, Sprites.PictureBell, Sprites.BoardFrame];
         foreach (var sprite in common)
+        {
+            sprite.Sheet.StaysLoaded = true;
             sprite.Sheet.Preload(app.Stage.Viewport.Scale);
+        }
     }
 }

@@ -16,7 +16,7 @@ public sealed class BannerAd : Box, IClick
         this.placement = placement;
         Size = new(Width, height);
         var picture = Add(
-            new AdPicture(creative)
+            new Image(creative.Picture)
             {
                 Anchor = Anchor.Left,
                 Pivot = new(0, .5f),

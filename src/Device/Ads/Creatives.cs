@@ -1,6 +1,6 @@
 namespace Device.Ads;
 
-/// <summary>What an ad shows. The picture is null if it could not be read; the ad frees it.</summary>
+/// <summary>What an ad shows. The picture is null if it could not be read.</summary>
 sealed record Creative(Sprite? Picture, string Title, string Text);
 
 /// <summary>Hands out the placeholder ads in turn.</summary>
@@ -10,12 +10,14 @@ sealed class Creatives
 
     static readonly IReadOnlyList<string> names = ["boat-trip", "lantern-fair", "tea-house"];
 
+    readonly Dictionary<string, Sprite?> pictures = [];
     int shown;
 
     public Creative Next()
     {
         var name = names[shown++ % names.Count];
-        var picture = ReadPicture($"ad-{name}.png");
+        if (!pictures.TryGetValue(name, out var picture))
+            pictures[name] = picture = ReadPicture($"ad-{name}.png");
         var term = "device_ad_" + name.Replace('-', '_');
         return new(picture, App.Current.Terms[term], App.Current.Terms[term + "_desc"]);
     }

@@ -58,7 +58,7 @@ public sealed class FullScreenAd : SystemPanel
             countdown,
             Close,
             card,
-            new AdPicture(creative) { Size = new(Width, 720), Position = new(0, 240) },
+            new Image(creative.Picture) { Size = new(Width, 720), Position = new(0, 240) },
             Footnote(Terms["device_ad_placeholder"], size: 32, y: -800),
             Footnote(details, size: 24, y: -860)
         );

@@ -12,6 +12,8 @@ public sealed class Painter
 
     readonly SKPaint paint = new() { IsAntialias = true };
 
+    internal event Action<SpriteSheet>? SheetDrawn;
+
     /// <summary>Valid only during a draw call. Restore whatever you save or transform.</summary>
     public Canvas Canvas { get; } = new();
 
@@ -56,8 +58,11 @@ public sealed class Painter
     }
 
     /// <summary>The density to draw a sheet in; null while it is being decoded, and its sprites are left out.</summary>
-    internal int? DensityOf(SpriteSheet sheet) =>
-        WaitsForPictures ? sheet.DensityFor(Scale) : sheet.LoadedDensityFor(Scale);
+    internal int? DensityOf(SpriteSheet sheet)
+    {
+        SheetDrawn?.Invoke(sheet);
+        return WaitsForPictures ? sheet.DensityFor(Scale) : sheet.LoadedDensityFor(Scale);
+    }
 
     /// <summary>
     /// The shared paint in this colour, valid until the next call. Do not keep or dispose it, and undo any other change

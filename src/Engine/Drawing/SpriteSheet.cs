@@ -4,30 +4,29 @@ using System.Runtime.InteropServices;
 namespace Engine.Drawing;
 
 /// <summary>
-/// The image that sprites are cut from, in one or more pixel densities, each loaded on first use. It can be
-/// shared between threads and running games.
+/// The image that sprites are cut from, in one or more pixel densities, each loaded on first use. It can be shared
+/// between threads and running games, unless one of them frees its <see cref="IdleSheets"/>.
 /// </summary>
 public sealed class SpriteSheet
 {
-    readonly Func<SKImage>[] loaders;
-    readonly Lazy<SKImage>[] byDensity;
-    readonly Task?[] loading;
-    readonly Lazy<SKShader>[] shaders;
+    readonly Pixels[] byDensity;
     readonly ConcurrentDictionary<(SKRect Source, int Density), SKRect> trimmed = [];
 
     /// <summary>
     /// Takes one loader per density: one pixel per canvas unit, then two, and so on. Each call makes a new image.
     /// </summary>
-    public SpriteSheet(params Func<SKImage>[] byDensity)
-    {
-        loaders = byDensity;
-        this.byDensity = [.. byDensity.Select(read => new Lazy<SKImage>(read))];
-        loading = new Task?[byDensity.Length];
-        shaders = [.. byDensity.Select((_, i) => new Lazy<SKShader>(() => CreateShader(density: i + 1)))];
-    }
+    public SpriteSheet(params Func<SKImage>[] loaders) =>
+        byDensity = [.. loaders.Select(static (load, i) => new Pixels(load, density: i + 1))];
 
     public SpriteSheet(SKImage picture)
-        : this(() => SKImage.FromPixelCopy(picture.PeekPixels())) => byDensity[0] = new(picture);
+        : this(() => picture)
+    {
+        StaysLoaded = true;
+        ImageAt(1);
+    }
+
+    /// <summary>Whether the image is kept however long nobody draws it.</summary>
+    public bool StaysLoaded { get; set; }
 
     /// <summary>
     /// The density to use at a canvas scale. It is slow to round up, because a little blur is cheaper than four times
@@ -36,7 +35,7 @@ public sealed class SpriteSheet
     public int DensityFor(float scale) => Math.Clamp((int)MathF.Ceiling(scale - .25f), 1, byDensity.Length);
 
     /// <summary>Loads the image on another thread, so that it is there when it is first drawn.</summary>
-    public void Preload(float scale) => LoadInBackground(DensityFor(scale));
+    public void Preload(float scale) => byDensity[DensityFor(scale) - 1].LoadInBackground();
 
     /// <summary>
     /// Never waits: while the right density loads on another thread, this is any that is loaded already, or null.
@@ -44,7 +43,7 @@ public sealed class SpriteSheet
     internal int? LoadedDensityFor(float scale)
     {
         var wanted = DensityFor(scale);
-        if (IsLoaded(wanted) || (loading[wanted - 1] ?? LoadInBackground(wanted)).IsCompleted)
+        if (IsLoaded(wanted) || byDensity[wanted - 1].LoadInBackground().IsCompleted)
             return wanted; // also after a failure, which drawing then reports
         for (var density = byDensity.Length; density > 0; density--)
             if (IsLoaded(density))
@@ -52,40 +51,43 @@ public sealed class SpriteSheet
         return null;
     }
 
-    bool IsLoaded(int density) => byDensity[density - 1].IsValueCreated;
-
-    Task LoadInBackground(int density) => loading[density - 1] ??= Task.Run(() => _ = ImageAt(density));
+    bool IsLoaded(int density) => byDensity[density - 1].IsLoaded;
 
     internal static SKRect InPixels(SKRect units, int density) =>
         new(units.Left * density, units.Top * density, units.Right * density, units.Bottom * density);
 
     /// <summary>Blocks until the image is loaded. The sheet owns it.</summary>
-    public SKImage ImageAt(int density) => byDensity[density - 1].Value;
+    public SKImage ImageAt(int density) => byDensity[density - 1].Image;
 
     /// <summary>For an image that is needed only once: the sheet does not keep it, even if it was preloaded.</summary>
     internal void UseOnce(int density, Action<SKImage> use)
     {
-        var i = density - 1;
-        if (byDensity[i].IsValueCreated || loading[i] != null)
+        var pixels = byDensity[density - 1];
+        if (!pixels.IsRequested)
         {
-            use(ImageAt(density));
-            // Left to the collector, because another thread may be drawing it.
-            (byDensity[i], loading[i]) = (new(loaders[i]), null);
+            using var image = pixels.Load();
+            use(image);
             return;
         }
-        using var image = loaders[i]();
-        use(image);
+        use(pixels.Image);
+        if (!StaysLoaded)
+            Forget(density); // not disposed, because another thread may be drawing it
     }
 
-    /// <summary>Frees the pixels of a sheet that nobody will draw again, without waiting for the collector.</summary>
-    public void Free()
+    /// <summary>Frees the images at once. The next use loads them again.</summary>
+    internal void Unload()
     {
-        foreach (var image in byDensity.Where(static image => image.IsValueCreated))
-            image.Value.Dispose();
+        for (var density = 1; density <= byDensity.Length; density++)
+        {
+            byDensity[density - 1].Dispose();
+            Forget(density);
+        }
     }
+
+    void Forget(int density) => byDensity[density - 1] = new(byDensity[density - 1].Load, density);
 
     /// <summary>The sheet as a shader whose coordinates are canvas units at any density.</summary>
-    internal SKShader ShaderAt(int density) => shaders[density - 1].Value;
+    internal SKShader ShaderAt(int density) => byDensity[density - 1].Shader;
 
     /// <summary>A sprite's rectangle without most of its transparent margin, in canvas units.</summary>
     internal SKRect Trimmed(SKRect source, int density) =>
@@ -120,9 +122,32 @@ public sealed class SpriteSheet
         static float Up(float edge) => MathF.Ceiling((edge + Margin) / Step) * Step;
     }
 
-    SKShader CreateShader(int density)
+    /// <summary>The image in one density.</summary>
+    sealed class Pixels(Func<SKImage> load, int density) : IDisposable
     {
-        var toUnits = SKMatrix.CreateScale(1f / density, 1f / density);
-        return ImageAt(density).ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Painter.Sampling, toUnits);
+        readonly Lazy<SKImage> image = new(load);
+        SKShader? shader;
+        Task? loading;
+
+        public Func<SKImage> Load { get; } = load;
+        public bool IsLoaded => image.IsValueCreated;
+        public bool IsRequested => IsLoaded || loading != null;
+        public SKImage Image => image.Value;
+        public SKShader Shader => shader ??= CreateShader();
+
+        public Task LoadInBackground() => loading ??= Task.Run(() => _ = Image);
+
+        SKShader CreateShader()
+        {
+            var toUnits = SKMatrix.CreateScale(1f / density, 1f / density);
+            return Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Painter.Sampling, toUnits);
+        }
+
+        public void Dispose()
+        {
+            shader?.Dispose();
+            if (IsLoaded)
+                Image.Dispose();
+        }
     }
 }

@@ -15,6 +15,7 @@ public sealed unsafe class Window : IDisposable
     readonly Renderer renderer;
     readonly FramePacer pacer = new();
     readonly Repainter repainter;
+    readonly IdleSheets idleSheets;
     readonly AudioOutput audio;
     readonly WindowPointer pointer;
     int width;
@@ -39,6 +40,7 @@ public sealed unsafe class Window : IDisposable
         renderer = Renderer.Open(title, (int)(width * scale), (int)(height * scale));
         repainter = new(app.Stage, software: renderer is SoftwareRenderer);
         app.Stage.WaitsForPictures = false;
+        idleSheets = new(app);
         window = renderer.Window;
         if (window == null)
             throw Failure();
@@ -215,6 +217,7 @@ public sealed unsafe class Window : IDisposable
         var damage = repainter.FindDamage();
         if (!damage.IsEmpty)
             renderer.Present(app.Stage, repainter, damage);
+        idleSheets.Free();
         return !damage.IsEmpty;
     }
 

@@ -76,13 +76,17 @@ sealed class MemoryBench : IProbe
         void Show(HeadlessGame game)
         {
             var repainter = new Repainter(game.App.Stage);
+            var idleSheets = new IdleSheets(game.App);
             var speakers = new float[2 * Sound.SampleRate / 60];
             game.App.Resize(size.Width, size.Height);
             game.FrameEnded += () =>
             {
                 game.App.Sounds.Mix(speakers);
-                if (++frames % FramesPerDrawing == 0 && !repainter.FindDamage().IsEmpty)
+                if (++frames % FramesPerDrawing != 0)
+                    return;
+                if (!repainter.FindDamage().IsEmpty)
                     repainter.Repair(window.Canvas);
+                idleSheets.Free();
             };
         }
     }
