@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class IdleSheets
 {
-    public const float IdleSeconds = 30;
+    public const float IdleSeconds = 10;
 
     readonly Clock clock;
     readonly Dictionary<SpriteSheet, double> lastDrawn = [];

@@ -11,6 +11,9 @@ public sealed record Footprint(int Day, int Components, double Megabytes, double
     /// <summary>Allows for pools that are still filling with the rarer pieces.</summary>
     const double Tolerance = 1.04;
 
+    /// <summary>What the runtime and the C library keep in reserve comes and goes.</summary>
+    const double ProcessTolerance = 1.1;
+
     public static Footprint Of(App app, int day)
     {
         var all = new List<Component>();
@@ -23,13 +26,13 @@ public sealed record Footprint(int Day, int Components, double Megabytes, double
     {
         var lastWeek = evenings[^FirstWeek..];
         var before = evenings[FirstWeek..^FirstWeek];
-        return new (string Name, Func<Footprint, double> Of)[]
+        return new (string Name, Func<Footprint, double> Of, double Tolerance)[]
         {
-            ("Nodes and components", static each => each.Components),
-            ("Megabytes of live objects", static each => each.Megabytes),
-            ("Megabytes of the process", static each => each.ProcessMegabytes),
+            ("Nodes and components", static each => each.Components, Tolerance),
+            ("Megabytes of live objects", static each => each.Megabytes, Tolerance),
+            ("Megabytes of the process", static each => each.ProcessMegabytes, ProcessTolerance),
         }
-            .Where(measure => lastWeek.Max(measure.Of) > before.Max(measure.Of) * Tolerance)
+            .Where(measure => lastWeek.Max(measure.Of) > before.Max(measure.Of) * measure.Tolerance)
             .Select(measure => $"{measure.Name} grew from {before.Max(measure.Of):0} to {lastWeek.Max(measure.Of):0}.");
     }
 }

@@ -1,32 +1,32 @@
 namespace Engine.Drawing.Images;
 
 /// <summary>
-/// The backdrops that were drawn last, scaled to their size in pixels. They are scaled once, because every change in
+/// The backdrops that were drawn last, scaled to their height in pixels. They are scaled once, because every change in
 /// front of one draws a part of it again. Their full-size pictures are not kept.
 /// </summary>
 sealed class ScaledBackdrops
 {
-    // A small window keeps every page's backdrop, a large one the last two.
-    const int PixelBudget = 3_000_000;
+    // Enough for every page's backdrop in a window 1080 pixels high; a larger one keeps the last two.
+    const int PixelBudget = 3_300_000;
     const int AlwaysKept = 2;
 
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
-    sealed record Scaled(Sprite Sprite, SKSizeI Size, SKImage Image);
+    sealed record Scaled(Sprite Sprite, SKImage Image);
 
     // The one drawn last is at the end.
     readonly List<Scaled> kept = [];
     Task<Scaled>? scaling;
 
     /// <summary>Unless it waits, the backdrop drawn before stands in while another thread scales this one.</summary>
-    public SKImage Get(Sprite sprite, SKSizeI size, bool waits)
+    public SKImage Get(Sprite sprite, int height, bool waits)
     {
-        if (Take(sprite, size) is { } known)
+        if (Take(sprite, height) is { } known)
             kept.Add(known);
         else if (waits || kept.Count == 0)
-            Keep(Scale(sprite, size));
+            Keep(Scale(sprite, height));
         else
-            scaling ??= ScaleInBackground(sprite, size);
+            scaling ??= ScaleInBackground(sprite, height);
         return kept[^1].Image;
     }
 
@@ -42,10 +42,10 @@ sealed class ScaledBackdrops
             Clear(); // without a stand-in the next frame scales for itself, and logs what goes wrong
     }
 
-    Scaled? Take(Sprite sprite, SKSizeI size)
+    Scaled? Take(Sprite sprite, int height)
     {
         foreach (var scaled in kept)
-            if (scaled.Sprite == sprite && scaled.Size == size)
+            if (scaled.Sprite == sprite && scaled.Image.Height == height)
             {
                 kept.Remove(scaled);
                 return scaled;
@@ -56,7 +56,7 @@ sealed class ScaledBackdrops
     void Keep(Scaled scaled)
     {
         kept.Add(scaled);
-        while (kept.Count > AlwaysKept && kept.Sum(static each => each.Size.Width * each.Size.Height) > PixelBudget)
+        while (kept.Count > AlwaysKept && kept.Sum(static each => each.Image.Width * each.Image.Height) > PixelBudget)
         {
             kept[0].Image.Dispose();
             kept.RemoveAt(0);
@@ -70,32 +70,21 @@ sealed class ScaledBackdrops
         kept.Clear();
     }
 
-    static Task<Scaled> ScaleInBackground(Sprite sprite, SKSizeI size) => Task.Run(() => Scale(sprite, size));
+    static Task<Scaled> ScaleInBackground(Sprite sprite, int height) => Task.Run(() => Scale(sprite, height));
 
-    static Scaled Scale(Sprite sprite, SKSizeI size)
+    static Scaled Scale(Sprite sprite, int height)
     {
+        var width = Math.Max(1, (int)MathF.Round(height * sprite.Size.X / sprite.Size.Y));
         using var surface = SKSurface.Create(
-            new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque)
+            new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque)
         );
-        var density = sprite.Sheet.DensityFor(size.Height / sprite.Size.Y);
-        sprite.Sheet.UseOnce(density, sheet => Fill(surface.Canvas, size, sheet, sprite.SourceInPixels(density)));
-        return new(sprite, size, surface.Snapshot());
-    }
-
-    // Copy by copy, because a shader that mirrors takes several frames to fill the window.
-    static void Fill(SKCanvas canvas, SKSizeI size, SKImage sheet, SKRect source)
-    {
-        var picture = sheet.Subset(SKRectI.Round(source));
-        using var copy = picture == sheet ? null : picture; // a sprite that fills its sheet is the sheet itself
-        var scale = (float)size.Height / picture.Height;
-        var copyWidth = picture.Width * scale;
-        var copiesToASide = (int)MathF.Ceiling((size.Width / copyWidth - 1) / 2);
-        canvas.Clear(SKColors.Black);
-        for (var i = -copiesToASide; i <= copiesToASide; i++)
-        {
-            var scaleX = i % 2 == 0 ? scale : -scale;
-            canvas.SetMatrix(SKMatrix.CreateScaleTranslation(scaleX, scale, size.Width / 2f + i * copyWidth, 0));
-            canvas.DrawImage(picture, -picture.Width / 2f, 0, smooth);
-        }
+        var density = sprite.Sheet.DensityFor(height / sprite.Size.Y);
+        var source = sprite.SourceInPixels(density);
+        surface.Canvas.Clear(SKColors.Black);
+        sprite.Sheet.UseOnce(
+            density,
+            sheet => surface.Canvas.DrawImage(sheet, source, SKRect.Create(width, height), smooth)
+        );
+        return new(sprite, surface.Snapshot());
     }
 }
