@@ -15,8 +15,8 @@ public static class WarmUp
 
     internal static void Start(App app)
     {
-        // One sprite of each sheet that every game needs. The smaller sheets of other areas come and go with their pages.
-        Sprite[] common = [Sprites.Branch, Sprites.PictureBell, Sprites.BoardFrame];
+        // One sprite of each sheet that the home page, the board and the dialogs need. Others come and go with their pages.
+        Sprite[] common = [Sprites.Branch, Sprites.PictureBell, Sprites.BoardFrame, Sprites.MedalEmpty];
         foreach (var sprite in common)
         {
             sprite.Sheet.StaysLoaded = true;
