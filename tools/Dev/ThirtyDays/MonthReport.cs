@@ -30,7 +30,7 @@ static class MonthReport
             var reached = diary.Stations.Where(each => each.Value == day).Select(static each => each.Key);
             Console.WriteLine(
                 $"{day, 3}  {evening.Components, 10}  {evening.Megabytes, 7:0.0}  {evening.ProcessMegabytes, 6:0}  "
- + $"{string.Join(", ", reached)}"
+                    + $"{string.Join(", ", reached)}"
             );
         }
     }
