@@ -86,6 +86,8 @@ public enum GameAudioType
     MusicClassic,
     MusicEvent,
     FirstOpenGift,
+
+    // No code names these: a brick plays the sound whose file is called like its animation (see BlocksAniTool).
     AudioJellyHit,
     AudioJellyGrowth,
     AudioJellyCollect,
