@@ -1,3 +1,4 @@
+using Game;
 using Game.Home;
 using Vorlet;
 
@@ -25,6 +26,23 @@ public sealed class StartupTests : StartedGame
         Assert.InRange(game.App.Clock.RealTime - shownAt, 3, 3.25);
         Assert.True(UIManager.Instance.GameModuleInit);
         Assert.False(UIManager.Instance.IsUIOpened(UIType.ExitConfirm));
+    }
+
+    [Fact]
+    public void The_rehearsal_plays_to_its_end_beside_the_loading_game()
+    {
+        var log = new Log();
+        var complaints = new List<string>();
+        log.Written += line => complaints.Add(line.Text);
+        using (var rehearsal = new Rehearsal(log))
+        {
+            rehearsal.Start();
+            game.Run(seconds: 4);
+        }
+
+        Assert.Empty(complaints);
+        Assert.True(UIManager.Instance.IsUIOpened(UIType.HomePage));
+        Assert.Equal(0, GameManager.Instance.GetBestScore());
     }
 
     [Theory]
