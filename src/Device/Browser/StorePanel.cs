@@ -7,7 +7,7 @@ namespace Device.Browser;
 public sealed class StorePanel : SystemPanel
 {
     public StorePanel(Action openStore)
-        : base(PlainLook.Scrim)
+        : base(PlainLook.Ground)
     {
         var terms = App.Terms;
         var store = App.Settings.Server.StoreHost;

@@ -19,7 +19,7 @@ public sealed class ChatPanel : SystemPanel
 
     /// <param name="send">Tells whether the server has kept the message.</param>
     public ChatPanel(IEnumerable<string> earlier, Func<string, Task<bool>> send)
-        : base(PlainLook.Scrim)
+        : base(PlainLook.Ground)
     {
         this.send = send;
         var terms = App.Terms;

@@ -19,7 +19,7 @@ public sealed class SignInPanel : SystemPanel
 
     /// <param name="done">Gets the access token, or null when the player has cancelled.</param>
     public SignInPanel(Func<string, object, Task<Token>> requestToken, Action<Token?> done)
-        : base(PlainLook.Scrim)
+        : base(PlainLook.Ground)
     {
         this.requestToken = requestToken;
         this.done = done;

@@ -4,19 +4,13 @@ namespace Game.Ads;
 /// <param name="Dropped">Called instead if the notice closes before that.</param>
 public sealed record AdPreloadArgs(Action Action, string PlacementId, Action? Dropped = null);
 
-public sealed class PreAdDialogUI : Box
+public sealed class PreAdDialogUI : Dialog
 {
     public PreAdDialogUI()
-        : base(Theme.Scrim)
+        : base(TextString.ui_ad_notice, Theme.ButtonFont)
     {
-        Anchor = Anchor.Fill;
-        var panel = Add(new Panel(gap: Theme.GapLarge) { Size = new(760, 0) });
-        panel.With(
-            new Node { Size = new(0, 96) }.With(new Spinner(80)),
-            new Label(TextString.ui_ad_notice, Theme.RowFont)
-        );
-        Add(new Motion("in", static n => n.FadeTo(1, .18f, from: 0)));
-        panel.Add(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .92f)));
+        Close.Active = false;
+        AddRows(new DialogPicture(Sprites.PictureVideo), new Node { Size = new(0, 80) }.With(new Spinner(64)));
     }
 }
 

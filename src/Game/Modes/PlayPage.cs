@@ -29,9 +29,7 @@ public abstract class ScorePageUI : PlayPageUI
         : base(background)
     {
         Board = Add(CreateBoardView(new(theme) { Position = At(540, 876) }));
-        foreach (var slot in SlotViews)
-            Add(slot);
-        this.With(HolderView, Board.GetBoardPanel().CollectPanel);
+        this.With(HideUnderResult.Group([.. SlotViews, HolderView]), Board.GetBoardPanel().CollectPanel);
     }
 
     public sealed override IReadOnlyList<SlotView> SlotViews { get; } =

@@ -32,9 +32,9 @@ public sealed class ActivityPlayPageUI : Page
     {
         SlotsWidget = new(HolderWidget) { Position = At(540, 1544), GetCollectTotem = ActivitySprites.TotemOf };
         Add(new AdBannerPlaceholder { Position = At(540, 1710) });
-        this.With(BackButton, RestartButton, LevelName, ScorePanelContainer);
+        Add(HideUnderResult.Group(BackButton, RestartButton, LevelName, ScorePanelContainer));
         Add(new ActivityGameBoard { Position = ChessBoard.Position }); // the earlier core's; it stays empty
-        this.With(ChessBoard, leaves, RotateWidget, SlotsWidget);
+        this.With(ChessBoard, leaves, HideUnderResult.Group(RotateWidget, SlotsWidget));
     }
 
     public void ShakeLeaves() => leaves.Burst(16, new Rect(new(-480, 0), new(960, 24)));

@@ -62,7 +62,7 @@ public class BlockBoardNormal : Node, IBlockBoard
         Anchor = Anchor.Fill;
         topBar.With(puzzleEntry.Leaves, menuButton, puzzleEntry.Button, scores.RecordPanel, scores.GiftBar);
         propButtons.With(rotate.Panel, magnet);
-        this.With(topBar, scores.Numbers, propButtons, floatWindow, mask, celebrations);
+        this.With(topBar, scores.Numbers, propButtons, floatWindow, mask, celebrations, new HideUnderResult());
     }
 
     /// <summary>Called when the top bar has slid in.</summary>
@@ -208,18 +208,12 @@ public class BlockBoardNormal : Node, IBlockBoard
         magnet.CloseDangerHint();
     }
 
-    public void OnEndCancelled()
-    {
-        AllowRotateClicks();
-        App.Tweens.Kill(propButtons);
-        propButtons.Alpha = 1;
-    }
+    public void OnEndCancelled() => AllowRotateClicks();
 
     public void OnGameOver()
     {
         floatWindow.Close();
         magnet.SetBtnClickable(false);
-        propButtons.FadeTo(0, .3f); // The result screen shows its hint in their place.
         magnet.CloseDangerHint();
         UIManager.Instance.Close(UIType.MagnetTutorial);
     }

@@ -16,7 +16,7 @@ public sealed class PuzzlePlayPageUI : PlayPageUI
     {
         var panel = new BoardPanel(BoardTheme.Puzzle) { Position = At(540, 876) };
         Board = new(panel, new(panel)) { Anchor = Anchor.Fill };
-        this.With([Board, Hint, .. SlotViews, panel.CollectPanel]);
+        this.With(Board, HideUnderResult.Group([Hint, .. SlotViews]), panel.CollectPanel);
     }
 
     public override IReadOnlyList<SlotView> SlotViews { get; } =

@@ -7,15 +7,8 @@ namespace Game.Modes.Results;
 /// The layout shared by all result screens: the game-over banner, then a shade with the summary and the buttons.
 /// Holding the review button reveals the board. The screen blocks all input to what lies behind it.
 /// </summary>
-public abstract class ResultUI : HotArea
+public abstract class ResultUI : HotArea, IResultView
 {
-    /// <summary>Darkens the top further, where the page's scores would show through the title.</summary>
-    static readonly Gradient topShade = Gradient.Vertical(
-        Theme.DarkScrim.WithAlpha(0xff),
-        Theme.DarkScrim.WithAlpha(0xff),
-        Theme.DarkScrim.WithAlpha(0)
-    );
-
     public readonly UIButton ReviewButton = new(Sprites.IconEye, 156) { playClickSound = false };
     public readonly UIButton ContinueButton = new(
         TextString.ui_result_title_1,
@@ -32,7 +25,7 @@ public abstract class ResultUI : HotArea
     };
 
     readonly Row buttons = new(gap: 32) { Position = Page.At(540, 1558) };
-    readonly Box shadeBox = new(Theme.DarkScrim.WithAlpha(0xff)) { Anchor = Anchor.Fill };
+    readonly Box shadeBox = new(Theme.DarkScrim) { Anchor = Anchor.Fill };
     readonly Particles petals = new(ParticlePresets.Petals, ParticlePresets.MaxPetals) { Anchor = Anchor.Top };
     readonly Node performanceRoot;
 
@@ -44,20 +37,15 @@ public abstract class ResultUI : HotArea
         Add(new Motion("out", static n => n.FadeTo(0, .3f, from: 1)));
         MainBoard.Add(new Motion("in", static n => n.FadeTo(1, .24f, from: 0)));
         MainBoard.Add(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .92f)));
-        shadeBox.Add(
-            new Box(default)
-            {
-                Anchor = new(new(0, 1), Vector2.One),
-                Pivot = new(.5f, 1),
-                Size = new(0, 680),
-                Gradient = topShade,
-            }
-        );
         MainBoard.With(new BlossomBranch(.8f), performanceRoot);
         buttons.With(ReviewButton, ContinueButton);
-        ReviewFadeGroup.With(shadeBox, petals, MainBoard, LeaderBoard);
-        this.With(ReviewFadeGroup, NoMoreMoves, buttons, FirstGameHint, VideoWidget, NativeBannerWidget);
+        var panels = new Node { Anchor = Anchor.Fill }.With(petals, MainBoard, LeaderBoard);
+        var controls = new Node { Anchor = Anchor.Fill }.With(buttons, FirstGameHint, VideoWidget);
+        this.With(ReviewFadeGroup.With(shadeBox, panels), NoMoreMoves, controls, NativeBannerWidget);
+        this.With(new HideWhenCovered(panels), new HideWhenCovered(controls));
     }
+
+    public float Shade => shadeBox.Active ? Alpha * ReviewFadeGroup.Alpha * shadeBox.Alpha : 0;
 
     public Node ReviewFadeGroup { get; } = new() { Anchor = Anchor.Fill };
     public Node MainBoard { get; } = new() { Anchor = Anchor.Fill, Active = false };
@@ -84,7 +72,8 @@ public abstract class ResultUI : HotArea
     {
         shadeBox.Active = true;
         NoMoreMoves.Active = false;
-        shadeBox.FadeTo(alpha, 1, from: 0);
+        shadeBox.Color = Theme.DarkScrim.WithAlpha(0xff).Faded(alpha);
+        shadeBox.FadeTo(1, 1, from: 0);
     }
 
     public NewResultPerformanceUI ShowPerformance(DashType record)

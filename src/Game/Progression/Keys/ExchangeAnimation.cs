@@ -6,7 +6,7 @@ namespace Game.Progression.Keys;
 /// Presents rotate items that the player has already been given: a chest opens and they fly to a counter. Add it last
 /// to a screen; it is hidden until <see cref="Init"/>, and covers the screen while it plays.
 /// </summary>
-public sealed class ExchangeAnimation : Box
+public sealed class ExchangeAnimation : Curtain
 {
     const float ClosedSeconds = 1.75f;
     const float OpenSeconds = 2.25f;
@@ -30,15 +30,13 @@ public sealed class ExchangeAnimation : Box
     Action? playCallBack;
 
     public ExchangeAnimation()
-        : base(Theme.DarkScrim)
     {
-        Anchor = Anchor.Fill;
         IgnoresLayout = true;
         Active = false;
         chest.Pivot = new(.5f, 0);
         Target = counterIcon;
         var counter = new Box(Theme.Lake, 48) { Position = new(0, -400), Size = new(300, 132) };
-        this.With(rays, chest, counter.With(counterIcon, total), sparkles, prize, gain);
+        this.With(new WaterRings { Scale = new(1.5f), Alpha = .4f }, rays, chest, counter.With(counterIcon, total), sparkles, prize, gain);
     }
 
     /// <summary>Where the items fly: the animation's own counter unless it is set. With null they do not fly.</summary>

@@ -98,7 +98,7 @@ public sealed partial class Histogram : Node
     {
         ClearLines();
         // From corner to corner, because a line from the middle of a bar would run through its number.
-        var toCorner = new Vector2(Column.BarWidth / 2 - 12, 0);
+        var toCorner = new Vector2(Column.BarWidth / 2 - 16, 0);
         for (var i = FirstVisible; i < columns.Count - 1; i++)
             GenerateSingleLine(columns[i].GetColumnHeight() + toCorner, columns[i + 1].GetColumnHeight() - toCorner);
     }
@@ -107,18 +107,7 @@ public sealed partial class Histogram : Node
     {
         start.Y = Math.Max(start.Y, DataLineMinPosY);
         end.Y = Math.Max(end.Y, DataLineMinPosY);
-        var direction = end - start;
-        lineCarrier.Add(
-            new Box(Theme.Lake.Faded(.35f), 3)
-            {
-                Anchor = Anchor.TopLeft,
-                Pivot = new(0, .5f),
-                Position = start,
-                Size = new(direction.Length(), 6),
-                Rotation = MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI,
-                BlocksPointer = false,
-            }
-        );
+        lineCarrier.Add(new ChartSlope(start, end, floor: -maxHeight) { Anchor = Anchor.TopLeft });
     }
 
     public void Increase(IReadOnlyList<ColumnData> newData)

@@ -5,9 +5,10 @@ namespace Game.Progression.Statistics;
 /// <summary>Points once at the home page's statistics button. The page stays usable under it.</summary>
 public sealed class TotalScoreBubbleUI : Node
 {
-    public readonly UIButton closeBtn = new(Sprites.IconClose, 72) { Position = new(300, -36) };
+    public readonly UIButton closeBtn = new(Sprites.IconClose, 72) { Position = new(372, -88) };
 
-    readonly BubblePopUpUI hint = new();
+    /// <summary>Low enough to fit between the buttons and the logo.</summary>
+    readonly BubblePopUpUI hint = new(Theme.CaptionFont, padding: 16, width: 632);
 
     public TotalScoreBubbleUI()
     {
@@ -23,7 +24,7 @@ public sealed class TotalScoreBubbleUI : Node
 
     protected override void OnWake()
     {
-        hint.Set(TextString.ui_stats_bubble, BubblePopUpArgs.Corner.Top, Page.AtStart(340, 168));
+        hint.Set(TextString.ui_stats_bubble, BubblePopUpArgs.Corner.Top, Page.AtStart(340, 152));
         if (App.Terms.RightToLeft)
             closeBtn.Position *= new Vector2(-1, 1);
     }

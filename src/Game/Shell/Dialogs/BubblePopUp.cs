@@ -7,12 +7,17 @@ public sealed class BubblePopUpUI : Node
 
     public readonly UIButton CloseBg = new() { Anchor = Anchor.Fill, playClickSound = false };
     public readonly Node Bubble = new();
-    readonly Label tips = new("");
-    readonly Panel panel = new(radius: 36, padding: 32) { Size = new(600, 0) };
+    readonly Label tips;
+    readonly Panel panel;
     readonly Tail tail = new();
 
     public BubblePopUpUI()
+        : this(Theme.BodyFont, padding: 32, width: 600) { }
+
+    public BubblePopUpUI(float fontSize, float padding, float width)
     {
+        tips = new("", fontSize);
+        panel = new(radius: 36, padding: padding) { Size = new(width, 0) };
         Anchor = Anchor.Fill;
         Bubble.With(panel.With(tips), tail);
         this.With(CloseBg, Bubble);

@@ -17,7 +17,9 @@ public abstract class Dialog : Box
         IgnoresLayout = true,
     };
 
-    public Text Title { get; }
+    readonly TitleBar titleBar;
+
+    public Text Title => titleBar.Text;
 
     protected Dialog(string title, float fontSize = Theme.TitleFont)
         : base(Theme.Scrim)
@@ -27,7 +29,7 @@ public abstract class Dialog : Box
         Add(new Motion("out", static n => n.FadeTo(0, .16f, Ease.InQuad, from: 1)));
         Panel.Add(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .92f)));
         Panel.Add(new Motion("out", static n => n.ScaleTo(.92f, .16f, Ease.InQuad, from: 1)));
-        Title = Panel.Add(new TitleBar(title, fontSize, Close)).Text;
+        titleBar = Panel.Add(new TitleBar(title, fontSize, Close));
         Panel.Add(Close.With(new RtlTag(RtlSide.Right)));
         Add(Panel);
         Add(new RtlAdapter());
@@ -39,6 +41,8 @@ public abstract class Dialog : Box
         : this(title) => AddRows(new DialogPicture(picture));
 
     protected Panel Panel { get; } = new(gap: Theme.GapLarge) { Size = new(Width, 0), Position = new(0, 24) };
+
+    internal bool ShowsPanel => Panel.Active;
 
     /// <summary>Makes a click outside the panel act like the close button.</summary>
     protected void CloseOnOutsideClick()
@@ -54,6 +58,9 @@ public abstract class Dialog : Box
         Close.MoveToFront();
     }
 
+    /// <summary>Adds a line close under the title, before all rows.</summary>
+    protected void AddUnderTitle(Text line) => titleBar.Subtitle = titleBar.Add(line);
+
     /// <summary>Centres the title, level with the close button and clear of it.</summary>
     sealed class TitleBar : Node
     {
@@ -68,12 +75,18 @@ public abstract class Dialog : Box
             Text = Add(new Text(title, fontSize) { Color = Theme.Ink, MinFontSize = Theme.MinFont });
         }
 
+        public Text? Subtitle { get; set; }
+
         protected override Vector2 Measure(float width)
         {
             Text.Size = new(closeButton.Active ? width - 2 * (Theme.TouchSize + Theme.Gap) : width, 0);
             var headroom = App.Terms.Language == "th" ? Theme.Gap : 0; // Thai stacks two marks above a letter
-            Text.Position = new(0, -headroom / 2);
-            return new(width, headroom + (Text.LineCount > 1 ? Text.Extent.Y : Height));
+            var height = Text.LineCount > 1 ? Text.Extent.Y : Height;
+            Subtitle?.Size = new(width, 0);
+            Subtitle?.Position = new(0, -(headroom + height) / 2);
+            var below = Subtitle?.Extent.Y ?? 0;
+            Text.Position = new(0, (below - headroom) / 2);
+            return new(width, headroom + height + below);
         }
     }
 }

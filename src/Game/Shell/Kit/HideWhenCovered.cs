@@ -1,10 +1,10 @@
 namespace Game.Shell.Kit;
 
 /// <summary>
-/// Fades a dialog's panel out as another dialog fades in over it, and back as that one leaves. Panels of one width would
-/// else peep out from under one another.
+/// Fades a screen's panels out as a dialog fades in over them, and back as it leaves. They would else peep out from
+/// under it with their texts cut in half. Add it to the screen's view.
 /// </summary>
-sealed class HideWhenCovered(Node panel) : Component
+public sealed class HideWhenCovered(Node panels) : Component
 {
     float lastAlpha = 1;
 
@@ -13,10 +13,10 @@ sealed class HideWhenCovered(Node panel) : Component
         var alpha = 1f;
         var screens = Node.Parent!.Children;
         for (var i = screens.Count - 1; screens[i] != Node; i--)
-            if (screens[i] is Dialog { Active: true } front && front.Get<Layer>() is { Enabled: true })
+            if (screens[i] is Dialog { Active: true, ShowsPanel: true } front && front.Get<Layer>() is { Enabled: true })
                 alpha *= 1 - front.Alpha;
         // Some dialogs fade their panel themselves.
         if (alpha != lastAlpha)
-            panel.Alpha = lastAlpha = alpha;
+            panels.Alpha = lastAlpha = alpha;
     }
 }

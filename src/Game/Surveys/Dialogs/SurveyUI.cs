@@ -2,10 +2,10 @@ using Game.Shell.Rtl;
 
 namespace Game.Surveys.Dialogs;
 
-/// <summary>The pages of a survey. All are equally tall, so that the buttons stay where they are.</summary>
+/// <summary>The pages of a survey. The panel grows and shrinks to fit each.</summary>
 public sealed class SurveyUI : Dialog
 {
-    const float PageHeight = 1040;
+    const float MaxPageHeight = 1040;
 
     public readonly ProgressBar Progress = new(onPanel: true) { Grows = true };
     public readonly Caption ProgressText = new("") { LeftToRight = true };
@@ -18,7 +18,7 @@ public sealed class SurveyUI : Dialog
     public SurveyUI()
         : base("")
     {
-        Scroll = new(Questions, PageHeight) { FixedHeight = true };
+        Scroll = new(Questions, MaxPageHeight) { Glides = true };
         Progress.Scale = new(RTLManager.IsRtl() ? -1 : 1, 1);
         AddRows(new Row(Theme.Gap) { Progress, ProgressText }, Scroll, new ButtonRow(PreviousBtn, NextBtn, SubmitBtn));
     }

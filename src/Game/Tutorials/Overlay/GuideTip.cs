@@ -5,6 +5,7 @@ public sealed class GuideTip : Node
 {
     const float Width = 840;
     const float Height = 200;
+    const float DetailHeight = 56;
     const float TailLength = 44;
     const float SlimHeight = 104;
     const float MaxSlimWidth = 1000;
@@ -17,8 +18,8 @@ public sealed class GuideTip : Node
     {
         Color = Theme.InkSoft,
         Light = true,
-        MinFontSize = Theme.MinFont,
-        Size = new(Width - 2 * Theme.Margin, 72),
+        MinFontSize = Theme.CaptionFont,
+        Size = new(Width - 2 * Theme.Margin, 0),
         Position = new(0, -44),
     };
     readonly Box tail = new(Theme.PorcelainEdge, radius: 6)
@@ -50,14 +51,15 @@ public sealed class GuideTip : Node
         var lines = text.Split('\n', 2);
         var hasDetail = lines.Length > 1;
         headline.Value = lines[0];
+        detail.Value = hasDetail ? lines[1] : "";
+        var extraHeight = detail.LineCount > 1 ? detail.Extent.Y - DetailHeight : 0;
         var lineWidth = headline.PreferredWidth + 3 * Theme.Margin;
         Size =
             Slim && !hasDetail && lineWidth < LongestSlimLine
                 ? new(Math.Min(lineWidth, MaxSlimWidth), SlimHeight)
-                : new(Width, Height);
+                : new(Width, Height + extraHeight);
         headline.Size = new(Size.X - 2 * Theme.Margin, hasDetail ? 80 : Size.Y - Theme.Margin);
-        headline.Position = new(0, hasDetail ? 32 : 0);
-        detail.Value = hasDetail ? lines[1] : "";
+        headline.Position = new(0, hasDetail ? 32 + extraHeight / 2 : 0);
         this.FadeTo(1, .18f, from: 0);
         this.ScaleTo(1, .24f, Ease.OutBack, from: .92f);
     }
@@ -65,11 +67,12 @@ public sealed class GuideTip : Node
     /// <summary>Moves above an area of the canvas, or below it where there is no room, with the tail towards it.</summary>
     public void PointAt(Rect area)
     {
-        const float Distance = Height / 2 + TailLength + Theme.GapLarge;
         const float TailRange = Width / 2 - 100;
-        var above = area.Max.Y + Distance + Height / 2 < Page.At(0, 160).Y;
-        WorldPosition = new(0, above ? area.Max.Y + Distance : area.Min.Y - Distance);
-        tail.Position = new(Math.Clamp(area.Center.X, -TailRange, TailRange), (above ? -1 : 1) * Height / 2);
+        var height = Math.Max(Height, Size.Y);
+        var distance = height / 2 + TailLength + Theme.GapLarge;
+        var above = area.Max.Y + distance + height / 2 < Page.At(0, 160).Y;
+        WorldPosition = new(0, above ? area.Max.Y + distance : area.Min.Y - distance);
+        tail.Position = new(Math.Clamp(area.Center.X, -TailRange, TailRange), (above ? -1 : 1) * height / 2);
         tail.Active = true;
     }
 

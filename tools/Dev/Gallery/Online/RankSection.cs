@@ -47,7 +47,7 @@ sealed class RankSection : IGallerySection
         return view.With(
             new RunOnStart(() =>
             {
-                view.WorldBoard.Show([.. rows, new("Dabble", 128, 15720, "14", IsSelf: true)]);
+                view.ShowPlayers([.. rows, new("Dabble", 128, 15720, "14", IsSelf: true)]);
                 view.Find<Game.Shell.Widgets.Lists.LoopView>()!.SetCurrentIndex(0);
             })
         );

@@ -20,9 +20,9 @@ sealed class ResultSection : IGallerySection
 
     public IEnumerable<ScreenSample> Screens =>
         [
-            new(UIType.Result, WithoutStrip) { Seconds = 7 },
-            new(UIType.ResultHell, WithoutStrip) { Seconds = 7 },
-            new(UIType.NewResult, WithStrip) { Seconds = 7 },
+            new(UIType.Result, WithoutStrip) { Mode = EGameMode.Tradition, Seconds = 7 },
+            new(UIType.ResultHell, WithoutStrip) { Mode = EGameMode.Hell, Seconds = 7 },
+            new(UIType.NewResult, WithStrip) { Mode = EGameMode.Tradition, Seconds = 7 },
         ];
 
     static ResultInfo WithoutStrip()

@@ -35,12 +35,13 @@ public sealed class WaterLevelPageUI : LevelPageUI
         restingCan = new Scenery(() => Art.Can, At(190, 1090)) { Scale = new(-1, 1) };
         levelPageContent = new(Art);
         tutorialWidget = new(Art, playButton, levelPageContent.Flower, restingCan);
+        var side = App.Terms.RightToLeft ? -1 : 1; // opposite the info button
         var wisteria = new Scenery(() => Art.Wisteria, scale: .95f)
         {
-            Anchor = Anchor.Right,
+            Anchor = side > 0 ? Anchor.Right : Anchor.Left,
             Pivot = new(0, .93f),
-            Position = new(16, At(0, 216).Y),
-            Scale = new(-1, 1),
+            Position = new(16 * side, At(0, 216).Y),
+            Scale = new(-side, 1),
         };
         Scene.With(
             daytimeWindowObj,

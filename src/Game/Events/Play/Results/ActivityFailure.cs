@@ -11,9 +11,11 @@ public sealed class ActivityFailureUI : LevelResultUI
         Size = new(576, 152),
         Grows = true,
     };
+    public readonly Label Reason = new("", Theme.RowFont) { Color = Theme.InkSoft };
 
     public ActivityFailureUI()
     {
+        AddUnderTitle(Reason);
         Emblem.Add(new RainCloud { Scale = new(1.75f), Position = new(0, -16) });
         AddRows(new Row(Theme.Gap) { Review, Retry });
     }
@@ -38,6 +40,7 @@ public sealed class ActivityFailureLogic : LevelResultLogic<ActivityFailureUI>
             return;
         Player = player;
         UI.Title.Value = LevelTexts.Title(args.CurLevelName);
+        UI.Reason.Value = WasCaught(args) ? TextString.ui_event_caught : TextString.ui_game_over;
         if (args.IsScoreLevel)
             SetScoreBoard(args, player);
         else
@@ -46,6 +49,9 @@ public sealed class ActivityFailureLogic : LevelResultLogic<ActivityFailureUI>
                 levelWon: false
             );
     }
+
+    static bool WasCaught(ActivityLevelFailureArgs args) =>
+        args.LevelType == EActivityLevelType.Catcher && args.CatcherScore >= args.CurSocre;
 
     void SetScoreBoard(ActivityLevelFailureArgs args, ActivityPlayer player)
     {
@@ -56,7 +62,7 @@ public sealed class ActivityFailureLogic : LevelResultLogic<ActivityFailureUI>
             return;
         }
         panel.InitCatcherScoreMode(args.CatcherScore, args.CurSocre, args.TargetScore);
-        if (args.CatcherScore >= args.CurSocre)
+        if (WasCaught(args))
             (panel as ScorePanelCatcherStyle)?.PlayCatchAnimation();
     }
 

@@ -3,7 +3,7 @@ using Game.Events.Play.Panels;
 namespace Game.Events.Play.Results;
 
 /// <summary>What both result dialogs show: an emblem on the panel's edge, the level's name and its goal.</summary>
-public abstract class LevelResultUI : Dialog
+public abstract class LevelResultUI : Dialog, IResultView
 {
     readonly Node scorePanelContainer = new() { Size = new(744, 232) };
     readonly TargetCard[] cards = [new(), new(), new()];
@@ -19,6 +19,8 @@ public abstract class LevelResultUI : Dialog
         AddRows(scorePanelContainer, cardRow.With(cards), clearText, Emblem);
         Emblem.Add(new Motion("in", static n => n.ScaleTo(1, .4f, Ease.OutBack, from: .5f)));
     }
+
+    public float Shade => Alpha;
 
     protected Node Emblem { get; } =
         new()

@@ -46,7 +46,7 @@ public sealed class BlockBoardPuzzle : Node, IBlockBoard
         Anchor = Anchor.Fill;
         Back.Position = Page.AtStart(88, 92);
         Goal.Picture.Add(sparkles);
-        this.With(topBar.With(Back, heading, Restart, Goal), mask);
+        this.With(topBar.With(Back, heading, Restart, Goal), mask, new HideUnderResult());
     }
 
     /// <summary>Called when the top bar has slid in.</summary>

@@ -1,8 +1,14 @@
+using Game.Online.Ranks.Rows;
+
 namespace Game.Online.Ranks.Dialogs;
 
 /// <summary>The leaderboard, which covers the whole page.</summary>
 public sealed class RankBoardDialog : Page
 {
+    const float Width = 1000;
+    const float Bottom = 1644;
+    const float Padding = 32;
+
     public readonly UIButton Close = PinToCorner(-88, 196, new UIButton(Sprites.IconClose, Theme.TouchSize));
 
     /// <summary>Selected stands for the classic mode.</summary>
@@ -10,12 +16,13 @@ public sealed class RankBoardDialog : Page
     {
         Position = At(540, 320),
     };
-    public readonly RankBoardWidget WorldBoard = new() { Anchor = Anchor.Fill, Size = new(0, -64) };
+    public readonly RankBoardWidget WorldBoard = new() { Anchor = Anchor.Fill, Size = new(0, -2 * Padding) };
     public readonly Spinner Loading = new(96) { Active = false };
     public readonly UIButton SignIn = Footer(TextString.ui_leaderboard_loginfb);
     public readonly UIButton Invite = Footer(TextString.ui_leaderboard_invite);
 
-    readonly Surface panel = new(Panel.Style(64)) { Pivot = new(.5f, 0), Position = At(540, 1644) };
+    readonly Surface panel = new(Panel.Style(64)) { Pivot = new(.5f, 1), Size = new(Width, HeightOf(rows: 1)) };
+    float maxHeight;
 
     public RankBoardDialog()
         : base(Sprites.PageClassic)
@@ -30,9 +37,8 @@ public sealed class RankBoardDialog : Page
                 Size = new(760, 120),
             },
             ModeToggle,
-            panel.With(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .96f)), WorldBoard, Loading),
-            SignIn,
-            Invite,
+            panel.With(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .96f)), WorldBoard, Loading, SignIn, Invite),
+            new HideWhenCovered(panel),
             Close
         );
     }
@@ -41,13 +47,31 @@ public sealed class RankBoardDialog : Page
     public void ShowModeToggle(bool shown)
     {
         ModeToggle.Active = shown;
-        panel.Size = new(1000, shown ? 1250 : 1330);
+        maxHeight = shown ? 1250 : 1330;
+        panel.Position = At(540, Bottom - maxHeight);
+        SetHeight(Math.Min(panel.Size.Y, maxHeight));
     }
+
+    /// <summary>Shows the rows, and lets the panel grow or shrink to fit them.</summary>
+    public void ShowPlayers(IReadOnlyList<RankPlayerData> rows)
+    {
+        var oldHeight = panel.Size.Y;
+        var height = Math.Min(maxHeight, HeightOf(Math.Max(1, rows.Count)));
+        SetHeight(height); // the list makes its rows, and finds the player's, for the room that it will have
+        WorldBoard.Show(rows);
+        App.Tweens.Kill(WorldBoard);
+        WorldBoard.TweenFloat(oldHeight, height, .24f, SetHeight);
+    }
+
+    static float HeightOf(int rows) => rows * RankRow.Step - RankRow.Gap + 2 * Padding;
+
+    void SetHeight(float height) => panel.Size = new(Width, height);
 
     static UIButton Footer(string caption) =>
         new(caption, ButtonStyle.Secondary, fontSize: Theme.BodyFont)
         {
-            Position = At(540, 1732),
+            Anchor = Anchor.Bottom,
+            Position = new(0, -88),
             Size = new(480, Theme.TouchSize),
             Active = false,
         };

@@ -116,7 +116,7 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
         var ranks = RankManager.Instance;
         if ((world ?? ranks.CachedWorld(ShownType)) is { Self: { } self } board)
         {
-            UI.WorldBoard.Show(
+            UI.ShowPlayers([..
                 board.Rank.Select(row => new RankPlayerData(
                     row.user_name,
                     row.rank + 1,
@@ -124,11 +124,11 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
                     row.avatar,
                     row.rank == self.rank
                 ))
-            );
+            ]);
             StopLoadGuard();
         }
         else
-            UI.WorldBoard.Show([
+            UI.ShowPlayers([
                 new(ranks.UserName, 1, RankManager.BestScoreOf(ShownType), ranks.AvatarUrl, IsSelf: true),
             ]);
     }

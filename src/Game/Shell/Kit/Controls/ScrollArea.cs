@@ -7,9 +7,11 @@ namespace Game.Shell.Kit.Controls;
 public sealed class ScrollArea : Node
 {
     const float BarWidth = 44;
+    const float GlideRate = 20;
 
     readonly LayoutGroup content;
     readonly float maxHeight;
+    float? glidingHeight;
 
     public ScrollArea(LayoutGroup content, float maxHeight)
     {
@@ -32,8 +34,8 @@ public sealed class ScrollArea : Node
     public ScrollView View { get; }
     public ScrollBar Bar { get; }
 
-    /// <summary>Keeps the full height even when the content is shorter, so that what lies below stays put.</summary>
-    public bool FixedHeight { get; init; }
+    /// <summary>Follows a change of the content's height smoothly instead of at once.</summary>
+    public bool Glides { get; init; }
 
     /// <summary>Scrolls down just enough to show a node that has appeared.</summary>
     public void Reveal(Node node) => Run(ScrollDownTo(node));
@@ -48,14 +50,24 @@ public sealed class ScrollArea : Node
             this.TweenFloat(View.Offset, View.Offset + hidden + Theme.GapSmall, .2f, View.JumpTo);
     }
 
-    float WantedHeight => FixedHeight ? maxHeight : Math.Min(maxHeight, content.Rect.Size.Y);
+    float WantedHeight => Math.Min(maxHeight, content.Rect.Size.Y);
 
     protected override Vector2 Measure(float width)
     {
         Size = new(width, Size.Y);
         content.Arrange();
-        return new(width, WantedHeight);
+        return new(width, glidingHeight ?? WantedHeight);
     }
 
-    protected override void OnLateUpdate() => Size = new(Size.X, WantedHeight);
+    protected override void OnLateUpdate()
+    {
+        if (Glides)
+        {
+            var left = (glidingHeight - WantedHeight) * MathF.Exp(-GlideRate * App.Clock.RealDelta) ?? 0;
+            var arrived = Math.Abs(left) < 1;
+            glidingHeight = arrived ? WantedHeight : WantedHeight + left;
+            Bar.Alpha = arrived ? 1 : 0; // the content may only seem too long on the way
+        }
+        Size = new(Size.X, glidingHeight ?? WantedHeight);
+    }
 }

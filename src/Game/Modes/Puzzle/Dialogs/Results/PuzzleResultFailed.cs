@@ -3,7 +3,7 @@ using Game.Modes.Puzzle.Dialogs.List;
 
 namespace Game.Modes.Puzzle.Dialogs.Results;
 
-public sealed class PuzzleResultFailedUI : Node
+public sealed class PuzzleResultFailedUI : Node, IResultView
 {
     public readonly PuzzleSummary Summary = new(TextString.ui_challenge_fail, won: false)
     {
@@ -32,6 +32,8 @@ public sealed class PuzzleResultFailedUI : Node
         this.With(new HotArea { Anchor = Anchor.Fill }, reviewFadeGroup.With(Summary, againBtn));
         Add(new Motion("in", static n => n.FadeTo(1, .3f, from: 0)));
     }
+
+    public float Shade => Alpha * reviewFadeGroup.Alpha;
 
     UIButton AddIconButton(Sprite icon, string caption, float x)
     {

@@ -2,7 +2,7 @@ using Game.Progression.Keys;
 
 namespace Game.Modes.Puzzle.Dialogs.Results;
 
-public sealed class PuzzleResultSucceedUI : Node
+public sealed class PuzzleResultSucceedUI : Node, IResultView
 {
     const float CardPitch = 256;
     const float CardY = -40;
@@ -35,10 +35,13 @@ public sealed class PuzzleResultSucceedUI : Node
     {
         Anchor = Anchor.Fill;
         chestPanel.With(ChestTitle).With(rewardChestItems);
-        this.With(body.With(petals, Summary, chestPanel, continueBtn), skipBtn, BoxOpenGO);
+        var panels = new Node { Anchor = Anchor.Fill }.With(petals, Summary, chestPanel, continueBtn);
+        this.With(body.With(new BlossomBranch(.8f), panels), skipBtn, BoxOpenGO, new HideWhenCovered(panels));
         body.Add(new Motion("in", static n => n.FadeTo(1, .3f, from: 0)));
         chestPanel.Add(new Motion("in", static n => n.ScaleTo(1, .36f, Ease.OutBack, from: .8f)));
     }
+
+    public float Shade => body.Alpha;
 
     /// <summary>Places the parts that there are in the middle of the screen.</summary>
     public void Arrange(bool withSummary, int chests)
