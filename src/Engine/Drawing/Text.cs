@@ -87,6 +87,9 @@ public class Text : Graphic, IColored
     /// </summary>
     public float MinFontSize { get; init; }
 
+    /// <summary>Takes more lines while its height has room for them, and only then shrinks.</summary>
+    public bool WrapsFirst { get; init; }
+
     /// <summary>Keeps the text's direction in right-to-left languages too, as code and logs need.</summary>
     public bool LeftToRight { get; init; }
     internal bool RightToLeft => !LeftToRight && App.Terms.RightToLeft;
@@ -180,7 +183,7 @@ public class Text : Graphic, IColored
         var size = fontSize;
         var sizeForLine = space.X / Shaped.Width;
         var sizeForWord = space.X / Shaped.LongestWord;
-        if (MinFontSize > 0 && space.X > 0 && sizeForLine < size)
+        if (MinFontSize > 0 && !WrapsFirst && space.X > 0 && sizeForLine < size)
         {
             var smallest = Math.Min(size, Math.Max(MinFontSize, Wrap ? size * ShrinkBeforeWrap : 0));
             size = Wrap && sizeForLine < smallest ? Math.Min(smallest, sizeForWord) : Math.Max(smallest, sizeForLine);

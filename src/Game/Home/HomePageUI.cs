@@ -59,13 +59,6 @@ public sealed class HomePageUI : Page
         );
     }
 
-    /// <summary>Fades the content in on the backdrop that the loading screen left. It takes taps at once.</summary>
-    public void FadeContentIn()
-    {
-        foreach (var part in (ReadOnlySpan<Node>)[Logo, Board, Start, ModeToggle, Dock])
-            part.FadeTo(1, .3f, from: .1f);
-    }
-
     /// <summary>Moves the content down into the room of a hidden mode toggle or an empty dock.</summary>
     protected override void OnLateUpdate()
     {

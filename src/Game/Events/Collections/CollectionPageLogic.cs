@@ -25,6 +25,7 @@ public sealed class CollectionPageLogic : BaseUI<CollectionPage>
 
     protected override void OnShow(bool reshow)
     {
+        UI.FadeContentIn();
         UI.Garden.Init();
         UI.Medal.Init();
         noticeShown = false;

@@ -54,6 +54,7 @@ public abstract class ActivityLevelPage : BaseUI
     protected override void OnShow(bool reshow)
     {
         UIManager.Instance.Close(UIType.HomePage);
+        View.FadeContentIn();
         GameAdManager.Instance.SetActivityIsShowing(true);
         AnalyticsCommon.SendScrShow(ScrShow.ScrNameEnum.ScrNameEventListScr, Source);
         ShowNewMedalTag();

@@ -6,9 +6,6 @@ namespace Game.Events.LevelPages;
 /// <summary>The widgets that all level pages have, in front of a <see cref="Scene"/> that each fills.</summary>
 public abstract class LevelPageUI : Page
 {
-    /// <summary>The pack's template gives it its picture.</summary>
-    public readonly Backdrop Backdrop;
-
     public readonly PageText title = new("", Theme.PageTitleFont) { Position = At(540, 92), Size = new(740, 104) };
     public readonly CountDownText leftTime = new() { Enabled = false };
     public readonly UIButton backButton = BackArrow();
@@ -34,7 +31,6 @@ public abstract class LevelPageUI : Page
     protected LevelPageUI()
         : base(Sprites.PageEvent)
     {
-        Backdrop = Find<Backdrop>()!;
         this.With(
             Scene,
             title,

@@ -63,6 +63,7 @@ public sealed class ActivityPlayPageLogic : BaseUI<ActivityPlayPageUI>, IBoardPa
             return;
         activity = player.GetActivitySwitch();
         AudioHelper.PlayMusic(EGameMode.Activity);
+        UI.FadeContentIn();
         UI.RotateWidget.Apply();
         scorePanel?.Destroy();
         scorePanel = ScorePanels.CreateForPage(activity, UI.ScorePanelContainer);

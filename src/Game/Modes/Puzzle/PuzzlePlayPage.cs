@@ -33,6 +33,7 @@ public sealed class PuzzlePlayPageLogic : BaseUI<PuzzlePlayPageUI>
     protected override void OnShow(bool reshow)
     {
         AudioHelper.PlayMusic(EGameMode.Puzzle);
+        UI.FadeContentIn();
         game = Arg as PuzzleGameController;
         if (game == null)
             return;

@@ -5,7 +5,7 @@ namespace Game.Progression.Statistics;
 /// <summary>Points once at the home page's statistics button. The page stays usable under it.</summary>
 public sealed class TotalScoreBubbleUI : Node
 {
-    public readonly UIButton closeBtn = new(Sprites.IconClose, 72) { Position = new(372, -88) };
+    public readonly UIButton closeBtn = new(Sprites.IconClose, 72) { Position = new(364, -88) };
 
     /// <summary>Low enough to fit between the buttons and the logo.</summary>
     readonly BubblePopUpUI hint = new(Theme.CaptionFont, padding: 16, width: 632);

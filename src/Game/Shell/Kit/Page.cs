@@ -5,10 +5,22 @@ namespace Game.Shell.Kit;
 /// </summary>
 public abstract class Page : Node
 {
+    /// <summary>An event's template gives it another picture.</summary>
+    public readonly Backdrop Backdrop;
+
     protected Page(Sprite backdrop)
     {
         Anchor = Anchor.Fill;
-        Add(new Backdrop(backdrop));
+        Backdrop = Add(new Backdrop(backdrop));
+    }
+
+    /// <summary>Lets the content appear out of the backdrop, unless a transition uncovers it. It takes taps at once.</summary>
+    public void FadeContentIn()
+    {
+        if (UIManager.Instance.IsUIOpened(UIType.TransferUI))
+            return;
+        var veil = Add(new Backdrop(Backdrop.Sprite) { BlocksPointer = false });
+        veil.FadeTo(0, .3f, from: .9f).Then(veil.Destroy);
     }
 
     /// <summary>Converts a point measured from the top left of those units, y down, to a position.</summary>

@@ -1,17 +1,18 @@
 namespace Game.Shell.Ui;
 
-public sealed class TransferPageUI : Box
+/// <summary>As a page it keeps the pointer from the other pages, but it is drawn in front of the dialogs too.</summary>
+public sealed class TransferPageUI : HotArea
 {
     const int InFrontOfDialogs = 1000;
 
-    /// <summary>The cover is a page and lies behind all dialogs. This keeps the one that is leaving from being pressed.</summary>
+    /// <summary>Keeps a dialog that is leaving from being pressed.</summary>
     public readonly HotArea Blocker = new() { Anchor = Anchor.Fill };
 
     public TransferPageUI()
-        : base(Theme.PageBottom)
     {
         Anchor = Anchor.Fill;
-        Add(Blocker.With(new Layer { Order = InFrontOfDialogs }));
+        var cover = new Box(Theme.PageBottom) { Anchor = Anchor.Fill, BlocksPointer = false };
+        Add(cover.With(new Layer { Order = InFrontOfDialogs }, Blocker));
     }
 }
 

@@ -13,7 +13,7 @@ public sealed class GuideTip : Node
     /// <summary>A line up to this long shrinks into a slim bubble; a longer one would wrap.</summary>
     const float LongestSlimLine = 1320;
 
-    readonly Text headline = new("", Theme.ButtonFont) { Color = Theme.Ink, MinFontSize = Theme.MinFont };
+    readonly Text headline = new("", Theme.ButtonFont) { Color = Theme.Ink, MinFontSize = Theme.MinFont, WrapsFirst = true };
     readonly Text detail = new("", Theme.BodyFont)
     {
         Color = Theme.InkSoft,
