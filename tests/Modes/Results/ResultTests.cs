@@ -1,6 +1,7 @@
 using Game.Analytics.Counters;
 using Game.Home;
 using Game.Modes.Classic;
+using Game.Modes.Hud;
 using Game.Modes.Results;
 using Tests.Surveys.Rating;
 using Vorlet;
@@ -41,6 +42,25 @@ public sealed class ResultTests : IDisposable
         for (var moves = 0; moves < 1000 && game.Player.PlayBestMove(); moves++)
             game.Run(seconds: .1f);
         game.RunUntil(static () => Shown);
+    }
+
+    [Fact]
+    public void The_scores_hide_under_the_result_and_come_back_for_a_look_at_the_board_and_for_the_next_game()
+    {
+        var hud = game.One<BlockBoardNormal>();
+        PlayToTheEnd();
+        game.PassRankStrip();
+        game.Run(seconds: 5);
+        Assert.Equal(0, hud.Alpha);
+
+        var result = game.One<NewResultUI>();
+        game.Hold(result.ReviewButton.WorldCenter, result.ReviewButton.WorldCenter);
+        Assert.Equal(1, hud.Alpha);
+        game.Release();
+
+        game.Tap(result.ContinueButton);
+        game.Run(seconds: .5f);
+        Assert.Equal(1, hud.Alpha);
     }
 
     [Fact]

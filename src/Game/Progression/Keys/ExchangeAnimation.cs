@@ -36,7 +36,15 @@ public sealed class ExchangeAnimation : Curtain
         chest.Pivot = new(.5f, 0);
         Target = counterIcon;
         var counter = new Box(Theme.Lake, 48) { Position = new(0, -400), Size = new(300, 132) };
-        this.With(new WaterRings { Scale = new(1.5f), Alpha = .4f }, rays, chest, counter.With(counterIcon, total), sparkles, prize, gain);
+        this.With(
+            new WaterRings { Scale = new(1.5f), Alpha = .4f },
+            rays,
+            chest,
+            counter.With(counterIcon, total),
+            sparkles,
+            prize,
+            gain
+        );
     }
 
     /// <summary>Where the items fly: the animation's own counter unless it is set. With null they do not fly.</summary>

@@ -14,7 +14,8 @@ public sealed class MagnetPropTutorialUI : Box
         : base(Theme.Scrim)
     {
         Anchor = Anchor.Fill;
-        var finger = new TapFinger(light: null).With(new Layer { Order = 3 });
+        // The hand comes from the side, because the banner is right under the button.
+        var finger = new TapFinger(light: null) { Rotation = 80 }.With(new Layer { Order = 3 });
         this.With(
             new Motion("in", static n => n.FadeTo(1, .18f, from: 0)),
             new Motion("out", static n => n.FadeTo(0, .16f, Ease.InQuad, from: 1)),

@@ -13,7 +13,10 @@ public sealed class HideWhenCovered(Node panels) : Component
         var alpha = 1f;
         var screens = Node.Parent!.Children;
         for (var i = screens.Count - 1; screens[i] != Node; i--)
-            if (screens[i] is Dialog { Active: true, ShowsPanel: true } front && front.Get<Layer>() is { Enabled: true })
+            if (
+                screens[i] is Dialog { Active: true, ShowsPanel: true } front
+                && front.Get<Layer>() is { Enabled: true }
+            )
                 alpha *= 1 - front.Alpha;
         // Some dialogs fade their panel themselves.
         if (alpha != lastAlpha)

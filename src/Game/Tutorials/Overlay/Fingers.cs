@@ -13,7 +13,6 @@ public abstract class Finger : Node
 {
     const float PressedScale = .9f;
     const float PressSeconds = .15f;
-    const float BannerTop = 1800;
 
     readonly Image ring = new(Sprites.Touch) { Size = Sprites.Touch.Size, Alpha = 0 };
     readonly Image hand = new(Sprites.Finger);
@@ -29,10 +28,6 @@ public abstract class Finger : Node
 
     /// <summary>The point that the hand touches.</summary>
     public Node Tip { get; } = new();
-
-    /// <summary>Turns the hand to come from the side where it would else reach under the banner.</summary>
-    protected void KeepClearOfBanner() =>
-        hand.Rotation = Tip.WorldPosition.Y - hand.Size.Y * hand.Pivot.Y < Page.At(0, BannerTop).Y ? 80 : 0;
 
     protected void AddLight(Vector2 position) =>
         Add(new Image(Sprites.Glow) { Size = Sprites.Glow.Size, Position = position }).MoveToBack();
@@ -56,8 +51,6 @@ public sealed class TapFinger : Finger
     }
 
     protected override void OnStart() => Press(new(this), at: 0, until: .15f).AppendDelay(.78f).Loop(-1);
-
-    protected override void OnLateUpdate() => KeepClearOfBanner();
 }
 
 /// <summary>Drags along a dotted line. It asks for the end anew when the player changes between mouse and touch.</summary>

@@ -13,7 +13,12 @@ public sealed class GuideTip : Node
     /// <summary>A line up to this long shrinks into a slim bubble; a longer one would wrap.</summary>
     const float LongestSlimLine = 1320;
 
-    readonly Text headline = new("", Theme.ButtonFont) { Color = Theme.Ink, MinFontSize = Theme.MinFont, WrapsFirst = true };
+    readonly Text headline = new("", Theme.ButtonFont)
+    {
+        Color = Theme.Ink,
+        MinFontSize = Theme.MinFont,
+        WrapsFirst = true,
+    };
     readonly Text detail = new("", Theme.BodyFont)
     {
         Color = Theme.InkSoft,
@@ -51,6 +56,8 @@ public sealed class GuideTip : Node
         var lines = text.Split('\n', 2);
         var hasDetail = lines.Length > 1;
         headline.Value = lines[0];
+        // The explanation must not be larger than a headline that has to shrink.
+        detail.FontSize = headline.PreferredWidth > Width ? Theme.CaptionFont : Theme.BodyFont;
         detail.Value = hasDetail ? lines[1] : "";
         var extraHeight = detail.LineCount > 1 ? detail.Extent.Y - DetailHeight : 0;
         var lineWidth = headline.PreferredWidth + 3 * Theme.Margin;

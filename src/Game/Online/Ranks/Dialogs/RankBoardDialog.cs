@@ -37,7 +37,13 @@ public sealed class RankBoardDialog : Page
                 Size = new(760, 120),
             },
             ModeToggle,
-            panel.With(new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .96f)), WorldBoard, Loading, SignIn, Invite),
+            panel.With(
+                new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .96f)),
+                WorldBoard,
+                Loading,
+                SignIn,
+                Invite
+            ),
             new HideWhenCovered(panel),
             Close
         );

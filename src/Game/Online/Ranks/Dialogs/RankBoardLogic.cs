@@ -116,21 +116,19 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
         var ranks = RankManager.Instance;
         if ((world ?? ranks.CachedWorld(ShownType)) is { Self: { } self } board)
         {
-            UI.ShowPlayers([..
-                board.Rank.Select(row => new RankPlayerData(
+            UI.ShowPlayers([
+                .. board.Rank.Select(row => new RankPlayerData(
                     row.user_name,
                     row.rank + 1,
                     row.highest_score,
                     row.avatar,
                     row.rank == self.rank
-                ))
+                )),
             ]);
             StopLoadGuard();
         }
         else
-            UI.ShowPlayers([
-                new(ranks.UserName, 1, RankManager.BestScoreOf(ShownType), ranks.AvatarUrl, IsSelf: true),
-            ]);
+            UI.ShowPlayers([new(ranks.UserName, 1, RankManager.BestScoreOf(ShownType), ranks.AvatarUrl, IsSelf: true)]);
     }
 
     void StartLoadGuard()
