@@ -21,7 +21,7 @@ public sealed class RankBoardDialog : Page
     public readonly UIButton SignIn = Footer(TextString.ui_leaderboard_loginfb);
     public readonly UIButton Invite = Footer(TextString.ui_leaderboard_invite);
 
-    readonly Surface panel = new(Panel.Style(64)) { Pivot = new(.5f, 1), Size = new(Width, HeightOf(rows: 1)) };
+    readonly Node panel = new() { Pivot = new(.5f, 1), Size = new(Width, HeightOf(rows: 1)) };
     float maxHeight;
 
     public RankBoardDialog()
@@ -39,8 +39,7 @@ public sealed class RankBoardDialog : Page
             ModeToggle,
             panel.With(
                 new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .96f)),
-                WorldBoard,
-                Loading,
+                new Surface(Panel.Style(64)) { Anchor = Anchor.Fill }.With(WorldBoard, Loading),
                 SignIn,
                 Invite
             ),
