@@ -29,6 +29,7 @@ public sealed class PuzzleResultSucceedUI : Node, IResultView
     readonly Box body = new(Theme.DarkScrim) { Anchor = Anchor.Fill };
     readonly Surface chestPanel = new(Panel.Style(64)) { Size = new(840, 540) };
     readonly Particles petals = new(ParticlePresets.Petals, ParticlePresets.MaxPetals);
+    readonly BlossomBranch branch = new(.8f);
     int chestCount;
 
     public PuzzleResultSucceedUI()
@@ -36,7 +37,7 @@ public sealed class PuzzleResultSucceedUI : Node, IResultView
         Anchor = Anchor.Fill;
         chestPanel.With(ChestTitle).With(rewardChestItems);
         var panels = new Node { Anchor = Anchor.Fill }.With(petals, Summary, chestPanel, continueBtn);
-        this.With(body.With(new BlossomBranch(.8f), panels), skipBtn, BoxOpenGO, new HideWhenCovered(panels));
+        this.With(body.With(branch, panels), skipBtn, BoxOpenGO, new HideWhenCovered(panels));
         body.Add(new Motion("in", static n => n.FadeTo(1, .3f, from: 0)));
         chestPanel.Add(new Motion("in", static n => n.ScaleTo(1, .36f, Ease.OutBack, from: .8f)));
     }
@@ -47,7 +48,7 @@ public sealed class PuzzleResultSucceedUI : Node, IResultView
     public void Arrange(bool withSummary, int chests)
     {
         chestCount = chests;
-        Summary.Active = withSummary;
+        Summary.Active = branch.Active = withSummary;
         chestPanel.Active = chests > 0;
         Summary.Position = Page.At(540, chests > 0 ? 744 : 900);
         chestPanel.Position = Page.At(540, withSummary ? 1226 : 860);
