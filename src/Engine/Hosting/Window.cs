@@ -104,7 +104,7 @@ public sealed unsafe class Window : IDisposable
             pointer.Update();
             SyncTextInput();
             var drawn = DrawChanges();
-            pacer.Wait(app.Tweens.Animating, synced: drawn && renderer.VSync);
+            pacer.Wait(app.Tweens.Animating, asleep: !drawn && !app.Focused, synced: drawn && renderer.VSync);
         }
         app.Close();
     }
