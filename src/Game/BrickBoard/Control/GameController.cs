@@ -17,12 +17,13 @@ public sealed class GameController : IGameController
 {
     public const int BoardSize = 10;
 
-    readonly Queue<AbstractCommand> commands = [];
+    readonly CommandQueue<AbstractCommand> commands;
     IBoardDisplay? boardView;
 
     public GameController()
     {
         Sm = new(this);
+        commands = new(Sm.DoCommand, LogFailure);
         Sm.AddState(EGameState.Idle, new StateIdle());
         Sm.AddState(EGameState.RoundStart, new StateRoundStart());
         Sm.AddState(EGameState.RoundEnd, new StateRoundEnd());
@@ -121,8 +122,7 @@ public sealed class GameController : IGameController
     public void ExitGame()
     {
         Sm.Stop();
-        while (commands.TryDequeue(out var command))
-            command.Release();
+        commands.Clear();
         SlotHandler.OnGameExit();
         GameRecord.Clear();
         BoardHandler.ClearBoard();
@@ -146,29 +146,16 @@ public sealed class GameController : IGameController
         if (!IsRunning)
             return;
         Sm.Tick();
-        // A command that the state does not use waits for the next state, and holds back those behind it.
-        while (commands.TryPeek(out var command) && Offer(command))
-            if (commands.TryDequeue(out var used))
-                used.Release();
+        commands.Deliver();
     }
 
-    bool Offer(AbstractCommand command)
-    {
-        try
-        {
-            return Sm.DoCommand(command) == ECommandRet.Used;
-        }
-        catch (Exception e)
-        {
-            App.Current.Log.Error(e, $"Handling the {command.Type} command of level {LevelId}");
-            return true;
-        }
-    }
+    void LogFailure(AbstractCommand command, Exception e) =>
+        App.Current.Log.Error(e, $"Handling the {command.Type} command of level {LevelId}");
 
     void Enqueue(AbstractCommand command)
     {
         if (IsRunning)
-            commands.Enqueue(command);
+            commands.Add(command);
         else
             command.Release();
     }

@@ -1,6 +1,7 @@
 using Game.Board.Generation;
 using Game.BrickBoard.Rules;
 using static Game.Board.Generation.BlockGenerateDefine;
+using static Game.BrickBoard.Generation.PieceFilters;
 
 namespace Game.BrickBoard.Generation;
 
@@ -22,10 +23,6 @@ sealed class SetBuilder
         usual = new(set, CgVariant.Activity, (piece, level) => piece.Rate(level));
         extended = new(set, CgVariant.Extend, (piece, level) => extendedPieces.GetData(piece.id)?.Rate(level) ?? 0);
     }
-
-    public bool HasPieceThatFitsNowhere() => Find(FitsNowhere).Count > 0;
-
-    public bool HasPieceThatClearsThree() => Find(ClearsThree).Count > 0;
 
     /// <summary>The list is valid until the next call.</summary>
     public (int Kind, List<int> Set) Build(BlockGeneratorInfo info)
@@ -64,24 +61,10 @@ sealed class SetBuilder
     PieceSelector Where(Func<int, int, int, bool> filter) =>
         info =>
         {
-            foreach (var id in Find(filter))
+            found.Clear();
+            fits.GetBlocks(filter, found);
+            foreach (var id in found)
                 if (pieces.GetData(id) is { } piece)
                     candidates.Add(info, piece);
         };
-
-    List<int> Find(Func<int, int, int, bool> filter)
-    {
-        found.Clear();
-        fits.GetBlocks(filter, found);
-        return found;
-    }
-
-    static bool Fits(int id, int mostLines, int places) => mostLines >= 0;
-
-    static bool FitsNowhere(int id, int mostLines, int places) => places == 0;
-
-    /// <summary>Includes the pieces that fit nowhere.</summary>
-    static bool ClearsNothing(int id, int mostLines, int places) => mostLines <= 0;
-
-    static bool ClearsThree(int id, int mostLines, int places) => mostLines > 2;
 }

@@ -40,8 +40,8 @@ public sealed class SlotGenerateHandler
         {
             Round = param.Round,
             IsHappyMode = empty <= limits.happy_mode,
-            IsDie = roll <= rule.die_mode_rate && builder.HasPieceThatFitsNowhere(),
-            IsAhaMode = roll <= rule.aha_rate && builder.HasPieceThatClearsThree(),
+            IsDie = roll <= rule.die_mode_rate && fits.HasAny(PieceFilters.FitsNowhere),
+            IsAhaMode = roll <= rule.aha_rate && fits.HasAny(PieceFilters.ClearsThree),
             IsBlank = 1 - empty <= limits.blank_mode && roll <= rule.blank_mode_rate,
         };
         var (kind, set) = DesignedSet(param.Round) is { } ids

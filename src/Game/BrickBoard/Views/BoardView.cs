@@ -37,22 +37,14 @@ public sealed class BoardView(ChessBoard chessBoard, IBoardPage page) : ChessBoa
 
     public void PlayFillAnim(FillResult ret)
     {
-        if (ret.AddList.Count > 0)
-        {
-            AudioPlayer.PlayAudio(GameAudioType.AudioBlockPutDown);
-            AddCubes(ret.AddList);
-            Board.PlayLanding(ret.AddList);
-        }
+        PlayLanding(ret);
         UpdateScore(ret.CatcherScore, ret.Score, ret.TargetScore);
 
         soundCounts.Clear();
         foreach (var hurt in ret.BlockHurts.Values)
             PlayCubeAni(hurt.BlockId, ret, hurt, null, TakeSound(hurt.CfgId));
-        Board.PlayClearEffect(ret.ClearLineX, ret.ClearLineY);
-
+        PlayClearedLines(ret);
         var lines = ret.GetClearedLineCount();
-        if (lines > 0)
-            AudioPlayer.PlayAudio(GetCleanAudio(lines));
         if (lines > 2 && CanPlayCombo())
         {
             Board.PlayComboFlowerAni(lines);

@@ -9,7 +9,7 @@ namespace Game.BrickBoard.Views;
 /// What every game on a <see cref="ChessBoard"/> does with it: it makes cubes of entities and animation tasks of result
 /// records, and shows the marks of a drag.
 /// </summary>
-public abstract class ChessBoardView(ChessBoard chessBoard) : IBoardView
+public abstract class ChessBoardView(ChessBoard chessBoard) : IBoardView, IBoardMarks
 {
     readonly List<int> hintedIds = [];
 
@@ -108,17 +108,25 @@ public abstract class ChessBoardView(ChessBoard chessBoard) : IBoardView
 
     /// <summary>The sound of that many cleared lines.</summary>
     public static GameAudioType GetCleanAudio(int count) =>
-        count switch
-        {
-            <= 1 => GameAudioType.AudioCombo1,
-            2 => GameAudioType.AudioCombo2,
-            3 => GameAudioType.AudioCombo3,
-            4 => GameAudioType.AudioCombo4,
-            5 => GameAudioType.AudioCombo5,
-            6 => GameAudioType.AudioCombo6,
-            7 => GameAudioType.AudioCombo7,
-            _ => GameAudioType.AudioCombo8,
-        };
+        GameAudioType.AudioCombo1 + (Math.Clamp(count, 1, 8) - 1);
+
+    /// <summary>Shows the piece that a pass placed, if there is one.</summary>
+    protected void PlayLanding(FillResult ret)
+    {
+        if (ret.AddList.Count == 0)
+            return;
+        AudioPlayer.PlayAudio(GameAudioType.AudioBlockPutDown);
+        AddCubes(ret.AddList);
+        Board.PlayLanding(ret.AddList);
+    }
+
+    /// <summary>Sweeps along the lines that a pass cleared, with their sound.</summary>
+    protected void PlayClearedLines(FillResult ret)
+    {
+        Board.PlayClearEffect(ret.ClearLineX, ret.ClearLineY);
+        if (ret.HasClearedLine())
+            AudioPlayer.PlayAudio(GetCleanAudio(ret.GetClearedLineCount()));
+    }
 
     public void SetBlocksHint(List<int> blocksId)
     {

@@ -1,3 +1,4 @@
+using Game.BrickBoard.Control;
 using Game.BrickBoard.Rules;
 using Game.Foundation.States;
 using Game.Legacy.Battle.Modes;
@@ -18,13 +19,14 @@ public sealed class BattleController
     public const int NoWinner = -1;
 
     readonly FsmMachine<BattleController, EBattleState, AbstractBattleCommand> machine;
-    readonly Queue<AbstractBattleCommand> commands = [];
+    readonly CommandQueue<AbstractBattleCommand> commands;
     bool running;
 
     public BattleController()
     {
         BlockGenerator.SetBlockStateHandler(StateHandler);
         machine = CreateStateMachine();
+        commands = new(machine.DoCommand, (_, e) => D.Error("BattleCommandError:" + e));
     }
 
     public GameRecord Record { get; } = new();
@@ -133,29 +135,14 @@ public sealed class BattleController
             : null;
     }
 
-    public void AddCommand(AbstractBattleCommand command) => commands.Enqueue(command);
+    public void AddCommand(AbstractBattleCommand command) => commands.Add(command);
 
     public void Tick()
     {
         if (!running)
             return;
         machine.Tick();
-        while (commands.TryPeek(out var command) && Offer(command))
-            commands.Dequeue().Release();
-    }
-
-    /// <summary>Returns false when the command must wait for another state.</summary>
-    bool Offer(AbstractBattleCommand command)
-    {
-        try
-        {
-            return machine.DoCommand(command) == ECommandRet.Used;
-        }
-        catch (Exception e)
-        {
-            D.Error("BattleCommandError:" + e);
-            return true;
-        }
+        commands.Deliver();
     }
 
     /// <summary>Finds where pieces fit: all of them, or only those of the living players.</summary>

@@ -1,4 +1,5 @@
 using Game.BrickBoard.Saves;
+using Game.BrickBoard.Views;
 using Game.BrickBoard.Views.Quads;
 using Game.Legacy.Grid;
 using Game.Platform.Haptics;
@@ -18,19 +19,6 @@ public class BaseGameBoard : GameBoard
 
     static readonly SKColorF FirstLineColor = new(.992f, .768627f, .360784f, 0);
     static readonly SKColorF SecondLineColor = new(.968627f, .623529f, .258823f, 0);
-
-    /// <summary>By the number of lines, from one.</summary>
-    static readonly IReadOnlyList<GameAudioType> ComboSounds =
-    [
-        GameAudioType.AudioCombo1,
-        GameAudioType.AudioCombo2,
-        GameAudioType.AudioCombo3,
-        GameAudioType.AudioCombo4,
-        GameAudioType.AudioCombo5,
-        GameAudioType.AudioCombo6,
-        GameAudioType.AudioCombo7,
-        GameAudioType.AudioCombo8,
-    ];
 
     readonly List<GameBoardBlockAnim> animations = [];
     FlowerComboEffect? flowerComboEffect;
@@ -153,7 +141,7 @@ public class BaseGameBoard : GameBoard
 
     void PlayComboEffect(int lines)
     {
-        AudioPlayer.PlayAudio(ComboSounds[Math.Clamp(lines, 1, ComboSounds.Count) - 1]);
+        AudioPlayer.PlayAudio(ChessBoardView.GetCleanAudio(lines));
         if (lines is < LeastBannerLines or > MostBannerLines)
             return;
         flowerComboEffect ??= Add(new FlowerComboEffect());

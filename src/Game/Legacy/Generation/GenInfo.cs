@@ -1,4 +1,5 @@
 using Game.Board.Generation;
+using Game.BrickBoard.Generation;
 using Game.BrickBoard.Rules;
 
 namespace Game.Legacy.Generation;

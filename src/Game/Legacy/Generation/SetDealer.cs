@@ -1,7 +1,7 @@
 using Game.Board.Generation;
 using Game.BrickBoard.Rules;
 using static Game.Board.Generation.BlockGenerateDefine;
-using static Game.Legacy.Generation.PieceFilters;
+using static Game.BrickBoard.Generation.PieceFilters;
 
 namespace Game.Legacy.Generation;
 

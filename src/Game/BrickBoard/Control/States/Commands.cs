@@ -9,12 +9,9 @@ public enum ECommand
     RotateStateChange = 4,
 }
 
-public abstract class AbstractCommand(ECommand type)
+public abstract class AbstractCommand(ECommand type) : QueuedCommand
 {
     public ECommand Type => type;
-
-    /// <summary>Called when the command has left the queue.</summary>
-    public virtual void Release() { }
 }
 
 /// <summary>A piece was dropped.</summary>

@@ -1,17 +1,13 @@
 using Game.BrickBoard.Control.Slots;
 using Game.BrickBoard.Rules;
-using Game.BrickBoard.Rules.Entities;
-using Game.BrickBoard.Rules.Results;
 
 namespace Game.BrickBoard.Control.States;
 
 /// <summary>Shows, while a piece is dragged, where it would land and what it would clear.</summary>
 sealed class DragHints(GameController game)
 {
-    readonly BlockSlot piece = new();
-    readonly FillResult trial = new();
+    readonly DropMarks marks = new(game.BoardHandler, game.StateHandler);
     readonly List<IntVector2> cells = [];
-    readonly List<int> brickIds = [];
     (int SlotIndex, IntVector2 Cell)? shown;
 
     SlotHandler Slots => game.SlotHandler;
@@ -19,14 +15,14 @@ sealed class DragHints(GameController game)
     public void Show(DragCommand drag, int pieceId)
     {
         Slots.TryCancelHolderHighLight();
-        TryShowOnlyTip(pieceId);
+        marks.TryShowOnlyTip(game.BoardView, pieceId);
         var cell = game.BoardView.GetRowColWithWorldPos(drag.Pos);
         if (shown == (drag.SlotIndex, cell))
             return;
-        trial.OnRecycle();
-        if (game.BoardHandler.TestFill(cell.x, cell.y, piece.SetShape(pieceId), trial))
+        if (marks.TryShowDrop(game.BoardView, pieceId, cell))
         {
-            ShowHint(drag.SlotIndex, pieceId, cell);
+            shown = (drag.SlotIndex, cell);
+            HighlightPiece(drag.SlotIndex, pieceId, cell);
             return;
         }
         ClearDragHint(drag.SlotIndex);
@@ -43,28 +39,13 @@ sealed class DragHints(GameController game)
     /// <summary>Makes the next drag show its hint anew.</summary>
     public void Forget() => shown = null;
 
-    void TryShowOnlyTip(int pieceId)
-    {
-        if (
-            game.StateHandler.GetFillCount(pieceId) == 1
-            && game.StateHandler.TryGetBestFillPos(pieceId, out var x, out var y)
-        )
-            game.BoardView.SetBlocksTip(CoveredCells(pieceId, new(x, y)));
-    }
-
-    void ShowHint(int slotIndex, int pieceId, IntVector2 origin)
+    /// <summary>Highlights the piece's own cells on the lines that it would clear.</summary>
+    void HighlightPiece(int slotIndex, int pieceId, IntVector2 origin)
     {
         Slots.ShowTip(slotIndex, cells: null);
-        shown = (slotIndex, origin);
-        game.BoardView.SetBlocksCanPut(CoveredCells(pieceId, origin));
-
-        brickIds.Clear();
-        game.BoardHandler.GetBrickOnLine(brickIds, trial.ClearLineX, trial.ClearLineY);
-        game.BoardView.SetBlocksHint(brickIds);
-
         cells.Clear();
         foreach (var (x, y) in Pieces.Cells(pieceId))
-            if (trial.ClearLineX.Contains(origin.x + x) || trial.ClearLineY.Contains(origin.y + y))
+            if (marks.IsOnMarkedLine(origin.x + x, origin.y + y))
                 cells.Add(new(x, y));
         Slots.ShowTip(slotIndex, cells);
     }
@@ -77,13 +58,5 @@ sealed class DragHints(GameController game)
         Forget();
         game.BoardView.ClearBlocksEffect();
         Slots.ShowTip(slotIndex, cells: null);
-    }
-
-    List<IntVector2> CoveredCells(int pieceId, IntVector2 origin)
-    {
-        cells.Clear();
-        foreach (var (x, y) in Pieces.Cells(pieceId))
-            cells.Add(new(origin.x + x, origin.y + y));
-        return cells;
     }
 }

@@ -1,3 +1,5 @@
+using Game.BrickBoard.Control;
+
 namespace Game.Legacy.Battle.States;
 
 public enum EBattleCommand
@@ -11,12 +13,9 @@ public enum EBattleCommand
 }
 
 /// <summary>What a player did at their seat. Points are in world units.</summary>
-public abstract class AbstractBattleCommand(EBattleCommand type)
+public abstract class AbstractBattleCommand(EBattleCommand type) : QueuedCommand
 {
     public EBattleCommand Type => type;
-
-    /// <summary>Called when the command has left the queue.</summary>
-    public virtual void Release() { }
 }
 
 /// <summary>A piece was dropped.</summary>

@@ -1,6 +1,4 @@
-using Game.BrickBoard.Rules;
-using Game.BrickBoard.Rules.Entities;
-using Game.BrickBoard.Rules.Results;
+using Game.BrickBoard.Control;
 using Game.Foundation.States;
 
 namespace Game.Legacy.Battle.States;
@@ -8,11 +6,9 @@ namespace Game.Legacy.Battle.States;
 /// <summary>Waits for the running player, and shows what the dragged piece or razor would do.</summary>
 public sealed class StatePlayerDrag : GameState
 {
-    readonly BlockSlot piece = new();
-    readonly FillResult trial = new();
-    readonly List<IntVector2> cells = [];
-    readonly List<int> brickIds = [];
     (int PlayerId, int SlotIndex, IntVector2 Cell)? shown;
+
+    DropMarks Marks => field ??= new(Board, Host.StateHandler);
 
     public override void Enter()
     {
@@ -57,26 +53,13 @@ public sealed class StatePlayerDrag : GameState
         var slot = Players.GetSlotData(drag.PlayerId, drag.SlotIndex);
         if (slot.IsEmpty)
             return;
-        TryShowOnlyTip(slot.Id);
+        Marks.TryShowOnlyTip(View, slot.Id);
         var cell = View.GetRowColWithWorldPos(drag.Pos);
         if (shown == (drag.PlayerId, drag.SlotIndex, cell))
             return;
         ClearHint();
-        Players.GetBlockSlot(piece, drag.PlayerId, drag.SlotIndex);
-        if (!Board.TestFill(cell.x, cell.y, piece, trial))
-            return;
-        shown = (drag.PlayerId, drag.SlotIndex, cell);
-        View.SetBlocksCanPut(CoveredCells(slot.Id, cell));
-        HighlightTrialLines();
-    }
-
-    void TryShowOnlyTip(int pieceId)
-    {
-        if (
-            Host.StateHandler.GetFillCount(pieceId) == 1
-            && Host.StateHandler.TryGetBestFillPos(pieceId, out var x, out var y)
-        )
-            View.SetBlocksTip(CoveredCells(pieceId, new(x, y)));
+        if (Marks.TryShowDrop(View, slot.Id, cell))
+            shown = (drag.PlayerId, drag.SlotIndex, cell);
     }
 
     void ShowRazorHint(IntVector2 cell)
@@ -84,17 +67,8 @@ public sealed class StatePlayerDrag : GameState
         ClearHint();
         if (!Board.Board.IsInRange(cell.x, cell.y, 1, 1))
             return;
-        trial.ClearLineX.Add(cell.x);
-        trial.ClearLineY.Add(cell.y);
-        HighlightTrialLines();
+        Marks.ShowCross(View, cell);
         View.SetRazorTrail(cell);
-    }
-
-    void HighlightTrialLines()
-    {
-        brickIds.Clear();
-        Board.GetBrickOnLine(brickIds, trial.ClearLineX, trial.ClearLineY);
-        View.SetBlocksHint(brickIds);
     }
 
     void ClearAllMarks()
@@ -106,16 +80,7 @@ public sealed class StatePlayerDrag : GameState
     void ClearHint()
     {
         shown = null;
-        trial.OnRecycle();
         View.ClearBlocksEffect();
         View.SetRazorTrail(null);
-    }
-
-    List<IntVector2> CoveredCells(int pieceId, IntVector2 origin)
-    {
-        cells.Clear();
-        foreach (var (x, y) in Pieces.Cells(pieceId))
-            cells.Add(new(origin.x + x, origin.y + y));
-        return cells;
     }
 }

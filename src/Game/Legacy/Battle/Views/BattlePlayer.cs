@@ -72,6 +72,17 @@ public sealed class BattlePlayer : Node, IGameController
     // The board plays the sound of the landing.
     public void SlotFillSuccess(int slotIndex) => Slots.RemoveSlot(slotIndex);
 
+    public void SetScore(int total, int added) => Stat.SetScore(total, added);
+
+    /// <summary>A seat has one number: the points, or the collected things in a battle for those.</summary>
+    public void SetCollect(int total, int added) => Stat.SetScore(total, added);
+
+    public void SetSkipState(bool shown) => Stat.SetSkipState(shown);
+
+    public void SetRabbitBack() => Stat.SetRabbitBack();
+
+    public void SetRabbitHide() => Stat.SetRabbitHide();
+
     public void StartFill(int index) { }
 
     public void ExitFill(int index) => controller.AddCommand(DragCommand.DragEnd());

@@ -30,19 +30,12 @@ public sealed class BattleView(ChessBoard chessBoard, BattlePlayPageLogic playPa
 
     public void PlayFillAnim(FillResult result)
     {
-        if (result.AddList.Count > 0)
-        {
-            AudioPlayer.PlayAudio(GameAudioType.AudioBlockPutDown);
-            AddCubes(result.AddList);
-            Board.PlayLanding(result.AddList);
-        }
+        PlayLanding(result);
         sounded.Clear();
         foreach (var hurt in result.BlockHurts.Values)
             PlayCubeAni(hurt.BlockId, result, hurt, hurt.HurtBehavior, sounded.Add(hurt.CfgId));
-        Board.PlayClearEffect(result.ClearLineX, result.ClearLineY);
+        PlayClearedLines(result);
         var lines = result.GetClearedLineCount();
-        if (lines > 0)
-            AudioPlayer.PlayAudio(GetCleanAudio(lines));
         if (lines > 2)
             Board.PlayComboFlowerAni(lines);
     }

@@ -51,18 +51,18 @@ public sealed class PlayerView : Node
 
     public void PlayerFillSuccess(int id, int slotIndex) => SeatOf(id).SlotFillSuccess(slotIndex);
 
-    public void SetPlayerScore(int id, int total, int add) => SeatOf(id).Stat.SetScore(total, add);
+    public void SetPlayerScore(int id, int total, int add) => SeatOf(id).SetScore(total, add);
 
-    public void SetPlayerCollect(int id, int total, int add) => SeatOf(id).Stat.SetScore(total, add);
+    public void SetPlayerCollect(int id, int total, int add) => SeatOf(id).SetCollect(total, add);
 
-    public void SetPlayerSkipState(int id, bool shown) => SeatOf(id).Stat.SetSkipState(shown);
+    public void SetPlayerSkipState(int id, bool shown) => SeatOf(id).SetSkipState(shown);
 
     /// <param name="back">True lets the razor fly back; false puts it back at once.</param>
     public void SetRabbit(int id, bool back)
     {
         if (back)
-            SeatOf(id).Stat.SetRabbitBack();
+            SeatOf(id).SetRabbitBack();
         else
-            SeatOf(id).Stat.SetRabbitHide();
+            SeatOf(id).SetRabbitHide();
     }
 }

@@ -1,6 +1,6 @@
 using Game.BrickBoard.Rules;
 
-namespace Game.Legacy.Generation;
+namespace Game.BrickBoard.Generation;
 
 /// <summary>The questions that a generator puts to the placement analysis.</summary>
 static class PieceFilters
