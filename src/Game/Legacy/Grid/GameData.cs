@@ -16,6 +16,18 @@ public sealed class GameData
     /// <summary>The best score before the present record.</summary>
     public int PreBestScore;
 
+    /// <returns>Whether the score is a new record.</returns>
+    public bool AddPoints(int points)
+    {
+        Score += points;
+        RoundInfo.Score += points;
+        if (Score <= BestScore)
+            return false;
+        PreBestScore = BestScore;
+        BestScore = Score;
+        return true;
+    }
+
     /// <summary>Makes it a new game. The best scores stay.</summary>
     public void Clear()
     {

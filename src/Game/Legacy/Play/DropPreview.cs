@@ -1,13 +1,30 @@
 using Game.BrickBoard.Control.Slots;
+using Game.BrickBoard.Saves;
 using Game.Legacy.Boards;
 using Game.Legacy.Grid;
 using Pieces = Game.BrickBoard.Rules.Pieces;
 
 namespace Game.Legacy.Play;
 
-/// <summary>The tips on the board and on a dragged piece.</summary>
+/// <summary>Where a dragged piece would land, and the tips that show it on the board and on the piece.</summary>
 readonly struct DropPreview(GameBoard board, SlotHandler slots, GridHandler grid)
 {
+    /// <summary>The cells that the piece covers, with its elements. They may lie beside the board.</summary>
+    public List<GridCell> GetFillCoordinates(int index, Vector2 pos, out IntVector2 anchor)
+    {
+        var slot = slots.GetSlot(index)!;
+        var elements = slot.GetElements();
+        anchor = board.GetCoordinate(pos);
+        List<GridCell> cells = [];
+        foreach (var (right, down) in Pieces.Cells(slot.Id))
+            cells.Add(
+                new(anchor.x + down, anchor.y + right, elements.GetValueOrDefault(new(down, right), GridData.Plain))
+            );
+        return cells;
+    }
+
+    public bool IsBlockInBoard(GridCell cell) => board.IsInBoard(cell.Row, cell.Column);
+
     /// <summary>Marks the piece's place when it has only one.</summary>
     public void ShowOnlyPlace(int index, BlockStateHandler analyser)
     {

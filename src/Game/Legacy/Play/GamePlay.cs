@@ -7,8 +7,6 @@ using Game.Legacy.Generation;
 using Game.Legacy.Grid;
 using Game.Props.Rotate;
 using static Game.BrickBoard.Control.Slots.SlotHandler;
-using static Game.Legacy.Boards.GameBoard;
-using Pieces = Game.BrickBoard.Rules.Pieces;
 
 namespace Game.Legacy.Play;
 
@@ -18,8 +16,6 @@ namespace Game.Legacy.Play;
 /// </summary>
 public abstract class GamePlay
 {
-    const int LeastComboLines = 3;
-
     BlockGenerator generator = null!;
 
     public GameData Data { get; private set; } = null!;
@@ -142,25 +138,10 @@ public abstract class GamePlay
     void TryFillBoard(int index, Vector2 pos)
     {
         UpdateTips(index, default, null);
-        var cells = GetFillCoordinates(index, pos, out var anchor);
-        if (cells.TrueForAll(IsBlockInBoard) && Grid.TryFill(cells, out var fill))
+        var cells = Preview.GetFillCoordinates(index, pos, out var anchor);
+        if (cells.TrueForAll(Preview.IsBlockInBoard) && Grid.TryFill(cells, out var fill))
             UpdateTips(index, anchor, fill);
     }
-
-    List<GridCell> GetFillCoordinates(int index, Vector2 pos, out IntVector2 anchor)
-    {
-        var slot = Slots.GetSlot(index)!;
-        var elements = slot.GetElements();
-        anchor = Board.GetCoordinate(pos);
-        List<GridCell> cells = [];
-        foreach (var (right, down) in Pieces.Cells(slot.Id))
-            cells.Add(
-                new(anchor.x + down, anchor.y + right, elements.GetValueOrDefault(new(down, right), GridData.Plain))
-            );
-        return cells;
-    }
-
-    bool IsBlockInBoard(GridCell cell) => Board.IsInBoard(cell.Row, cell.Column);
 
     /// <summary>Previews a placement on the board and on the piece; with null, removes the preview.</summary>
     protected virtual void UpdateTips(int index, IntVector2 anchor, FillData? fill)
@@ -173,8 +154,8 @@ public abstract class GamePlay
 
     bool FillBoard(int index, Vector2 pos)
     {
-        var cells = GetFillCoordinates(index, pos, out _);
-        if (!cells.TrueForAll(IsBlockInBoard) || !Grid.Fill(cells, out var fill))
+        var cells = Preview.GetFillCoordinates(index, pos, out _);
+        if (!cells.TrueForAll(Preview.IsBlockInBoard) || !Grid.Fill(cells, out var fill))
         {
             FillFail(index);
             return false;
@@ -214,17 +195,7 @@ public abstract class GamePlay
     public virtual int Calculate(int cells, int lines) => Math.Max(1, lines - 1) * (cells + lines * Data.Grid.Rows);
 
     /// <returns>Whether the score is a new record.</returns>
-    public bool AddScore(int cells, int lines)
-    {
-        var points = Calculate(cells, lines);
-        Data.Score += points;
-        Data.RoundInfo.Score += points;
-        if (Data.Score <= Data.BestScore)
-            return false;
-        Data.PreBestScore = Data.BestScore;
-        Data.BestScore = Data.Score;
-        return true;
-    }
+    public bool AddScore(int cells, int lines) => Data.AddPoints(Calculate(cells, lines));
 
     void UpdateLeftSlot()
     {
@@ -290,25 +261,7 @@ public abstract class GamePlay
             CheckGameOver();
     }
 
-    protected virtual void StartGameBoardEffect(FillData fill)
-    {
-        if (fill.ClearInfo.Count == 0)
-        {
-            GameBoardEffectEnd();
-            return;
-        }
-        if (fill.ClearInfo.Count >= LeastComboLines)
-            Board.PlayEffect(BoardEffect.Combo, fill);
-        Board.PlayEffect(BoardEffect.Clear, fill, AfterClear);
-
-        void AfterClear()
-        {
-            if (Grid.GetGridFillInfo().Filled > 0)
-                GameBoardEffectEnd();
-            else
-                Board.PlayEffect(BoardEffect.Cleanup, fill, GameBoardEffectEnd);
-        }
-    }
+    protected virtual void StartGameBoardEffect(FillData fill) => PlacementEffects.Play(Board, Grid, fill, GameBoardEffectEnd);
 
     protected virtual void GameBoardEffectEnd() => CheckGameOver();
 

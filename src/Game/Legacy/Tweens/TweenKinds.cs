@@ -2,46 +2,33 @@ using Game.BrickBoard.Views.Quads;
 
 namespace Game.Legacy.Tweens;
 
-public sealed class GridBlockScaleAnim(GridSpriteBlock? target, float delay, float duration, Vector2 to)
-    : GridBlockAnimation(target, delay, duration)
+/// <summary>A tween of one property of a cell, from the value that it finds at its start.</summary>
+public abstract class GridBlockPropertyAnim<T>(
+    GridSpriteBlock? target,
+    float delay,
+    float duration,
+    T to,
+    Func<GridSpriteBlock, T> get,
+    Action<GridSpriteBlock, T> set,
+    Func<T, T, float, T> lerp
+) : GridBlockAnimation(target, delay, duration)
+    where T : struct
 {
-    Vector2 from;
+    T from;
 
-    protected override void InitStartState(GridSpriteBlock cell) => from = cell.Scale;
+    protected override void InitStartState(GridSpriteBlock cell) => from = get(cell);
 
-    protected override void UpdateAnimState(GridSpriteBlock cell, float progress) =>
-        cell.Scale = Vector2.Lerp(from, to, progress);
+    protected override void UpdateAnimState(GridSpriteBlock cell, float progress) => set(cell, lerp(from, to, progress));
 }
+
+public sealed class GridBlockScaleAnim(GridSpriteBlock? target, float delay, float duration, Vector2 to)
+    : GridBlockPropertyAnim<Vector2>(target, delay, duration, to, c => c.Scale, (c, v) => c.Scale = v, Vector2.Lerp);
 
 public sealed class GridBlockMoveAnim(GridSpriteBlock? target, float delay, float duration, Vector2 to)
-    : GridBlockAnimation(target, delay, duration)
-{
-    Vector2 from;
-
-    protected override void InitStartState(GridSpriteBlock cell) => from = cell.Position;
-
-    protected override void UpdateAnimState(GridSpriteBlock cell, float progress) =>
-        cell.Position = Vector2.Lerp(from, to, progress);
-}
+    : GridBlockPropertyAnim<Vector2>(target, delay, duration, to, c => c.Position, (c, v) => c.Position = v, Vector2.Lerp);
 
 public sealed class GridBlockRotateAnim(GridSpriteBlock? target, float delay, float duration, float to)
-    : GridBlockAnimation(target, delay, duration)
-{
-    float from;
-
-    protected override void InitStartState(GridSpriteBlock cell) => from = cell.Rotate;
-
-    protected override void UpdateAnimState(GridSpriteBlock cell, float progress) =>
-        cell.Rotate = float.Lerp(from, to, progress);
-}
+    : GridBlockPropertyAnim<float>(target, delay, duration, to, c => c.Rotate, (c, v) => c.Rotate = v, float.Lerp);
 
 public sealed class GridBlockFadeAnim(GridSpriteBlock? target, float delay, float duration, float to)
-    : GridBlockAnimation(target, delay, duration)
-{
-    float from;
-
-    protected override void InitStartState(GridSpriteBlock cell) => from = cell.Color.Alpha;
-
-    protected override void UpdateAnimState(GridSpriteBlock cell, float progress) =>
-        cell.Color = cell.Color.WithAlpha(Math.Max(0, float.Lerp(from, to, progress)));
-}
+    : GridBlockPropertyAnim<float>(target, delay, duration, to, c => c.Color.Alpha, (c, alpha) => c.Color = c.Color.WithAlpha(Math.Max(0, alpha)), float.Lerp);
