@@ -18,7 +18,6 @@ public sealed record FigureSample(int CfgId, int? Hp = null, bool Locked = false
             .OrderBy(row => row.sizeY)
             .ThenBy(row => row.sizeX)
             .SelectMany(StatesOf)
-            .Prepend(new(Block.PlainCfgId, Hp: 3))
             .Prepend(new(2, Hp: 5));
 
     public Vector2 Size => new(Block.GetConfig(CfgId).sizeX, Block.GetConfig(CfgId).sizeY);

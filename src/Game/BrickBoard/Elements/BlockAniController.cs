@@ -1,4 +1,3 @@
-using Game.BrickBoard.Elements.Figures;
 using Game.BrickBoard.Rules.Entities;
 using Game.Modes.Boards;
 using Game.Modes.Boards.Clearing;
@@ -9,12 +8,10 @@ namespace Game.BrickBoard.Elements;
 public sealed class BlockAniController : BaseAniController
 {
     readonly Image image = new(null);
-    readonly Image slats = new(null) { Size = new(Figure.Cell) };
 
     public BlockAniController()
     {
         Add(image);
-        Add(slats);
         SelfBlockEffect = Add(new BlockEffect(image));
     }
 
@@ -26,15 +23,12 @@ public sealed class BlockAniController : BaseAniController
         image.Alpha = 1;
         SelfBlockEffect.BlockNormal = BoardTheme.Event.Tile(block.PosY, block.PosX);
         SelfBlockEffect.Init(block.CfgId);
-        ShowSlats(block.Hp);
     }
 
     protected override void StartAni(CubeAniTask task)
     {
-        if (task.HurtRet is not { } hurt || !hurt.HasHurt() || !IsOnClearedLine(task, GetBasePos(hurt.BlockId)))
+        if (task.HurtRet is not { HpTo: 0 } hurt || !hurt.HasHurt() || !IsOnClearedLine(task, GetBasePos(hurt.BlockId)))
             Finish(task);
-        else if (hurt.HpTo > 0)
-            WhenHitArrives(task, () => BreakSlat(task, hurt.HpTo));
         else if (hurt.CollectId != 0)
             WhenHitArrives(task, () => Collect(task));
         else
@@ -64,11 +58,7 @@ public sealed class BlockAniController : BaseAniController
             .Insert(delayTime + .3f * pace, image.FadeTo(0, .35f * pace))
             .Then(callBack);
 
-        void LightUp()
-        {
-            SelfBlockEffect.Show(sprite, color.WithAlpha(255));
-            ShowSlats(0);
-        }
+        void LightUp() => SelfBlockEffect.Show(sprite, color.WithAlpha(255));
 
         void Shrink(float share) => image.Scale = new(.8f * (1 - share));
     }
@@ -78,15 +68,4 @@ public sealed class BlockAniController : BaseAniController
         AudioPlayer.PlayAudio(GameAudioType.AudioDiamondBreak);
         FlyToTarget(task);
     }
-
-    void BreakSlat(CubeAniTask task, int hp)
-    {
-        AudioPlayer.PlayAudio(GameAudioType.AudioPuzzleWoodBreak);
-        Chips.Burst(this, Sprites.ChipWood, 3);
-        ShowSlats(hp);
-        Finish(task);
-    }
-
-    /// <summary>A map may give a plain cube more than one hit point; each further one is a slat.</summary>
-    void ShowSlats(int hp) => slats.Sprite = hp > 1 ? Sprites.Cover[Math.Min(hp - 1, Sprites.Cover.Last)] : null;
 }

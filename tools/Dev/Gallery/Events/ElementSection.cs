@@ -18,7 +18,6 @@ sealed class ElementSection : IGallerySection
     static readonly Strip[] hits =
     [
         new(new(1), stage => stage.Hit(), .26f),
-        new(new(1, Hp: 3), stage => stage.Hit(), .5f),
         new(new(4), stage => stage.Hit(), .8f),
         new(new(9), stage => stage.Hit(), .4f),
         new(new(2, Hp: 1), stage => stage.Hit(), 1.1f),
