@@ -162,6 +162,7 @@ public sealed class BrickRulesTests : RunningGame
         Assert.Equal(0, Collected(Hit(board, [0], [])));
         var total = ObjectPool<BehaviorResultTotal>.Get();
         board.PlayBlockBehavior(total);
+        Assert.True(total.BehaviorResult.Behaviors is [EntityLockRet { LockState: false }], "It comes up first.");
         Assert.Equal(1, Collected(total.Passives.Single()));
         Assert.Empty(board.Board.GetAllBlocks());
     }

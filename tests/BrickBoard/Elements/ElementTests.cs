@@ -74,14 +74,23 @@ public sealed class ElementTests : RunningGame
     }
 
     [Fact]
-    public void Every_hit_and_change_of_lock_has_a_sound_named_after_its_clip()
+    public void Every_hit_move_and_change_of_lock_has_a_sound_named_after_its_clip()
     {
         foreach (var sample in FigureSample.All.Where(sample => sample.Hp is null or <= 3))
         {
             var stage = App.Root.Add(new FigureStage(sample));
             if (stage.View is not (EliminateAniController or StaticBlockAniController or SpreadAniController))
                 continue;
-            var task = stage.Block is IShell or GopherBrickAttach ? stage.Lock(!sample.Locked) : stage.Hit();
+            AssertHeard(stage, stage.Block is IShell or GopherBrickAttach ? stage.Lock(!sample.Locked) : stage.Hit());
+            // The otter travels under water.
+            if (stage.Block.Cfg.move == 0 || stage.Block is GopherBrickAttach)
+                continue;
+            for (var hp = 1; hp <= stage.Block.Hp; hp++)
+                AssertHeard(Stage(sample.CfgId, hp), stage.Move(new(1, 0)));
+        }
+
+        static void AssertHeard(FigureStage stage, CubeAniTask task)
+        {
             stage.View.SetState(task);
             var clip = stage.View.Find<FigureView>()!.CurrentClip;
             Assert.True(AudioHelper.GetAudioTypeWithName("audio_" + clip) != GameAudioType.None, $"{clip} is silent");

@@ -45,7 +45,7 @@ public class EliminateAniController(FigureView ske) : FigureController(ske)
         WhenHitArrives(task, () => fsm.SetState(task, FsmStateId.Hit));
     }
 
-    /// <summary>An otter that finds no way back counts for nothing, so it does not fly to the target.</summary>
+    /// <summary>What counts for nothing, such as a rabbit cut by the battle's razor, fades where it is.</summary>
     void Leave(CubeAniHurtData hurt)
     {
         if (hurt.CollectTimes > 0)

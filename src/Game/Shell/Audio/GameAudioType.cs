@@ -99,4 +99,7 @@ public enum GameAudioType
     AudioClamPearl,
     AudioBoatHit,
     AudioHiveHit,
+    AudioRabbitMove,
+    AudioLadybirdMove1,
+    AudioLadybirdMove2,
 }

@@ -97,6 +97,9 @@ public sealed class NewAudioParser : IAudioParser
         [AudioClamPearl] = "audio_pearl_hit",
         [AudioBoatHit] = "audio_boat_hit",
         [AudioHiveHit] = "audio_hive_hit1",
+        [AudioRabbitMove] = "audio_magichat_move1",
+        [AudioLadybirdMove1] = "audio_quindle_move1",
+        [AudioLadybirdMove2] = "audio_quindle_move2",
     };
 
     static readonly IReadOnlyDictionary<GameAudioType, string> music = new Dictionary<GameAudioType, string>

@@ -40,7 +40,8 @@ public sealed class GopherBrickAttach : BrickAttach
             board.MoveBlockOutBoard(this);
         else if (!TryMove(ret, board))
             ReturnToOldCell(board);
-        ret.Behaviors.Add(new EntityLockRet(Id, CfgId, IsOutBoard));
+        // One that is about to die comes up too, so that it is seen being collected.
+        ret.Behaviors.Add(new EntityLockRet(Id, CfgId, IsOutBoard && !NoWhereToPut));
     }
 
     void ReturnToOldCell(BlockBoard board)
