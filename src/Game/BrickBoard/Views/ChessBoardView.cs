@@ -107,8 +107,7 @@ public abstract class ChessBoardView(ChessBoard chessBoard) : IBoardView, IBoard
         };
 
     /// <summary>The sound of that many cleared lines.</summary>
-    public static GameAudioType GetCleanAudio(int count) =>
-        GameAudioType.AudioCombo1 + (Math.Clamp(count, 1, 8) - 1);
+    public static GameAudioType GetCleanAudio(int count) => GameAudioType.AudioCombo1 + (Math.Clamp(count, 1, 8) - 1);
 
     /// <summary>Shows the piece that a pass placed, if there is one.</summary>
     protected void PlayLanding(FillResult ret)

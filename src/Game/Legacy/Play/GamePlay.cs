@@ -261,7 +261,8 @@ public abstract class GamePlay
             CheckGameOver();
     }
 
-    protected virtual void StartGameBoardEffect(FillData fill) => PlacementEffects.Play(Board, Grid, fill, GameBoardEffectEnd);
+    protected virtual void StartGameBoardEffect(FillData fill) =>
+        PlacementEffects.Play(Board, Grid, fill, GameBoardEffectEnd);
 
     protected virtual void GameBoardEffectEnd() => CheckGameOver();
 

@@ -102,4 +102,5 @@ public enum GameAudioType
     AudioRabbitMove,
     AudioLadybirdMove1,
     AudioLadybirdMove2,
+    AudioDiceRoll,
 }

@@ -100,6 +100,7 @@ public sealed class NewAudioParser : IAudioParser
         [AudioRabbitMove] = "audio_magichat_move1",
         [AudioLadybirdMove1] = "audio_quindle_move1",
         [AudioLadybirdMove2] = "audio_quindle_move2",
+        [AudioDiceRoll] = "audio_dice_roll",
     };
 
     static readonly IReadOnlyDictionary<GameAudioType, string> music = new Dictionary<GameAudioType, string>

@@ -26,12 +26,12 @@ public sealed class DraggableBlock : HotArea
     bool canRotate;
 
     /// <param name="zone">The slot's background.</param>
-    /// <param name="restScale">The size of a piece that lies in the slot.</param>
-    public DraggableBlock(int index, ZoneUI zone, float restScale)
+    public DraggableBlock(int index, ZoneUI zone, float slotSize)
     {
         Index = index;
         this.zone = zone;
-        poses = new(Target, Piece, restScale);
+        Size = new(slotSize);
+        poses = new(Target, Piece, slotSize);
         this.With(zone, Target.With(Piece), press, drag);
         press.AddClickEvent(_ => Rotate());
         press.AddLongPressEvent(OnLongPress);

@@ -21,6 +21,9 @@ public sealed class DraggableSprite : QuadGraphic
     public float Width { get; private set; }
     public float Height { get; private set; }
 
+    /// <summary>The number of cells along the longer side of the shape.</summary>
+    public float Length { get; private set; }
+
     /// <summary>The centre of the cell (0, 0).</summary>
     public Vector2 Offset { get; private set; }
 
@@ -79,6 +82,7 @@ public sealed class DraggableSprite : QuadGraphic
         }
         var size = CellSize + (CellSize + cellSpace) * (max - min);
         (Width, Height) = (size.X, size.Y);
+        Length = 1 + Math.Max(max.X - min.X, max.Y - min.Y);
         Offset = -(min + max) / 2 * Step;
         for (var i = 0; i < cells.Length; i++)
         {

@@ -1,10 +1,15 @@
 namespace Game.BrickBoard.Views.Tray;
 
 /// <summary>The sizes and movements of a piece, in its slot and in the hand. One movement plays at a time.</summary>
-sealed class PiecePoses(Node piece, DraggableSprite cells, float restScale)
+sealed class PiecePoses(Node piece, DraggableSprite cells, float slotSize)
 {
     /// <summary>With this cell size, the cells of a lifted piece lie exactly over those of the board.</summary>
     public const float CellSize = ChessBoard.CellSize / LiftedScale - LiftedGap;
+
+    /// <summary>Shorter pieces rest at the size of one this long, so that their cells are all alike.</summary>
+    const float UsualLength = 3.5f;
+    const float SlotMargin = 12;
+    const float FullRestScale = .4f;
     const float LiftedScale = .88f;
     const float LiftedGap = 10;
     const float BornSeconds = .5f;
@@ -15,6 +20,10 @@ sealed class PiecePoses(Node piece, DraggableSprite cells, float restScale)
 
     Tween? movement;
     GroupShadow? shadow;
+
+    /// <summary>In a small slot a piece rests as large as its length allows.</summary>
+    float RestScale =>
+        Math.Min(FullRestScale, (slotSize - 2 * SlotMargin) / (CellSize * Math.Max(cells.Length, UsualLength)));
 
     /// <summary>Ends the movement where it is.</summary>
     public void Stop() => movement?.Kill();
@@ -32,7 +41,7 @@ sealed class PiecePoses(Node piece, DraggableSprite cells, float restScale)
     {
         piece.Position = default;
         piece.Rotation = 0;
-        piece.Scale = new(restScale);
+        piece.Scale = new(RestScale);
         cells.SetSpaceSize(0, 0);
         shadow?.Destroy();
     }
@@ -40,7 +49,7 @@ sealed class PiecePoses(Node piece, DraggableSprite cells, float restScale)
     public Tween Appear()
     {
         Hide();
-        return movement = piece.ScaleTo(restScale, BornSeconds, Ease.OutBack);
+        return movement = piece.ScaleTo(RestScale, BornSeconds, Ease.OutBack);
     }
 
     public void Lift(Vector2 to)
@@ -69,7 +78,7 @@ sealed class PiecePoses(Node piece, DraggableSprite cells, float restScale)
         shadow?.Destroy();
         return movement = new Sequence(piece)
             .Append(piece.MoveTo(Vector2.Zero, ReturnSeconds))
-            .Join(piece.ScaleTo(restScale, ReturnSeconds));
+            .Join(piece.ScaleTo(RestScale, ReturnSeconds));
     }
 
     void TakeInHand()

@@ -10,7 +10,6 @@ namespace Game.BrickBoard.Views.Tray;
 public sealed class SlotsWidget : Node, ISlotsWidget
 {
     const float FullSlotSize = 240;
-    const float FullRestScale = .4f;
     const float Gap = 16;
     const float GuideSpeed = 300;
 
@@ -33,10 +32,9 @@ public sealed class SlotsWidget : Node, ISlotsWidget
         {
             var zone = IsHolder(i) ? holderWidget!.Dish : new ZoneUI(Sprites.Slot);
             blocks[i] = Add(
-                new DraggableBlock(i, zone, FullRestScale * slotSize / FullSlotSize)
+                new DraggableBlock(i, zone, slotSize)
                 {
                     Position = new((i - (blocks.Length - 1) / 2f) * (slotSize + Gap), 0),
-                    Size = new(slotSize),
                 }
             );
         }

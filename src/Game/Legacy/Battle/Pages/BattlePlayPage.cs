@@ -85,6 +85,7 @@ public sealed class BattlePlayPageLogic : BaseUI<BattlePlayPageUI>
 
     public void SetDices(int[] dices)
     {
+        AudioPlayer.PlayAudio(GameAudioType.AudioDiceRoll);
         foreach (var (die, value) in UI.Dice.Zip(dices))
             die.Roll(value);
     }
