@@ -1,6 +1,7 @@
 using Game.Modes.Boards;
 using Game.Modes.Boards.Effects;
 using Game.Modes.Puzzle;
+using Game.Modes.Puzzle.Dialogs.Results;
 using Game.Props.Rotate;
 using Tests.Platform;
 
@@ -52,23 +53,37 @@ public sealed class PuzzleLevelTests : PuzzleGame
             PlayBadMove();
             heard = Listen();
         }
-        Assert.InRange(ShareOf(GameAudioType.AudioPuzzleFail), .6, 1.4);
-        Assert.InRange(ShareOf(GameAudioType.AudioPuzzleSuccess), -.4, .4);
+        Assert.InRange(ShareOf(GameAudioType.AudioPuzzleFail, heard), .6, 1.4);
+        Assert.InRange(ShareOf(GameAudioType.AudioPuzzleSuccess, heard), -.4, .4);
+    }
 
-        float[] Listen()
-        {
-            var samples = new float[8 * Sound.SampleRate];
-            game.App.Sounds.Mix(samples);
-            return samples;
-        }
+    [Fact]
+    public void The_fanfare_of_a_win_comes_with_its_dialog_and_not_over_the_last_move()
+    {
+        GlobalSettings.MusicEnable = false;
+        Start(FirstLevel(EPuzzleType.Clean));
+        game.Run(seconds: 1);
+        game.Player.Solve(moves: 3);
+        Listen();
+        game.Player.Solve(moves: 1);
+        Assert.InRange(ShareOf(GameAudioType.AudioPuzzleSuccess, Listen()), -.4, .4);
+        game.Run(PuzzleResultSucceedLogic.LastMoveSeconds + .1f);
+        Assert.InRange(ShareOf(GameAudioType.AudioPuzzleSuccess, Listen()), .6, 1.4);
+    }
 
-        // Near 1 for a sound that is part of what was heard, and near 0 for any other.
-        double ShareOf(GameAudioType type)
-        {
-            AudioPlayer.PlayAudio(type);
-            var alone = Listen();
-            return alone.Zip(heard, static (a, b) => a * b).Sum() / alone.Sum(static sample => sample * sample);
-        }
+    float[] Listen()
+    {
+        var samples = new float[8 * Sound.SampleRate];
+        game.App.Sounds.Mix(samples);
+        return samples;
+    }
+
+    /// <summary>Near 1 for a sound that is part of what was heard, and near 0 for any other.</summary>
+    double ShareOf(GameAudioType type, float[] heard)
+    {
+        AudioPlayer.PlayAudio(type);
+        var alone = Listen();
+        return alone.Zip(heard, static (a, b) => a * b).Sum() / alone.Sum(static sample => sample * sample);
     }
 
     [Fact]

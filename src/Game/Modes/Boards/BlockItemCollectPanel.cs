@@ -33,28 +33,29 @@ public sealed class BlockItemCollectPanel : Node
     /// <summary>A star does not fly.</summary>
     public void ShowStar() => EventBus.Call(EventDef.StarChanged);
 
-    public void ShowKey(Action? action, Vector2 position)
+    public void ShowKey(Action? action, Vector2 position) =>
+        KeyPut(Launch(new Image(Sprites.MarkKey) { BlocksPointer = false }, position), action);
+
+    public void KeyPut(Node key, Action? action)
     {
         if (KeyTarget == null)
         {
-            action?.Invoke();
+            Land(key, action);
             return;
         }
-        var key = Launch(new Image(Sprites.MarkKey) { BlocksPointer = false }, position);
         new Sequence(this)
             .Insert(.2f, key.MoveTo(PositionOf(KeyTarget), .8f, Ease.InFlash))
             .Then(() => Land(key, action));
     }
 
-    public void ShowFlower(Vector2 position)
+    public void ShowFlower(Vector2 position) => FlowerPut(Launch(new FlowerEffect(), position), position);
+
+    public void FlowerPut(FlowerEffect flower, Vector2 position)
     {
         if (FlowerTarget == null)
-        {
-            Announce();
-            return;
-        }
-        var flower = Launch(new FlowerEffect(), position);
-        flower.PlayEffect(position, FlowerTarget.WorldCenter, () => Land(flower, Announce));
+            Land(flower, Announce);
+        else
+            flower.PlayEffect(position, FlowerTarget.WorldCenter, () => Land(flower, Announce));
 
         static void Announce() => EventBus.Call(EventDef.PUZZLE_COLLECT_ITEM);
     }

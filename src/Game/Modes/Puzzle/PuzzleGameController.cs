@@ -275,6 +275,8 @@ public sealed class PuzzleGameController : IGameController
 
     public bool IsHolderEmpty() => false;
 
+    public bool PutToHolder(BlockSlot blockSlot) => false;
+
     public void RotateBlock(SlotView slotView, BlockSlot blockSlot) { }
 
     public bool UseMagnet(string? source = null) => false;

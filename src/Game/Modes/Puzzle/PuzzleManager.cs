@@ -64,8 +64,6 @@ public sealed class PuzzleManager : Manager<PuzzleManager>, ISerializableData
         SerializeDataManager.Instance.SaveNow();
     }
 
-    // The list
-
     public int GetMaxScore() =>
         Math.Max(TraditionalManager.Instance.GetBestScore(), HellManager.Instance.GetBestScore());
 
@@ -124,8 +122,6 @@ public sealed class PuzzleManager : Manager<PuzzleManager>, ISerializableData
     /// <inheritdoc cref="PuzzleSupply.CheckNewPuzzle"/>
     public int CheckNewPuzzle() => Supply.CheckNewPuzzle();
 
-    // What the other modes report
-
     public void OnScoreAdded(int addedScore, int bestScore) => Supply.OnScoreAdded(addedScore, bestScore);
 
     public void OnScoreUpdate(int bestScore) { }
@@ -147,8 +143,6 @@ public sealed class PuzzleManager : Manager<PuzzleManager>, ISerializableData
         storage.guide_button_cd = TimeUtils.GetUnixTimeMap() + ButtonAnimationCooldownSeconds;
         storage.isDirty = true;
     }
-
-    // Playing
 
     /// <summary>Returns true when the last session ended during a puzzle; entering the mode then resumes it.</summary>
     public bool CheckLastPuzzle()

@@ -58,7 +58,7 @@ public sealed class PuzzleSupply(PuzzleManager manager, PuzzleStorage storage)
         storage.score = 0;
         storage.process_day = today + Settings.refresh_time - 1;
         storage.isDirty = true;
-        // Those who hear of the changed list read the time left with it.
+        // This comes first, because the listeners of the list also read the time left.
         UpdateFreshTime();
         RemoveExpiredPuzzle();
         AddDailyPuzzle(first: false);

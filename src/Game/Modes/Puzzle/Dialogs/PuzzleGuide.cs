@@ -55,7 +55,7 @@ public sealed class PuzzleGuideLogic : DialogLogic<PuzzleGuideUI>
         var fromHome = Screens.IsUIOpened(UIType.HomePage);
         var source = ShowFrom == FromEndingPush ? EPuzzleSource.PuzzleEndingPush : EPuzzleSource.PuzzleGuide;
         var puzzles = PuzzleManager.Instance;
-        // Not by its id, which a newer puzzle may have taken.
+        // The list is searched for the record itself, because a newer puzzle may have taken its id.
         if (
             Arg is not PuzzleData puzzle
             || !puzzles.GetAllPuzzles().Contains(puzzle)

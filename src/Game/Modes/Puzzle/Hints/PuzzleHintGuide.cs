@@ -54,8 +54,11 @@ public sealed class PuzzleHintGuide
     public void Stop(bool notify)
     {
         if (Running)
-            Close(notify ? onExit : null);
+            DoClose(notify);
     }
+
+    /// <inheritdoc cref="Stop"/>
+    public void DoClose(bool notify) => Close(notify ? onExit : null);
 
     void NextStep()
     {
@@ -69,7 +72,7 @@ public sealed class PuzzleHintGuide
         if (index < 0)
         {
             D.Error("答案出现错误");
-            Close(onExit);
+            DoClose(notify: true);
             return;
         }
         fromSlot = unplayed[index].Slot;
@@ -87,7 +90,7 @@ public sealed class PuzzleHintGuide
         else if (fill.BlockSlot.SlotIndex == fromSlot && fill.Position == toCell)
             NextStep();
         else
-            Close(onExit);
+            DoClose(notify: true);
     }
 
     /// <summary>The finger shows while no piece is held, the target also while the right one is.</summary>

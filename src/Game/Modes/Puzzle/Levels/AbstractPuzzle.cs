@@ -50,7 +50,8 @@ public abstract class AbstractPuzzle(PuzzleData puzzleData, BlockSlotDataManager
         PuzzleData.Success();
         PuzzleManager.Instance.CountWin();
         var args = new PuzzleResultSucceedArgs(PuzzleData, PlayAnimation: true);
-        ShowResult(UIType.Puzzle_ResultSucceed, args, GameAudioType.AudioPuzzleSuccess);
+        // The dialog waits for the last move's animations, and plays its sound itself when it appears.
+        ShowResult(UIType.Puzzle_ResultSucceed, args, GameAudioType.None);
     }
 
     public void ProcessFailure()

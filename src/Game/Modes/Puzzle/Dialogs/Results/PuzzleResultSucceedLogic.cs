@@ -87,6 +87,7 @@ public sealed class PuzzleResultSucceedLogic : BaseUI<PuzzleResultSucceedUI>
     {
         PlayInAnimation();
         UI.Celebrate();
+        AudioPlayer.PlayAudio(GameAudioType.AudioPuzzleSuccess);
         UI.continueBtn.Active = false;
         if (puzzle.HasFreeBoxToOpen())
             intro = UI.PlayShuffle(puzzle.chest_list).Then(RefreshChests);
