@@ -64,8 +64,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         PopOneDialog();
         ShowDock();
         ShowMessages();
-        if (Source == UISourceType.LoadingScr)
-            UI.FadeContentIn();
+        UI.FadeContentIn();
     }
 
     protected override void OnClose()

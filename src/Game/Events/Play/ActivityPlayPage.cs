@@ -63,7 +63,6 @@ public sealed class ActivityPlayPageLogic : BaseUI<ActivityPlayPageUI>, IBoardPa
             return;
         activity = player.GetActivitySwitch();
         AudioHelper.PlayMusic(EGameMode.Activity);
-        UI.FadeContentIn();
         UI.RotateWidget.Apply();
         scorePanel?.Destroy();
         scorePanel = ScorePanels.CreateForPage(activity, UI.ScorePanelContainer);
@@ -107,6 +106,7 @@ public sealed class ActivityPlayPageLogic : BaseUI<ActivityPlayPageUI>, IBoardPa
 
     public void UpdatePage(GameRecord gameRecord)
     {
+        UI.FadeContentIn();
         UpdateWidgetState();
         UpdatePageContent(gameRecord);
     }

@@ -15,7 +15,7 @@ public sealed class MagnetPropTutorialUI : Box
     {
         Anchor = Anchor.Fill;
         // The hand comes from the side, because the banner is right under the button.
-        var finger = new TapFinger(light: null) { Rotation = 80 }.With(new Layer { Order = 3 });
+        var finger = new TapFinger(light: null) { Rotation = 80, Position = new(32, -4) }.With(new Layer { Order = 3 });
         this.With(
             new Motion("in", static n => n.FadeTo(1, .18f, from: 0)),
             new Motion("out", static n => n.FadeTo(0, .16f, Ease.InQuad, from: 1)),
