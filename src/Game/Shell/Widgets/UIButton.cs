@@ -30,6 +30,8 @@ public class UIButton : Graphic, IPress, IClick, IHover
         this.style = style;
         Size = new(400, 128);
         face = Add(new Surface(style.Raised()) { Anchor = Anchor.Fill, BlocksPointer = false });
+        if (App.Terms.Language == "th" && fontSize > Theme.ButtonFont)
+            fontSize *= .8f; // Thai stacks two marks above a letter, which would touch the rim
         this.caption = new Text(caption, fontSize) { Color = style.TextColor, MinFontSize = Theme.MinFont };
         if (icon != null)
             this.icon = new Image(icon)
