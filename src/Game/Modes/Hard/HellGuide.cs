@@ -1,10 +1,16 @@
 using Game.Analytics.Senders;
+using Game.Modes.Boards;
+using Game.Modes.Tray;
 
 namespace Game.Modes.Hard;
 
 /// <summary>The one-time dialog that invites the player to hard mode.</summary>
 public sealed class HellGuideUI : Dialog
 {
+    /// <summary>Pieces that classic mode never deals.</summary>
+    static readonly int[] hardPieces = [143, 146, 142];
+    static readonly SKColor nightWater = new(0xff33253a);
+
     public readonly UIButton PlayButton = new(TextString.ui_hardmode_play, ButtonStyle.Primary) { Grows = true };
     public readonly UIButton LaterButton = new(TextString.ui_challenge_later, ButtonStyle.Secondary) { Grows = true };
 
@@ -12,7 +18,9 @@ public sealed class HellGuideUI : Dialog
         : base(TextString.ui_hardmode_title)
     {
         Close.Active = false;
-        AddRows(new Label(TextString.ui_hardmode_txt), new ButtonRow(LaterButton, PlayButton));
+        var pieces = new PieceShowcase(nightWater, BoardTheme.Hard.GapColor);
+        pieces.Show(hardPieces, static index => BoardTheme.Hard.Tiles[3 * index + 1]);
+        AddRows(pieces, new Label(TextString.ui_hardmode_txt), new ButtonRow(LaterButton, PlayButton));
     }
 }
 

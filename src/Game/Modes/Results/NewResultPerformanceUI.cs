@@ -68,13 +68,8 @@ public sealed class NewResultPerformanceUI : Node
 
     public void Play(int score, int best, int previous)
     {
-        panel.Add(
-            new Pill(Note(best, previous), isRecord: record != DashType.None)
-            {
-                Anchor = Anchor.Bottom,
-                Position = new(0, 72),
-            }
-        );
+        var note = panel.Add(new Pill { Anchor = Anchor.Bottom, Position = new(0, 72) });
+        note.Show(Note(best, previous), isGood: record != DashType.None);
         this.TweenInt(0, score, ScoreTextAniTime, n => newScore.Value = $"{n:N0}");
         switch (record)
         {
@@ -141,19 +136,5 @@ public sealed class NewResultPerformanceUI : Node
                 petals.Burst(24, new Rect(new(-440, -360), new(880, 200)));
                 petals.Rate = 8;
             });
-    }
-
-    /// <summary>A short note on a rounded background, green for a record.</summary>
-    sealed class Pill : Box
-    {
-        public Pill(string note, bool isRecord)
-            : base(isRecord ? Theme.LeafPale : Theme.Bisque, 32)
-        {
-            var text = Add(
-                new Label(note) { Color = isRecord ? Theme.Leaf : Theme.InkSoft, MinFontSize = Theme.MinFont }
-            );
-            Size = new(Math.Min(720, text.PreferredWidth + 80), 72);
-            text.Size = new(Size.X - 60, 0);
-        }
     }
 }

@@ -33,6 +33,7 @@ public sealed class RevivalLogic : BaseUI<RevivalUI>
     protected override void OnShow(bool reshow)
     {
         UI.ShowPieces(Offer.Slots);
+        UI.ShowPointsToBest(Offer.PointsToBest);
         GameAdManager.Instance.CreateAdShowId();
         AnalyticsCommon.SendDlgShow(DialogName, UIActiveType.Auto, UISourceType.MainScr);
     }

@@ -32,7 +32,7 @@ public sealed class LeaderboardWidget : Node
         Size = new(760, 0),
         MinFontSize = Theme.TitleFont,
     };
-    readonly RankPill pill = new() { Anchor = Anchor.Top, Position = new(0, -76) };
+    readonly Pill pill = new() { Anchor = Anchor.Top, Position = new(0, -76) };
 
     /// <summary>The rank before this game, where it is known.</summary>
     int? rankBefore;
@@ -42,6 +42,7 @@ public sealed class LeaderboardWidget : Node
     {
         Anchor = Anchor.Fill;
         Continue.actionClick = OnClick;
+        pill.Show(TextString.ui_leaderboard_title);
         var crown = new Image(Sprites.Crown) { Anchor = Anchor.Top, Size = Sprites.Crown.Size * 1.4f };
         this.With(
             new BlossomBranch(.62f),
@@ -119,7 +120,13 @@ public sealed class LeaderboardWidget : Node
         yield return Wait.Seconds(RivalStrip.ClimbSeconds);
         AudioPlayer.PlayAudio(GameAudioType.AudioRanking);
         if (rankNow < rankBefore)
-            pill.ShowMovedUp();
+            ShowMovedUp();
+    }
+
+    void ShowMovedUp()
+    {
+        pill.Show(TextString.ui_leaderboard_rankup, Sprites.RankUp, isGood: true);
+        pill.ScaleTo(1, .24f, Ease.OutBack, from: .8f);
     }
 
     void OnBoards(RankBoardData? world, RankBoardData? friends)
