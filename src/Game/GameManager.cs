@@ -60,7 +60,7 @@ public sealed class GameManager : Manager<GameManager>
     static void ChooseFirstMode()
     {
         var inPuzzle = PuzzleManager.Instance.CheckLastPuzzle();
-        var inHell = HellManager.Instance.IsGaming;
+        var inHell = HellManager.Instance.IsInGaming();
         var guiding = GameABTest.IsGuideTeaching()
             ? GuideManager.Instance.HasTutorialForInit
             : !MainTutorialStage.FinishTutorial;

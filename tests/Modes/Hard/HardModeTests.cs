@@ -8,6 +8,7 @@ using Game.Modes;
 using Game.Modes.Classic;
 using Game.Modes.Hard;
 using Game.Modes.Results;
+using Game.Progression.Statistics;
 using Game.Props;
 using Game.Props.Magnet;
 using Game.Props.Rotate;
@@ -192,6 +193,22 @@ public sealed class HardModeTests : PlayedGame
         game.Tap(game.One<GameResultUI>().ContinueButton);
         game.RunUntil(static () => !IsOpen(UIType.ResultHell) && !HardGame.IsEnding);
         Assert.Equal((0, 1, 1), (Hell.GetCurScore(), Hell.GetBestScore(), Count(DataKind.GAME_TIMES_OVER)));
+    }
+
+    [Fact]
+    public void A_hard_combo_scores_as_in_classic_but_leaves_the_classic_counters_and_best_alone()
+    {
+        PassLesson();
+        var cells = new int[10, 10];
+        for (var i = 0; i < 27; i++)
+            cells[i / 9, i % 9] = 1;
+        HardGame.NewTutorialGame([109, 101, 101], -1, BlockSlotDataManager.InvalidPos, cells, false, null, false);
+        game.Run(seconds: .5f);
+        game.Player.Put(0, new(0, 9));
+        Assert.Equal((70, 0), (Hell.GetBestScore(), TraditionalManager.Instance.GetBestScore()));
+        DataKind[] kinds = [DataKind.COMBO_COUNT_X3, DataKind.COMBO_TRADITIONAL, DataKind.CLEAR_COUNT_TRANDITIONAL];
+        Assert.Equal([1, 0, 0], kinds.Select(Count));
+        Assert.Equal(0, TotalScoreManager.Instance.GetDayScore(game.App.Clock.Now));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Device.Ads;
 using Game.Ads;
 using Game.Analytics.Counters;
 using Game.Home;
+using Game.Modes.Classic;
 using Game.Modes.Revival;
 using Game.Shell.Dialogs;
 using Tests.Ads;
@@ -38,6 +39,20 @@ public sealed class RevivalTests : PlayedGame
         WatchAndPlayOn();
         Assert.Equal("dlg_show rv_time_load btn_click", EventsWith("revive_rv_dlg"));
         Assert.StartsWith("act_adtry_rv act_adtry_rv_unite", EventsWith("revival"));
+    }
+
+    [Fact]
+    public void The_offer_tells_how_far_the_best_score_is_unless_this_game_holds_it()
+    {
+        Assert.False(game.One<RevivalUI>().ToBest.Active);
+        WatchAndPlayOn();
+        Classic.Restart();
+        Classic.CheatAddScore(20);
+        TraditionalManager.Instance.SetBestScore(1520);
+        game.OfferVideo();
+        Lose();
+        game.RunUntil(static () => IsOffered);
+        Assert.Contains(game.All<Label>(), static label => label.Value == "1,500 to your best");
     }
 
     [Theory]

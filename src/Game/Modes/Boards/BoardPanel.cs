@@ -292,7 +292,9 @@ public sealed class BoardPanel : Node
     /// <summary>
     /// The board may be refreshed right after this call: it stays hidden until the tiles have fallen.
     /// </summary>
-    public void PlayFallEffect(MagnetResult result) => Run(magnetFall.Play(result));
+    public void PlayFallEffect(MagnetResult result) => Run(FallEffect(result));
+
+    public IEnumerator<Wait> FallEffect(MagnetResult result) => magnetFall.Play(result);
 
     /// <summary>Sprays chips along that many rows, from the bottom.</summary>
     public void PlayMagnetChipsEffectByCnt(int cnt)

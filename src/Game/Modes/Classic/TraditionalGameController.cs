@@ -12,7 +12,6 @@ using Game.Modes.ScoreGame;
 using Game.Progression.Bests;
 using Game.Progression.Statistics;
 using Game.Props.Markers;
-using Game.Props.Rotate;
 using Game.Records;
 using Game.Surveys;
 using Game.Tutorials;
@@ -35,7 +34,7 @@ public sealed class TraditionalGameController : ScoreGameController
         );
         Dash = new(Data);
         Markers = new(BlockItemRewardManager, cells => ClassicView.RefreshItemStatus(cells));
-        Reporter = new ClassicMoveReporter(GetGameGridHandler(), GetBlockSlotHandler(), Session);
+        Reporter = new ClassicMoveReporter(GetGameGridHandler(), GetBlockSlotHandler(), Saved.Session);
     }
 
     static ScoreGameSetup CreateSetup(ProtoGameData game) =>
@@ -60,16 +59,17 @@ public sealed class TraditionalGameController : ScoreGameController
 
     protected override void OnEnterMode()
     {
-        LoadSavedGame();
+        Saved.Load();
+        Dealer.OnRoundStepStart();
         Dash.OnStartGame();
         WithCurrentScore(View.EnterMode);
-        FillSlot();
+        Dealer.FillSlot();
         if (GuideManager.Instance.IsAllCompleted)
-            RefreshRotateState(RotateManager.Instance.InRotateMode);
+            Rotation.RefreshRotateState();
         ResumeOrRestart();
-        UpdateMagnetAvailability();
+        Magnet.UpdateAvailability();
         UpdateSlotsState();
-        CheckMagnetGuide();
+        Magnet.CheckMagnetGuide();
     }
 
     public override void RestartModeEnterAnim()
@@ -135,7 +135,7 @@ public sealed class TraditionalGameController : ScoreGameController
         return sloganId;
     }
 
-    protected override void UpdateScore(int points, FillScore score)
+    internal override void UpdateScore(int points, FillScore score)
     {
         Scores.Add(points, score);
         if (Scores.IsAboveBest)
@@ -165,7 +165,7 @@ public sealed class TraditionalGameController : ScoreGameController
             && Dash.GetBestDashTypeInThisGame() != DashType.AllTime;
     }
 
-    protected override void OnAddScore(FillScore score)
+    internal override void OnAddScore(FillScore score)
     {
         base.OnAddScore(score);
         AddToTotalScore(score);
@@ -181,18 +181,21 @@ public sealed class TraditionalGameController : ScoreGameController
     static void AddToTotalScore(FillScore score) =>
         TotalScoreManager.Instance.AddScore(score.AddedScore, App.Current.Clock.Now);
 
-    protected override void OnPlacementEnd(bool lost) => PuzzleManager.Instance.OnBoardFilled(IsEnding);
+    /// <summary>Only classic boards decide whether the magnet is offered.</summary>
+    internal override void OnBoardChanged() => Magnet.UpdateAvailability();
+
+    internal override void OnPlacementEnd(bool lost) => PuzzleManager.Instance.OnBoardFilled(IsEnding);
 
     protected override void OnRoundEnded(bool hasFloatVideo) =>
         RoundEndAdHandler.OnGameRoundEnd(Data.CurScore, hasFloatVideo, GetGameGridHandler().FillCount());
 
-    protected override void OnLost()
+    internal override void OnLost()
     {
         Dash.TryUpdateDashScore(Data.CurScore);
         FirstWeekDaysInfoHandler.OnFinishNormalGame();
     }
 
-    protected override void ShowResultOrRate(ResultInfo result)
+    internal override void ShowResultOrRate(ResultInfo result)
     {
         result.WorldPosition = View.GetBoardPanel().GetBoardWorldCorners();
         result.DashType = Dash.GetBestDashTypeInThisGame();

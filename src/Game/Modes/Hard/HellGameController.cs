@@ -4,7 +4,6 @@ using Game.Board.Grid;
 using Game.Modes.Puzzle;
 using Game.Modes.Results;
 using Game.Modes.ScoreGame;
-using Game.Props.Rotate;
 using Game.Records;
 using Game.Tutorials;
 
@@ -43,18 +42,19 @@ public sealed class HellGameController(ProtoGameData game) : ScoreGameController
         if (!Hell.IsGuided)
         {
             // The lesson's board goes on as the first game, which needs a session that can be saved.
-            LoadSession();
+            Saved.LoadSession();
             Hell.StartGuide(this);
             return;
         }
-        LoadSavedGame();
-        FillSlot();
-        RefreshRotateState(RotateManager.Instance.InRotateMode);
+        Saved.Load();
+        Dealer.OnRoundStepStart();
+        Dealer.FillSlot();
+        Rotation.RefreshRotateState();
         ResumeOrRestart();
-        CheckMagnetGuide();
+        Magnet.CheckMagnetGuide();
     }
 
-    protected override void UpdateScore(int points, FillScore score)
+    internal override void UpdateScore(int points, FillScore score)
     {
         if (!Hell.IsGuided)
             return;
@@ -64,32 +64,29 @@ public sealed class HellGameController(ProtoGameData game) : ScoreGameController
         Scores.Report(score);
     }
 
-    /// <summary>Only classic boards decide whether the magnet is offered.</summary>
-    protected override void UpdateMagnetAvailability() { }
-
-    protected override void OnPlacementEnd(bool lost)
+    internal override void OnPlacementEnd(bool lost)
     {
         if (!lost)
             PuzzleManager.Instance.ShowGuideForDailyAdd();
     }
 
     /// <summary>Every set ends the round before it, also a game's first and a revival's.</summary>
-    protected override void GenNewBlocks(bool forceRevival = false, bool isNextRound = false) =>
+    internal override void GenNewBlocks(bool forceRevival = false, bool isNextRound = false) =>
         base.GenNewBlocks(forceRevival, isNextRound: true);
 
     protected override bool CheckFailure() =>
         Hell.IsGuided && !GetBlockSlotHandler().IsAllSlotsEmpty() && base.CheckFailure();
 
-    protected override IEnumerable<Wait> PlayNoMoreMoveAnim()
+    internal override IEnumerable<Wait> PlayNoMoreMoveAnim()
     {
         EventBus.Call(EventDef.NoMoreMove);
         yield return Wait.Frame;
     }
 
-    protected override void ShowResultOrRate(ResultInfo result) =>
+    internal override void ShowResultOrRate(ResultInfo result) =>
         UIManager.Instance.Show(UIType.ResultHell, result, audioType: GameAudioType.AudioDlgShow);
 
     protected override void OnCheatScore(FillScore score) => Scores.AdvanceRewards(score, includePuzzles: true);
 
-    public override void DebugOnSlotDataUpdate(bool gen) => ShowSlots();
+    public override void DebugOnSlotDataUpdate(bool gen) => Dealer.ShowSlots();
 }

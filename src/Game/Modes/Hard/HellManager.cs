@@ -19,6 +19,7 @@ public sealed class HellManager : Manager<HellManager>, ICommandExecutor
 
     ProtoGameData game = null!;
     HellTutorial? lesson;
+    bool isGaming;
     bool scoreReached;
     bool announced;
     bool enabledByCheat;
@@ -29,9 +30,6 @@ public sealed class HellManager : Manager<HellManager>, ICommandExecutor
     /// <summary>Null unless the mode is entered.</summary>
     public HellGameController? gameController { get; private set; }
     public bool IsRunning => gameController != null;
-
-    /// <summary>Whether the mode was ever entered; the game then starts in it.</summary>
-    public bool IsGaming { get; private set; }
 
     /// <summary>Whether the mode's lesson is complete.</summary>
     public bool IsGuided { get; private set; }
@@ -44,12 +42,15 @@ public sealed class HellManager : Manager<HellManager>, ICommandExecutor
     protected override void OnWake()
     {
         scoreReached = IsGreaterThanUnlockScore(PrefsTool.GetCount(GameConst.Tradition.BestScoreSync));
-        IsGaming = IsSet(GamingKey);
+        isGaming = IsSet(GamingKey);
         IsGuided = IsSet(HellTutorial.Name);
         announced = IsSet(AnnouncedKey);
         game = GamePersistence.Load(GameConst.Hell.GameDataPath);
         AwaitAnnouncement();
     }
+
+    /// <summary>Whether the mode was ever entered; the game then starts in it.</summary>
+    public bool IsInGaming() => isGaming;
 
     static bool IsSet(string key) => PrefsTool.GetKey(key, -1) == 1;
 
@@ -102,6 +103,8 @@ public sealed class HellManager : Manager<HellManager>, ICommandExecutor
             ShowGuide(UISourceType.MainScr);
     }
 
+    public void OnUIOpen() => ShowGuide(UISourceType.HomeScr);
+
     /// <summary>Announces the mode, once. Returns whether the dialog was opened.</summary>
     public bool ShowGuide(UISourceType type)
     {
@@ -125,16 +128,16 @@ public sealed class HellManager : Manager<HellManager>, ICommandExecutor
     /// <summary>A player who has found the mode needs no announcement.</summary>
     public void StartHellGame()
     {
-        if (IsGaming)
+        if (isGaming)
             return;
-        IsGaming = true;
+        isGaming = true;
         PrefsTool.SetKey(GamingKey, 1);
         OnHellGuideDlgShowed();
     }
 
     public void ExitHellGame()
     {
-        IsGaming = false;
+        isGaming = false;
         PrefsTool.SetKey(GamingKey, 0);
     }
 

@@ -1,7 +1,5 @@
 using Game.Ads;
-using Game.Ads.Offers;
 using Game.Analytics.Actions;
-using Game.Analytics.Counters;
 using Game.Analytics.Experiments;
 using Game.Analytics.Growth;
 using Game.Analytics.Senders;
@@ -33,7 +31,6 @@ public class BlockBoardNormal : Node, IBlockBoard
         Mirrors = false,
     };
     readonly MagnetPropUI magnet = new() { Active = false };
-    readonly FloatWindowRewardUI floatWindow = new();
     readonly BlockBoardEffect celebrations = new();
     readonly Box mask = new(Theme.Scrim) { Anchor = Anchor.Fill, Active = false };
     readonly HolderView holder;
@@ -45,6 +42,7 @@ public class BlockBoardNormal : Node, IBlockBoard
     readonly HudPuzzleEntry puzzleEntry;
     readonly HudMagnetGuide magnetGuide;
     readonly FingerHints fingerHints;
+    readonly HudAds ads;
 
     bool isActive;
 
@@ -56,13 +54,14 @@ public class BlockBoardNormal : Node, IBlockBoard
         fingerHints = new(new(slots), holder);
         puzzleEntry = new(screensAbove, scores.GiftBar);
         magnetGuide = new(magnet, propButtons, screensAbove, fingerHints);
+        ads = new(screensAbove, GetRotateFallTarget);
         screensAbove.PageUncovered += puzzleEntry.CheckPuzzleGuide;
 
         Name = InactiveName;
         Anchor = Anchor.Fill;
         topBar.With(puzzleEntry.Leaves, menuButton, puzzleEntry.Button, scores.RecordPanel, scores.GiftBar);
         propButtons.With(rotate.Panel, magnet);
-        this.With(topBar, scores.Numbers, propButtons, floatWindow, mask, celebrations, new HideUnderResult());
+        this.With(topBar, scores.Numbers, propButtons, ads.FloatWindow, mask, celebrations, new HideUnderResult());
     }
 
     /// <summary>Called when the top bar has slid in.</summary>
@@ -97,8 +96,7 @@ public class BlockBoardNormal : Node, IBlockBoard
         AddEvents();
         rotate.ShowMode(RotateManager.Instance.InRotateMode);
         rotate.ShowCount();
-        floatWindow.Apply();
-        GameAdManager.Instance.AddFloatWindowRewardVideoDetector();
+        ads.Apply();
         scores.Numbers.Init();
         InitScore(fillScore);
         HudPuzzleEntry.ShowGuideIfBackFromPuzzle();
@@ -113,12 +111,6 @@ public class BlockBoardNormal : Node, IBlockBoard
         holder.HolderUI.AddEvents();
         rotate.AddEvents();
         AddDashEvent();
-        EventBus.Register(this, EventDef.Show_Float_Window_Reward, _ => ShowFloatWindow());
-        EventBus.Register(
-            this,
-            TimeManager.DAY_CHANGED,
-            _ => GameAdManager.Instance.AddFloatWindowRewardVideoDetector()
-        );
         puzzleEntry.AddEvents();
         screensAbove.StartCounting();
     }
@@ -134,12 +126,10 @@ public class BlockBoardNormal : Node, IBlockBoard
         puzzleEntry.RemoveEvents();
         RemoveDashEvent();
         screensAbove.StopCounting();
-        EventBus.Unregister(this);
         fingerHints.StopAll();
-        floatWindow.DisApply();
+        ads.DisApply();
         magnet.Clear();
         UIManager.Instance.Close(UIType.MagnetTutorial);
-        GameAdManager.Instance.RemoveFloatWindowRewardVideoDetector();
     }
 
     protected virtual void AddDashEvent() => scores.AddRecordClick();
@@ -153,8 +143,6 @@ public class BlockBoardNormal : Node, IBlockBoard
         magnetGuide.Tick();
         magnet.Tick();
         puzzleEntry.Tick(App.Clock.Delta);
-        if (App.Pointer.WentDown && magnet.HintBubbleShowing && !screensAbove.Any)
-            magnet.CloseHintBubble();
     }
 
     /// <summary>Slides the top bar in. Tutorials may start once it has arrived.</summary>
@@ -176,30 +164,17 @@ public class BlockBoardNormal : Node, IBlockBoard
     {
         scores.GiftBar.OnNewGameEnd();
         fingerHints.StopAll();
-        floatWindow.Close();
+        ads.FloatWindow.Close();
         var games = GameInfo.Instance.NewGameCount;
         if (games <= 1 && GameABTest.IsFirstGameGroup() && !GameABTest.IsGuideTeaching())
             StartDragToBoardTutorial();
-        LoadAdsAfterFirstGames(games);
+        HudAds.LoadAfterFirstGames(games, this);
         magnet.InitState();
         rotate.ShowCount();
         UpdateScore(fillScore, force: true);
         Analyze.Get<ActionFirstDay>().OnGameEnd(fillScore.CurScore);
         magnet.TryShowDangerHint();
         AllowRotateClicks();
-    }
-
-    /// <summary>On the first launch, ads are not loaded before the third game unless an experiment says so.</summary>
-    void LoadAdsAfterFirstGames(int games)
-    {
-        var fromFirstGame = GameABTest.IsBannerFirst();
-        if (!fromFirstGame && games != 3)
-            return;
-        if (GameStatistics.Instance.Query(GameStatistics.Group.ALL_TIME, DataKind.SCREEN_SPLASH) != 1)
-            return;
-        var reason = fromFirstGame ? "New user first start" : "After Three Game Begin";
-        App.Log.Info($"GameAd: Load Ads after tutorial. - ABTest, {reason}");
-        Run(GameAdManager.Instance.LoadAdsAfterTutorial());
     }
 
     public void OnNoMoreMove()
@@ -212,7 +187,7 @@ public class BlockBoardNormal : Node, IBlockBoard
 
     public void OnGameOver()
     {
-        floatWindow.Close();
+        ads.FloatWindow.Close();
         magnet.SetBtnClickable(false);
         magnet.CloseDangerHint();
         UIManager.Instance.Close(UIType.MagnetTutorial);
@@ -302,13 +277,7 @@ public class BlockBoardNormal : Node, IBlockBoard
     public void PlayRotateUnlockAnimInNewGuide() => rotate.Panel.PlayRotateUnlockAnimInNewGuide();
 
     /// <summary>The count stays hidden until the guide's box brings the items, or the box would seem to add nothing.</summary>
-    public void PlayRotateUnlockAnimInBieNewGuide() => rotate.Panel.PlayRotateUnlockAnim(UnlockRotateWithoutCount);
-
-    void UnlockRotateWithoutCount()
-    {
-        UnlockRotate();
-        rotate.Panel.SetCountTextActive(false);
-    }
+    public void PlayRotateUnlockAnimInBieNewGuide() => rotate.Panel.PlayRotateUnlockAnim(rotate.UnlockWithoutCount);
 
     public IEnumerator<Wait> PlayFlowRotateAnimation(Action? endAction) => rotate.PlayHighlight(endAction);
 
@@ -338,7 +307,7 @@ public class BlockBoardNormal : Node, IBlockBoard
         topBar.Active = false;
         scores.Numbers.StartTutorial();
         rotate.Panel.SetRotateActive(true);
-        UnlockRotateWithoutCount();
+        rotate.UnlockWithoutCount();
     }
 
     public void StopTutorialWithRotate(MainTutorialWithRotateItemStage? stage) => rotate.Panel.SetCountTextActive(true);
@@ -380,12 +349,6 @@ public class BlockBoardNormal : Node, IBlockBoard
 
     internal static void OpenOnClick(UIType type, object? arg) =>
         UIManager.Instance.Show(type, arg, UISourceType.MainScr, UIActiveType.UserClick, GameAudioType.AudioDlgShow);
-
-    void ShowFloatWindow()
-    {
-        if (!screensAbove.Any)
-            floatWindow.Show(GetRotateFallTarget());
-    }
 
     public Node? GetExportUiItem(UIExposeTransType type) =>
         type switch

@@ -4,7 +4,9 @@ using Game.Props.Magnet;
 
 namespace Game.Modes.Hud;
 
-/// <summary>Holds the magnet tutorial back until no screen covers the play page.</summary>
+/// <summary>
+/// Holds the magnet tutorial back until no screen covers the play page, and closes the magnet's tip at a press.
+/// </summary>
 /// <param name="buttonRow">The row that holds the magnet button; the tutorial needs it laid out at once.</param>
 sealed class HudMagnetGuide(MagnetPropUI magnet, Row buttonRow, ScreensAbovePage screensAbove, FingerHints fingerHints)
 {
@@ -12,10 +14,16 @@ sealed class HudMagnetGuide(MagnetPropUI magnet, Row buttonRow, ScreensAbovePage
 
     public void Request(EGameMode mode) => pendingMode = mode;
 
-    /// <summary>
-    /// Starts a requested tutorial. The request itself cannot: at launch it comes just before the home page opens.
-    /// </summary>
     public void Tick()
+    {
+        StartPendingTutorial();
+        // The tip lies over the tray and lets the pointer through, so a press on it closes it too.
+        if (magnet.App.Pointer.WentDown && magnet.HintBubbleShowing && !screensAbove.Any)
+            magnet.CloseHintBubble();
+    }
+
+    // The request itself cannot start it: at launch the request comes just before the home page opens.
+    void StartPendingTutorial()
     {
         if (pendingMode is not { } mode || PropManager.Instance.IsGuided(PropType.Magnet))
             return;

@@ -15,7 +15,7 @@ sealed class HudRotateToggle
 
     public RotatePropPanel Panel { get; } = new();
 
-    /// <summary>False from the moment that no piece fits until the next game begins.</summary>
+    /// <summary>False from the moment that no piece fits until a revival or the next game.</summary>
     public bool Clickable { get; set; } = true;
 
     static RotateManager Rotate => RotateManager.Instance;
@@ -43,6 +43,12 @@ sealed class HudRotateToggle
     }
 
     public void ShowCount() => Panel.UpdateRotateItemCount(Rotate.ItemCount);
+
+    public void UnlockWithoutCount()
+    {
+        Panel.UnLock();
+        Panel.SetCountTextActive(false);
+    }
 
     public void UpdateRotateFunctionState(bool tutorial)
     {

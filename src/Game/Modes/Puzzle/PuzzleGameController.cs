@@ -18,23 +18,16 @@ namespace Game.Modes.Puzzle;
 /// </summary>
 public sealed class PuzzleGameController : IGameController
 {
-    readonly BlockSlotDataManager slots = new(GameConst.Puzzle.SlotsCount);
-    readonly GameGridHandler grid = new(GameDataHandler.GRID_SIZE);
-    readonly BlockStateHandler solver;
-    readonly BlockSlotHandler tray;
+    readonly PlayField board = new(GameConst.Puzzle.SlotsCount, Config<NormalBlockConfig>.Instance.GetDataList());
     readonly BoardMarkers markers;
 
     AbstractPuzzle level = null!;
     PuzzleBoardView view = null!;
-    SlotsContainer container = null!;
     Action? onTutorialFill;
     bool isRunning;
 
     public PuzzleGameController()
     {
-        var pieces = Config<NormalBlockConfig>.Instance.GetDataList();
-        solver = new(grid, slots, pieces, pieces);
-        tray = new(slots, solver);
         markers = new(new(), cells => view.RefreshItemStatus(cells));
         markers.Manager.Init(new PuzzleBlockItemData());
     }
@@ -46,10 +39,10 @@ public sealed class PuzzleGameController : IGameController
     public void InitUI(PuzzleBoardView boardView, IReadOnlyList<SlotView> slotViews)
     {
         view = boardView;
-        container = new(slotViews, holder: null);
+        board.InitUI(boardView, slotViews, holder: null);
     }
 
-    public void AddEvents() => EventBus.Register(this, EventDef.UI_OPEN, _ => CancelDrag());
+    public void AddEvents() => EventBus.Register(this, EventDef.UI_OPEN, _ => board.CancelDrag());
 
     public void EnterMode(PuzzleData puzzleData)
     {
@@ -86,8 +79,8 @@ public sealed class PuzzleGameController : IGameController
     {
         level =
             puzzle.Type == EPuzzleType.Collect
-                ? new CollectPuzzle(puzzle, slots, solver)
-                : new CleanPuzzle(puzzle, slots, solver, grid);
+                ? new CollectPuzzle(puzzle, board.Slots, board.Solver)
+                : new CleanPuzzle(puzzle, board.Slots, board.Solver, board.Grid);
         level.Enter();
         SetUpBoard();
     }
@@ -95,20 +88,20 @@ public sealed class PuzzleGameController : IGameController
     void SetUpBoard()
     {
         markers.Manager.Enter();
-        grid.SetGridData(DataAdapter.TransferToIntData(Puzzle.grid));
-        tray.Load(Puzzle.slots);
-        solver.UpdateBlockState(false);
+        board.Grid.SetGridData(DataAdapter.TransferToIntData(Puzzle.grid));
+        board.Tray.Load(Puzzle.slots);
+        board.Solver.UpdateBlockState(false);
         ShowPieces();
         // A clear that is still playing would take covers and flowers from the new board.
         view.GetBoardPanel().StopAllAnimations();
-        view.RefreshGameGrid(grid.GetBoardData());
+        view.RefreshGameGrid(board.Grid.GetBoardData());
         markers.RefreshView();
     }
 
     void ShowPieces()
     {
-        container.FillZone(slots.Slots, modeCanRotate: false);
-        container.GreyOutMisfits(slots, solver);
+        board.SlotViews.FillZone(board.Slots.Slots, modeCanRotate: false);
+        board.UpdateSlotsState();
     }
 
     public void ExitMode()
@@ -133,26 +126,13 @@ public sealed class PuzzleGameController : IGameController
     public void OnApplicationPause(bool pauseStatus)
     {
         if (pauseStatus)
-            CancelDrag();
-    }
-
-    // A piece must not be dropped behind a dialog or in a window that lost the focus.
-    void CancelDrag()
-    {
-        container.OnApplicationPause();
-        view.ClearAllBoardEffect();
+            board.CancelDrag();
     }
 
     public void TryFill(SlotView slotView, BlockSlot blockSlot, Vector2 position)
     {
         view.ClearAllBoardEffect();
-        var cell = view.CellAt(position);
-        var result = ObjectPool<FillResult>.Get();
-        if (cell != BoardView.OffBoard && grid.TryFill(solver.GetBlockById(blockSlot.BlockId).At(cell), ref result))
-            view.ShowPreview(slotView, cell, result);
-        else
-            slotView.ClearHint(BlockCanPut(blockSlot.BlockId));
-        ObjectPool<FillResult>.Release(result);
+        board.ShowPreview(slotView, blockSlot, view.CellAt(position));
     }
 
     public void Fill(SlotView slotView, BlockSlot blockSlot, Vector2 shapePosition)
@@ -162,28 +142,24 @@ public sealed class PuzzleGameController : IGameController
         if (cell != BoardView.OffBoard && FillToBoard(blockSlot, cell))
             AfterPlacement(slotView, blockSlot);
         else
-        {
-            slotView.BackToZone();
-            slotView.ClearHint(BlockCanPut(blockSlot.BlockId));
-            slotView.ClearDragEnd(false);
-        }
+            board.ReturnPiece(slotView, blockSlot);
         NewbieTargetStatistics.OnDraggableDown();
     }
 
     bool FillToBoard(BlockSlot slot, IntVector2 cell)
     {
-        var block = solver.GetBlockById(slot.BlockId).At(cell);
+        var block = board.PieceAt(slot, cell);
         // The result is not pooled: the board's animations go on reading it.
         var result = new FillResult();
-        if (!Puzzle.IsRunning || !grid.Fill(block, ref result))
+        if (!Puzzle.IsRunning || !board.Grid.Fill(block, ref result))
             return false;
         markers.Collect(result);
-        result.IsBoardClear = grid.IsClear();
+        result.IsBoardClear = board.Grid.IsClear();
 
         var fill = new FillEvent(slot, cell, result.ClearCount, Modify: true);
         EventBus.Call(EventDef.OnFill, fill);
         markers.OnFill(fill);
-        level.OnFillBoard(block, grid.FillCount());
+        level.OnFillBoard(block, board.Grid.FillCount());
         NewbieTargetStatistics.OnFill(fill);
         view.OnFill(result, Progress());
 
@@ -207,18 +183,18 @@ public sealed class PuzzleGameController : IGameController
     {
         slotView.RemoveSlot();
         SnapShot();
-        slots.UpdateSlot(slot, 0, 0, 0);
-        solver.UpdateBlockState(false);
-        container.GreyOutMisfits(slots, solver);
+        board.Slots.UpdateSlot(slot, 0, 0, 0);
+        board.Solver.UpdateBlockState(false);
+        board.UpdateSlotsState();
         onTutorialFill?.Invoke();
         CheckState();
     }
 
     void SnapShot()
     {
-        grid.Snapshot(Puzzle.grid);
+        board.Grid.Snapshot(Puzzle.grid);
         Puzzle.slots.Clear();
-        Puzzle.slots.AddRange(slots.Snapshot());
+        Puzzle.slots.AddRange(board.Slots.Snapshot());
         Manager.SaveData();
     }
 
@@ -231,31 +207,31 @@ public sealed class PuzzleGameController : IGameController
             level.ProcessFailure();
     }
 
-    public bool BlockCanPut(int blockId) => solver.IsPossibleFill(blockId);
+    public bool BlockCanPut(int blockId) => board.Solver.IsPossibleFill(blockId);
 
     public bool SlotCanPut(int blockId) => BlockCanPut(blockId);
 
     /// <summary>Debug command: shows the slots after the console has changed them.</summary>
     public void DebugOnSlotDataUpdate(bool gen)
     {
-        solver.UpdateBlockState(false);
+        board.Solver.UpdateBlockState(false);
         ShowPieces();
-        markers.Manager.OnGenBlocks(gen, 1 - grid.FillRate());
+        markers.Manager.OnGenBlocks(gen, 1 - board.Grid.FillRate());
     }
 
     public IBlockBoard GetBlockBoardUI() => view.GetBlockBoardUI();
 
     public BoardPanel GetBoardPanel() => view.GetBoardPanel();
 
-    public BlockSlotDataManager GetBlockSlotDataManager() => slots;
+    public BlockSlotDataManager GetBlockSlotDataManager() => board.Slots;
 
-    public BlockSlotHandler GetBlockSlotHandler() => tray;
+    public BlockSlotHandler GetBlockSlotHandler() => board.Tray;
 
-    public BlockStateHandler GetBlockStateHandler() => solver;
+    public BlockStateHandler GetBlockStateHandler() => board.Solver;
 
-    public SlotsContainer GetSlotsContainer() => container;
+    public SlotsContainer GetSlotsContainer() => board.SlotViews;
 
-    public GameGridHandler GetGameGridHandler() => grid;
+    public GameGridHandler GetGameGridHandler() => board.Grid;
 
     public Node? GetExposedTrans(UIExposeTransType type) => view.GetExposedTrans(type);
 

@@ -1,6 +1,5 @@
 using Game.Analytics.Senders;
 using Game.Board.Grid;
-using Game.Board.Solving;
 using Game.Props;
 using Game.Tutorials;
 
@@ -8,36 +7,39 @@ namespace Game.Modes.ScoreGame;
 
 /// <summary>Applies the magnet prop to one board and tells the prop manager when it is worth offering.</summary>
 /// <param name="defaultSource">The analytics source of a use that names none.</param>
-sealed class BoardMagnet(GameGridHandler grid, BlockStateHandler solver, string defaultSource)
+sealed class BoardMagnet(ScoreGameController game, PlayField board, string defaultSource)
 {
     const float GuideFillRate = .6f;
 
     static PropManager Props => PropManager.Instance;
+    bool WouldMoveCells => board.Grid.IsFit(PropType.Magnet);
 
-    /// <summary>Lets the cells fall and charges the prop. Returns null when nothing would move.</summary>
-    public MagnetResult? Apply()
+    /// <inheritdoc cref="IGameController.UseMagnet"/>
+    public bool Use(string? source)
     {
-        if (!grid.IsFit(PropType.Magnet) || grid.ResponseToProp(PropType.Magnet) is not MagnetResult result)
-            return null;
-        solver.UpdateBlockState(false);
+        if (game.IsEnding || !WouldMoveCells || board.Grid.ResponseToProp(PropType.Magnet) is not MagnetResult result)
+            return false;
+        board.Solver.UpdateBlockState(false);
         Props.OnUseMagnet();
-        return result;
+        board.UpdateSlotsState();
+        game.View.OnUseMagnet(result, board.Grid.GetBoardData());
+        game.Data.SetDirty();
+        game.EndIfStuck();
+        AnalyticsItem.SendPropUse("magnet", source ?? defaultSource, 1, Props.GetPropCount(PropType.Magnet));
+        return true;
     }
 
-    public void ReportUse(string? source) =>
-        AnalyticsItem.SendPropUse("magnet", source ?? defaultSource, 1, Props.GetPropCount(PropType.Magnet));
-
     /// <summary>The magnet is offered only on a board where it would help.</summary>
-    public void UpdateAvailability() => Props.UpdateMeetCase(grid.IsFit(PropType.Magnet));
+    public void UpdateAvailability() => Props.UpdateMeetCase(WouldMoveCells);
 
     /// <summary>Starts the one-time magnet guide if the board is crowded enough to show what the magnet does.</summary>
-    public bool TryStartGuide()
+    public void CheckMagnetGuide()
     {
-        if (Props.IsGuided(PropType.Magnet) || !GuideManager.Instance.IsAllCompleted)
-            return false;
-        if (!Props.IsUnLocked(PropType.Magnet) || grid.FillRate() < GuideFillRate || !grid.IsFit(PropType.Magnet))
-            return false;
+        if (game.IsEnding || Props.IsGuided(PropType.Magnet) || !GuideManager.Instance.IsAllCompleted)
+            return;
+        if (!Props.IsUnLocked(PropType.Magnet) || board.Grid.FillRate() < GuideFillRate || !WouldMoveCells)
+            return;
         Props.StartMagnetGuide();
-        return true;
+        game.View.OnStartMagnetGuide();
     }
 }

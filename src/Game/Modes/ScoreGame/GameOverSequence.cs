@@ -1,14 +1,17 @@
-using Game.Board.Pieces;
-using Game.Modes.Boards;
+using Game.Ads;
+using Game.Analytics.Counters;
+using Game.Analytics.Experiments;
 using Game.Modes.Revival;
+using Game.Online.Ranks;
+using Game.Tutorials;
 
 namespace Game.Modes.ScoreGame;
 
 /// <summary>
 /// Runs from the last move to the result: it waits for celebrations, offers a revival if one is allowed, and then
-/// calls either <paramref name="revive"/> or <paramref name="finish"/>, once.
+/// either revives the game or finishes it, once.
 /// </summary>
-sealed class GameOverSequence(BlockSlotDataManager slots, Func<bool> canRevive, Action revive, Action finish)
+sealed class GameOverSequence(ScoreGameController game, PlayField board, SavedGame saved)
 {
     const float RevivalDelay = 1.5f;
 
@@ -22,44 +25,48 @@ sealed class GameOverSequence(BlockSlotDataManager slots, Func<bool> canRevive, 
     Stage stage;
     Routine? routine;
 
-    /// <summary>
-    /// True from <see cref="TryBegin"/> until <see cref="TryCancel"/>, also behind the result screen.
-    /// </summary>
+    /// <summary>True from <see cref="Begin"/> until <see cref="Cancel"/>, also behind the result screen.</summary>
     public bool IsActive => stage != Stage.Idle;
+
+    /// <summary>The player has asked for this game's revival, and has neither got it nor given up.</summary>
+    public bool IsRevivalPending =>
+        saved.Session.alive && !saved.Data.HasRevival && RevivalRequest.WasMadeIn(saved.Session.gameId);
 
     static bool IsHomeOpen => UIManager.Instance.IsUIOpened(UIType.HomePage);
 
-    /// <summary>Returns false when this game is already ending.</summary>
-    public bool TryBegin()
+    /// <summary>Does nothing when this game is already ending.</summary>
+    public void Begin()
     {
         if (IsActive)
-            return false;
+            return;
         stage = Stage.Undecided;
-        return true;
+        // A game that comes back to its revival was counted as lost before the program ended.
+        if (!IsRevivalPending)
+            game.OnLost();
+        game.View.OnNoMoreMove();
+        if (RankManager.Exists)
+            RankManager.Instance.UpdateBestScore();
+        routine = game.View.Run(FailedExecutor());
     }
 
-    /// <param name="animation">Plays after the celebrations and before the revival or the result.</param>
-    public void Play(ScoreBoardView view, IEnumerable<Wait> animation) =>
-        routine = view.Run(FailedExecutor(view, animation));
-
-    /// <summary>Drops the remaining steps. Returns false when the game was not ending.</summary>
-    public bool TryCancel()
+    /// <summary>Drops the remaining steps, if the game was ending.</summary>
+    public void Cancel()
     {
         if (!IsActive)
-            return false;
+            return;
         routine?.Stop();
         routine = null;
         stage = Stage.Idle;
-        return true;
+        game.View.OnEndCancelled();
     }
 
-    IEnumerator<Wait> FailedExecutor(ScoreBoardView view, IEnumerable<Wait> animation)
+    IEnumerator<Wait> FailedExecutor()
     {
-        while (view.IsCelebrating)
+        while (game.View.IsCelebrating)
             yield return Wait.Frame;
-        foreach (var wait in animation)
+        foreach (var wait in game.PlayNoMoreMoveAnim())
             yield return wait;
-        if (canRevive())
+        if (IsRevivalEnabled())
         {
             // The home page covers the game after a launch, and whenever the player has gone back to it.
             do
@@ -67,36 +74,59 @@ sealed class GameOverSequence(BlockSlotDataManager slots, Func<bool> canRevive, 
                 yield return Wait.Until(static () => !IsHomeOpen);
                 yield return Wait.Seconds(RevivalDelay);
             } while (IsHomeOpen);
-            OfferRevival();
+            InnerRevival();
         }
         else
-            Finish();
+            DoFailedAction();
     }
 
-    void OfferRevival()
+    bool IsRevivalEnabled() =>
+        GameABTest.IsNewRevival()
+        && !saved.Data.HasRevival
+        && (GameAdManager.Instance.IsRevivalVideoValid() || IsRevivalPending)
+        && GuideManager.Instance.IsAllCompleted;
+
+    void InnerRevival()
     {
         var pieces = new List<BlockConfig>(4);
-        foreach (var slot in slots.Slots)
+        foreach (var slot in board.Slots.Slots)
             if (!slot.IsEmpty && Config<NormalBlockConfig>.Instance.GetData(slot.BlockId) is { } piece)
                 pieces.Add(piece);
-        var args = new RevivalUIArgs(pieces, Revive, Finish);
+        var args = new RevivalUIArgs(pieces, DoRevival, DoFailedAction)
+        {
+            PointsToBest = saved.Data.BestScore - saved.Data.CurScore,
+        };
         UIManager.Instance.Show(UIType.Revival, args, audioType: GameAudioType.AudioDlgShow);
         // If the dialog failed to open, neither callback would ever run.
         if (!UIManager.Instance.IsUIOpened(UIType.Revival))
-            Finish();
+            DoFailedAction();
     }
 
-    void Revive()
+    /// <summary>Keeps the board, empties the holder and deals a set that fits.</summary>
+    void DoRevival()
     {
-        if (stage == Stage.Undecided)
-            revive();
+        if (stage != Stage.Undecided)
+            return;
+        Cancel();
+        saved.Data.HasRevival = true;
+        game.View.RefreshGameGrid(board.Grid.GetBoardData());
+        board.Slots.UpdateHolder(0, 0, 0);
+        board.SlotViews.ClearHolder();
+        game.GenNewBlocks(forceRevival: true);
+        game.Dealer.FillHolder();
     }
 
-    void Finish()
+    void DoFailedAction()
     {
         if (stage != Stage.Undecided)
             return;
         stage = Stage.Finished;
-        finish();
+        game.Dealer.EndRound(nextRound: false);
+        saved.EndGame(EndGameSource.Main);
+        GameStatistics.Instance.Report(DataKind.GAME_TIMES_OVER, 1);
+        // Save the ended session, or the game would end a second time after a kill.
+        saved.Data.SetDirty();
+        game.ShowResultOrRate(saved.ToResult());
+        game.View.OnGameOver();
     }
 }

@@ -8,7 +8,7 @@ using Game.Tutorials;
 namespace Game.Modes.ScoreGame;
 
 /// <summary>Sends the statistics and analytics events of a move that both classic and hard mode report.</summary>
-public class MoveReporter(GameGridHandler grid, BaseGameSessionInfo session)
+class MoveReporter(GameGridHandler grid, BaseGameSessionInfo session)
 {
     static readonly DataKind[] comboKinds =
     [

@@ -1,11 +1,16 @@
+using Game.Ads;
 using Game.Analytics.Counters;
+using Game.Analytics.Senders;
 using Game.Board;
-using Game.Board.Generation;
 using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.Board.Solving;
 using Game.Modes.Boards;
+using Game.Modes.Results;
 using Game.Modes.Tray;
+using Game.Platform.Ios;
+using Game.Progression.Today;
+using Game.Props.Holder;
 using Game.Props.Rotate;
 using Game.Records;
 using Game.Tutorials;
@@ -13,111 +18,132 @@ using Game.Tutorials;
 namespace Game.Modes.ScoreGame;
 
 /// <summary>
-/// Runs a game for score, as classic and hard mode play it, and fixes the order of its effects. This file enters,
-/// saves and leaves the mode; the other two follow a move, and a game from its first round to its end.
+/// Runs a game for score, as classic and hard mode play it. It enters and leaves the mode, starts games and decides
+/// when one is lost. Moves, dealing, saving and the end of a game are classes that it holds; they call its virtual
+/// members wherever the two modes differ.
 /// </summary>
-public abstract partial class ScoreGameController : IGameController
+public abstract class ScoreGameController : IGameController
 {
-    const int SlotCount = GameConst.Tradition.SlotsCount;
-
     readonly ScoreGameSetup setup;
-    readonly BlockSlotDataManager slots = new(SlotCount);
-    readonly GameGridHandler grid = new(GameDataHandler.GRID_SIZE);
-    readonly GameSessionInfoManager session;
-    readonly BlockStateHandler solver;
-    readonly BlockSlotHandler tray;
-    readonly BlockGeneratorHandler generator;
-    readonly BoardMagnet magnet;
+    readonly PlayField board;
+    readonly MoveFlow moves;
     readonly GameOverSequence gameOver;
-    readonly GameSnapshot snapshot = new();
-
-    SlotsContainer container = null!;
-    Action? onTutorialFill;
     bool isRunning;
 
     private protected ScoreGameController(ScoreGameSetup setup)
     {
         this.setup = setup;
-        session = new(setup.Session);
-        Data.Init(setup.Save);
-        solver = new(grid, slots, setup.Pieces, Config<NormalBlockConfig>.Instance.GetDataList());
-        tray = new(slots, solver);
-        generator = new(slots, setup.Tables, solver, Data, setup.CreateGenerator(SlotCount, solver));
-        magnet = new(grid, solver, setup.ScreenName);
-        gameOver = new(slots, IsRevivalEnabled, DoRevival, DoFailedAction);
-        Scores = new(Data, Mode);
-        Reporter = new(grid, Session);
+        board = new(GameConst.Tradition.SlotsCount, setup.Pieces);
+        Saved = new(board, setup);
+        moves = new(this, board);
+        gameOver = new(this, board, Saved);
+        Dealer = new(this, board, Saved, setup);
+        Rotation = new(this, board, setup);
+        Magnet = new(this, board, setup.ScreenName);
+        Scores = new(Data, setup.Mode);
+        Reporter = new(board.Grid, Saved.Session);
     }
 
-    /// <summary>The number of piece sets dealt in this game.</summary>
-    public int Round { get; private set; }
+    /// <inheritdoc cref="SavedGame.Round"/>
+    public int Round => Saved.Round;
 
     /// <summary>
     /// True from the loss until a revival, a new game or leaving the mode. No move is accepted meanwhile.
     /// </summary>
     public bool IsEnding => gameOver.IsActive;
 
-    protected GameDataHandler Data { get; } = new();
-    protected ScoreBoardView View { get; private set; } = null!;
-    protected ScoreKeeper Scores { get; }
-    protected MoveReporter Reporter { get; init; }
+    internal ScoreBoardView View { get; private set; } = null!;
+    internal SavedGame Saved { get; }
+    internal Dealer Dealer { get; }
+    internal BoardRotation Rotation { get; }
+    internal BoardMagnet Magnet { get; }
+    internal ScoreKeeper Scores { get; }
+    internal MoveReporter Reporter { get; init; }
 
     /// <summary>Null in a mode without markers.</summary>
-    protected BoardMarkers? Markers { get; init; }
-    protected BaseGameSessionInfo Session => session.GameSessionInfo;
+    internal BoardMarkers? Markers { get; init; }
+    internal GameDataHandler Data => Saved.Data;
     internal static bool IsTutorialActive => GameTutorial.IsPlayingTutorial || GuideManager.Instance.IsTutorialRunning;
-    EGameMode Mode => setup.Mode;
-    HolderView HolderView => container.GetHolderView()!;
 
     public IBlockBoard GetBlockBoardUI() => View.GetBlockBoardUI();
 
     public BoardPanel GetBoardPanel() => View.GetBoardPanel();
 
-    public BlockSlotDataManager GetBlockSlotDataManager() => slots;
+    public BlockSlotDataManager GetBlockSlotDataManager() => board.Slots;
 
-    public BlockSlotHandler GetBlockSlotHandler() => tray;
+    public BlockSlotHandler GetBlockSlotHandler() => board.Tray;
 
-    public GameSessionInfoManager GetGameSessionInfoManager() => session;
+    public GameSessionInfoManager GetGameSessionInfoManager() => Saved.Sessions;
 
-    public BlockStateHandler GetBlockStateHandler() => solver;
+    public BlockStateHandler GetBlockStateHandler() => board.Solver;
 
-    public SlotsContainer GetSlotsContainer() => container;
+    public SlotsContainer GetSlotsContainer() => board.SlotViews;
 
     public GameDataHandler GetGameDataHandler() => Data;
 
-    public GameGridHandler GetGameGridHandler() => grid;
+    public GameGridHandler GetGameGridHandler() => board.Grid;
 
     public Node? GetExposedTrans(UIExposeTransType type) => View.GetExposedTrans(type);
 
-    public void SetOnTutorialFillSuccess(Action? action) => onTutorialFill = action;
+    public void SetOnTutorialFillSuccess(Action? action) => moves.OnTutorialFillSuccess = action;
 
-    public bool IsHolderEmpty() => tray.IsHolderEmpty();
+    public bool IsHolderEmpty() => board.Tray.IsHolderEmpty();
+
+    public void TryFill(SlotView slotView, BlockSlot blockSlot, Vector2 position) =>
+        moves.TryFill(slotView, blockSlot, position);
+
+    public void Fill(SlotView slotView, BlockSlot blockSlot, Vector2 shapePosition) =>
+        moves.Fill(slotView, blockSlot, shapePosition);
+
+    public void RotateBlock(SlotView slotView, BlockSlot blockSlot) => Rotation.RotateBlock(slotView, blockSlot);
+
+    public bool UseMagnet(string? source = null) => Magnet.Use(source);
 
     /// <summary>The play page calls this and <see cref="AddEvents"/> before the mode is entered.</summary>
     public void InitUI(ScoreBoardView boardView, IReadOnlyList<SlotView> slotViews, HolderView holder)
     {
         View = boardView;
-        container = new(slotViews, holder);
+        board.InitUI(boardView, slotViews, holder);
         NewbieTargetStatistics.SetBoardPanel(boardView.GetBoardPanel());
     }
 
     public void AddEvents()
     {
-        RotateManager.Instance.AddRotateModeListener(OnRotateListener);
-        EventBus.Register(this, EventDef.UI_CLOSE, _ => OnUIClose());
-        EventBus.Register(this, EventDef.UI_OPEN, _ => CancelDrag());
-    }
-
-    void RemoveEvent()
-    {
-        RotateManager.Instance.RemoveRotateModeListener(OnRotateListener);
-        EventBus.Unregister(this);
+        Rotation.AddEvents();
+        EventBus.Register(this, EventDef.UI_OPEN, _ => board.CancelDrag());
     }
 
     public void EnterMode()
     {
         isRunning = true;
         OnEnterMode();
+    }
+
+    /// <summary>Loads the saved game, shows its score and its slots, then calls <see cref="ResumeOrRestart"/>.</summary>
+    protected abstract void OnEnterMode();
+
+    /// <summary>
+    /// Shows the loaded game. One that has no move left is ended and replaced, unless its revival is still open.
+    /// </summary>
+    protected void ResumeOrRestart()
+    {
+        var isAlive = Saved.Session.alive;
+        var awaitsRevival = gameOver.IsRevivalPending && CheckFailure();
+        // Rotate mode is not saved, and a game that was left in it may have no other move than a rotated piece.
+        if (!awaitsRevival && CheckFailure() && !(isAlive && Rotation.TryEnterToSaveGame()))
+        {
+            if (isAlive)
+                Saved.EndGame(EndGameSource.Main);
+            StartNewGame(StartGameSource.MainRecover, false);
+            return;
+        }
+        Dealer.FillHolder();
+        View.RefreshGameGrid(board.Grid.GetBoardData());
+        var awaitsGuide = !MainTutorialStage.FinishTutorial || GuideManager.Instance.HasTutorialForInit;
+        if (awaitsRevival)
+            ProcessFailure();
+        else if (board.Tray.IsAllSlotsEmpty() && !awaitsGuide)
+            GenNewBlocks();
     }
 
     public void ExitMode()
@@ -127,151 +153,184 @@ public abstract partial class ScoreGameController : IGameController
         isRunning = false;
     }
 
-    /// <summary>
-    /// A mode enters through <see cref="LoadSavedGame"/>, <see cref="FillSlot"/> and <see cref="ResumeOrRestart"/>.
-    /// </summary>
-    protected abstract void OnEnterMode();
-
-    protected void LoadSavedGame()
-    {
-        LoadData(setup.Save.GameData.GameSnapShot);
-        LoadSession();
-        OnRoundStepStart();
-    }
-
-    protected void LoadSession()
-    {
-        Session.LoadData();
-        GameInfo.Instance.gameId = Session.gameId;
-    }
-
-    /// <summary>
-    /// Shows the loaded game. One that has no move left is ended and replaced, unless its revival is still open.
-    /// </summary>
-    protected void ResumeOrRestart()
-    {
-        var awaitsRevival = IsRevivalPending && CheckFailure();
-        if (!awaitsRevival && CheckFailure() && !TryResumeInRotateMode())
-        {
-            if (Session.alive)
-                GameInfo.Instance.EndGame(Data.CurScore, Data.BestScore, EndGameSource.Main);
-            StartNewGame(StartGameSource.MainRecover, false);
-            return;
-        }
-        FillHolder();
-        View.RefreshGameGrid(grid.GetBoardData());
-        if (awaitsRevival)
-            ProcessFailure();
-        else if (
-            tray.IsAllSlotsEmpty()
-            && MainTutorialStage.FinishTutorial
-            && !GuideManager.Instance.HasTutorialForInit
-        )
-            GenNewBlocks();
-    }
-
-    // Rotate mode is not saved, and a game that was left in it may have no other move than a rotated piece.
-    bool TryResumeInRotateMode()
-    {
-        var rotate = RotateManager.Instance;
-        if (!Session.alive || !rotate.IsRotateUnlocked || !rotate.IsItemEnoughToRotate || !tray.AnyPieceFitsRotated())
-            return false;
-        rotate.EnterRotateMode();
-        return true;
-    }
-
     void OnExitMode()
     {
-        CancelGameOver();
+        gameOver.Cancel();
         SaveGameData();
         GuideManager.Instance.Interrupt();
         View.ExitMode();
         UIManager.Instance.Close(setup.Page);
-        RemoveEvent();
+        Rotation.RemoveEvents();
+        EventBus.Unregister(this);
     }
 
-    public virtual void Update()
-    {
-        if (Data.IsSaveDue && !GuideManager.Instance.IsTutorialRunning)
-        {
-            Data.SaveData(Snapshot());
-            session.SaveGame();
-            RoundStepInfo.SaveData();
-            SerializeDataManager.Instance.SaveNow();
-            GameStatistics.Instance.Flush();
-        }
-        Session.gameTime += App.Current.Clock.Delta;
-        Session.roundTime += App.Current.Clock.Delta;
-    }
+    public virtual void Update() => Saved.Update();
 
     public void OnApplicationPause(bool pauseStatus)
     {
         if (pauseStatus)
-            CancelDrag();
+            board.CancelDrag();
     }
 
-    // A piece must not be dropped behind a dialog or in a window that lost the focus.
-    void CancelDrag()
-    {
-        container.OnApplicationPause();
-        View.ClearAllBoardEffect();
-        HolderView.ShowCanPutHolder(false);
-    }
-
-    public virtual void RestartModeEnterAnim() => RefreshRotateState(RotateManager.Instance.InRotateMode);
+    public virtual void RestartModeEnterAnim() => Rotation.RefreshRotateState();
 
     public void SaveGameData()
     {
         Markers?.Manager.SaveData();
-        if (!GameTutorial.IsPlayingTutorial && GuideManager.Instance.CanSaveData)
-            Data.SaveData(Snapshot());
-        session.SaveGame();
+        Saved.Save();
     }
 
-    /// <summary>Rotations are not saved: a rotated piece comes back as it was dealt.</summary>
-    GameSnapshot Snapshot()
+    public virtual void StartNewGame(StartGameSource source, bool soft)
     {
-        snapshot.Score = Data.CurScore;
-        snapshot.Round = Round;
-        snapshot.PrevBestScore = Data.PrevBestScore;
-        snapshot.Holder = slots.GetHolderOriginBlock();
-        grid.Snapshot().WriteData(snapshot);
-        slots.Snapshot().WriteSlot(snapshot);
-        return snapshot;
+        gameOver.Cancel();
+        NewbieTargetStatistics.OnNewGame();
+        Markers?.Manager.BeforeNewGame();
+        GuideManager.Instance.OnNewGame();
+        InnerStartNewGame(source);
+        Markers?.AfterNewGame();
+        WithCurrentScore(score =>
+        {
+            View.OnNewGameEndCall(score);
+            board.SlotViews.GetHolderView()!.OnNewGameEndCall();
+            EventBus.Call(RefactoringTempEventDef.BlockHandlerOnNewGameEnd, score);
+        });
     }
 
-    void LoadData(GameSnapshot game)
+    /// <summary>Resets the game and deals its first set; the score is shown afterwards.</summary>
+    protected virtual void InnerStartNewGame(StartGameSource source)
     {
-        Round = game.Round;
-        grid.SetGridData(DataAdapter.TransferToIntData(game.GridData, game.GridSize));
-        tray.Load(game.Slots, game.Holder);
-        solver.UpdateBlockState(false);
+        Saved.StartGame(source);
+        ReportNewGame(source);
+        GenNewBlocks();
+        board.SlotViews.ClearHolder();
+        // A first game has no record to break.
+        if (Data.BestScore == 0)
+            Data.AlreadyPlayBestEffect = true;
+        TodayScoreManager.Instance.UpdateDate();
+        Markers?.RefreshView();
+        View.RefreshGameGrid(board.Grid.GetBoardData());
+        GameStatistics.NewGameCountInThisSession++;
+        PlayerLifeCycle.StartNewGame(source, setup.Mode);
     }
 
-    // Leaving rotate mode undoes all rotations, and the original pieces may fit nowhere.
-    void OnRotateListener(bool state)
-    {
-        RefreshRotateState(state);
-        if (CheckFailure())
-            ProcessFailure();
-    }
+    /// <summary>Called when the new game has its id, before its first set is dealt.</summary>
+    protected virtual void ReportNewGame(StartGameSource source) => AnalyticsGame.SendNewGameStart(source, setup.Mode);
 
-    protected void RefreshRotateState(bool state)
+    /// <summary>Abandons this game for a new one, as the menu's restart button does.</summary>
+    public void Restart()
     {
-        View.OnRotateModeChange(state);
-        container.OnRotateModeChange(state);
-        if (state)
+        // A new player's first drops are not a game yet, so their guide starts over instead.
+        if (GuideManager.Instance.IsNewbieRunning && GuideManager.Instance.CheckAllTutorials())
             return;
-        tray.ResetAllBlockRotate();
-        container.ResetAllBlockRotate(slots.Slots, slots.Holder);
-        UpdateSlotsState();
+        GuideManager.Instance.Abandon();
+        Saved.EndGame(EndGameSource.Menu);
+        Dealer.EndRound(nextRound: false);
+        StartNewGame(StartGameSource.Menu, false);
+        AnalyticsCommon.SendScrShow("main_scr", UISourceType.RefreshBtn);
     }
 
-    void OnUIClose()
+    public void NewTutorialGame(
+        int[]? blocks,
+        int targetIndex,
+        IntVector2 targetPosition,
+        int[,] data,
+        bool needRefreshBoard,
+        Dictionary<IntVector2, int>? blockReward,
+        bool needClearScore
+    )
     {
-        var onlyPageIsOpen = UIManager.Instance.ShowingUINum() == 1 && UIManager.Instance.IsUIOpened(setup.Page);
-        if (onlyPageIsOpen && RotateManager.Instance.ItemCount == 0)
-            RotateManager.Instance.ExitRotateMode();
+        gameOver.Cancel();
+        board.Grid.SetGridData(data);
+        Markers?.Manager.LoadGrid(blockReward);
+        board.Tray.SetGuideMode(blocks, targetIndex, targetPosition);
+        Dealer.FillHolder();
+        Dealer.OnSlotDataUpdate(gen: false);
+        board.UpdateSlotsState();
+        Markers?.RefreshView();
+        if (needClearScore)
+            WithCurrentScore(score => Scores.AdvanceUnlocks(score, includePuzzles: true));
+        View.RefreshGameGrid(board.Grid.GetBoardData());
+    }
+
+    internal virtual void GenNewBlocks(bool forceRevival = false, bool isNextRound = false) =>
+        Dealer.GenNewBlocks(forceRevival, isNextRound);
+
+    protected void UpdateSlotsState() => board.UpdateSlotsState();
+
+    /// <summary>Adds the points of a placement and updates the bests, by the steps of <see cref="Scores"/>.</summary>
+    internal abstract void UpdateScore(int points, FillScore score);
+
+    /// <summary>Passes the counted points on, before the board view shows them.</summary>
+    internal virtual void OnAddScore(FillScore score)
+    {
+        var failed = CheckFailure();
+        RoundInfo.Instance.AddScore(score.AddedScore);
+        Scores.AdvanceUnlocks(score, includePuzzles: !failed);
+    }
+
+    /// <summary>Called when a placed piece has left the tray, before <see cref="CheckState"/>.</summary>
+    internal virtual void OnBoardChanged() { }
+
+    /// <summary>Called when a placement has had all its effects, before its keys are handed over.</summary>
+    internal abstract void OnPlacementEnd(bool lost);
+
+    /// <summary>Ends the game when nothing fits, or deals a new set when the tray is empty.</summary>
+    /// <returns>Whether the game is over; false if only the new set ended it.</returns>
+    public bool CheckState(bool hasFloatVideo)
+    {
+        if (IsEnding || EndIfStuck())
+            return true;
+        if (Dealer.CheckSlotForGenerate())
+        {
+            GenNewBlocks(isNextRound: true);
+            OnRoundEnded(hasFloatVideo);
+        }
+        return false;
+    }
+
+    /// <summary>Called after the player has emptied the tray and the next set is dealt.</summary>
+    protected virtual void OnRoundEnded(bool hasFloatVideo) { }
+
+    /// <summary>Returns whether no move was left.</summary>
+    internal bool EndIfStuck()
+    {
+        var isStuck = CheckFailure();
+        if (isStuck)
+            ProcessFailure();
+        return isStuck;
+    }
+
+    protected virtual bool CheckFailure()
+    {
+        var tray = board.Tray;
+        if (IsTutorialActive || !tray.CheckAllSlotsCanNotPut() || tray.IsHolderCanFill())
+            return false;
+        // Putting the last piece into the holder deals a new set, so the game is not lost yet.
+        var canHoldLastPiece =
+            HolderManager.Instance.IsHolderAvailable && tray.IsHolderEmpty() && tray.GetSlotsNotEmptyCount() == 1;
+        if (!canHoldLastPiece || RotateManager.Instance.IsInTutorial)
+            return true;
+        View.StartDragToHolderTutorial(true);
+        return false;
+    }
+
+    /// <summary>Ends the game as lost. Does nothing when it is already ending.</summary>
+    public void ProcessFailure() => gameOver.Begin();
+
+    /// <summary>Called when no move is left, before anything shows it and before a revival is offered.</summary>
+    internal virtual void OnLost() { }
+
+    /// <summary>Plays after the last move's celebrations, and before the revival or the result.</summary>
+    internal virtual IEnumerable<Wait> PlayNoMoreMoveAnim() => [];
+
+    internal abstract void ShowResultOrRate(ResultInfo result);
+
+    /// <summary>Asks for the store's own rating prompt, and keeps interstitials away from it.</summary>
+    public static void ShowIOSRate()
+    {
+        NativeReviewRequest.RequestReview();
+        AnalyticsHelper.ShowRateFromEnding();
+        GameAdManager.Instance.SetAdIntervalTime();
     }
 
     /// <summary>
@@ -303,7 +362,7 @@ public abstract partial class ScoreGameController : IGameController
             OnCheatScore(score);
             View.AddScore(score);
             View.PlayScoreEffect(score);
-            HandOverKeys(score.RewardGift, inDialog: true);
+            moves.HandOverKeys(score.RewardGift, inDialog: true);
         });
     }
 
@@ -315,7 +374,7 @@ public abstract partial class ScoreGameController : IGameController
     public void CheatTriggerCombo(int count, int times)
     {
         var result = ObjectPool<FillResult>.Get();
-        result.GridData = grid.GetBoardData();
+        result.GridData = board.Grid.GetBoardData();
         result.ClearCount = count;
         Array.Clear(result.Efx);
         Array.Clear(result.Efy);
@@ -325,5 +384,5 @@ public abstract partial class ScoreGameController : IGameController
     }
 
     /// <summary>Debug command: shows the slots after the console has changed them.</summary>
-    public virtual void DebugOnSlotDataUpdate(bool gen) => OnSlotDataUpdate(gen);
+    public virtual void DebugOnSlotDataUpdate(bool gen) => Dealer.OnSlotDataUpdate(gen);
 }

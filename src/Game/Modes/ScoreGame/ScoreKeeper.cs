@@ -17,11 +17,11 @@ namespace Game.Modes.ScoreGame;
 /// Counts points and best scores, and writes what the views must show into a <see cref="FillScore"/>.
 /// A move calls <see cref="Add"/>, then <see cref="RaiseBest"/> if it is above the best, then <see cref="Report"/>.
 /// </summary>
-public sealed class ScoreKeeper(GameDataHandler data, EGameMode mode)
+sealed class ScoreKeeper(GameDataHandler data, EGameMode mode)
 {
     public bool IsAboveBest => data.CurScore > data.BestScore;
 
-    public static int PointsFor(int cells, int lines) => Math.Max(1, lines - 1) * (cells + 10 * lines);
+    public static int CalculateScoreForAdd(int cells, int lines) => Math.Max(1, lines - 1) * (cells + 10 * lines);
 
     public void Add(int points, FillScore score)
     {

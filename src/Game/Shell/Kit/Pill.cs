@@ -13,7 +13,8 @@ public sealed class Pill : Box
     readonly Label label = new("") { Light = false, MinFontSize = Theme.MinFont };
 
     public Pill()
-        : base(Theme.Bisque, 32) => Add(new Row(IconGap) { Anchor = Anchor.FillWidth, Size = new(-Padding, 0) }.With(picture, label));
+        : base(Theme.Bisque, 32) =>
+        Add(new Row(IconGap) { Anchor = Anchor.FillWidth, Size = new(-Padding, 0) }.With(picture, label));
 
     /// <param name="isGood">Good news is green.</param>
     public void Show(string note, Sprite? icon = null, bool isGood = false)

@@ -14,7 +14,8 @@ sealed class OfferSection : IGallerySection
         [
             new(
                 UIType.Revival,
-                static () => new RevivalUIArgs(Pieces(118, 108, 113), static () => { }, static () => { }) { PointsToBest = 2580 }
+                static () =>
+                    new RevivalUIArgs(Pieces(118, 108, 113), static () => { }, static () => { }) { PointsToBest = 2580 }
             )
             {
                 Mode = EGameMode.Tradition,
