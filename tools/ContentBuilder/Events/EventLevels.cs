@@ -50,15 +50,5 @@ sealed class EventLevels(string tablesFolder)
             throw new ContentException(file, place, fault);
     }
 
-    static List<T> Rows<T>(string file)
-    {
-        try
-        {
-            return JsonSerializer.Deserialize<List<T>>(File.ReadAllBytes(file), rowForm) ?? [];
-        }
-        catch (JsonException e)
-        {
-            throw new ContentException(file, e);
-        }
-    }
+    static List<T> Rows<T>(string file) => JsonFile.Read<List<T>>(file, rowForm);
 }

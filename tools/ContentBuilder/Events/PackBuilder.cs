@@ -26,7 +26,7 @@ sealed class PackBuilder(string spritesFolder, string textsFolder, string tables
 
     void BuildPack(string folder, string output)
     {
-        var type = Read<Event>(Path.Combine(folder, Description)).Type;
+        var type = JsonFile.Read<Event>(Path.Combine(folder, Description)).Type;
         if (type is not ("Climbing" or "Plating"))
             throw new ContentException(Path.Combine(folder, Description), 1, "The type is Climbing or Plating");
         levels.Check(Path.Combine(folder, "Config"), isClimb: type == "Climbing");
@@ -64,7 +64,7 @@ sealed class PackBuilder(string spritesFolder, string textsFolder, string tables
     byte[] Pack(IEnumerable<string> files)
     {
         foreach (var table in files.Where(static file => Path.GetExtension(file) == ".json"))
-            Read<JsonElement>(table);
+            JsonFile.Read<JsonElement>(table);
         var assets = files.AsParallel().AsOrdered().SelectMany(AssetsOf);
         var bundle = new MemoryStream();
         BundleFile.Write(bundle, assets.Select(static asset => (asset.Name, asset.Bytes)));
@@ -86,10 +86,10 @@ sealed class PackBuilder(string spritesFolder, string textsFolder, string tables
     /// <summary>The file gives each term's texts by language code; the pack lists them in the app's order.</summary>
     List<object> Terms(string file)
     {
-        var languages = Read<Language[]>(Path.Combine(textsFolder, "languages.json"));
+        var languages = JsonFile.Read<Language[]>(Path.Combine(textsFolder, "languages.json"));
         return
         [
-            .. Read<Dictionary<string, Dictionary<string, string>>>(file)
+            .. JsonFile.Read<Dictionary<string, Dictionary<string, string>>>(file)
                 .Select(term => new
                 {
                     Term = term.Key,
@@ -104,21 +104,5 @@ sealed class PackBuilder(string spritesFolder, string textsFolder, string tables
                     Flags = new int[languages.Length],
                 }),
         ];
-    }
-
-    static T Read<T>(string file)
-    {
-        try
-        {
-            return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), JsonSerializerOptions.Web)!;
-        }
-        catch (FileNotFoundException)
-        {
-            throw new ContentException(file, 1, "Every event needs this file");
-        }
-        catch (JsonException e)
-        {
-            throw new ContentException(file, e);
-        }
     }
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.RegularExpressions;
 
 namespace ContentBuilder.Texts;
@@ -13,8 +12,8 @@ static partial class TextBuilder
 
     public static void Build(string source, string output)
     {
-        var languages = Read<Language[]>(Path.Combine(source, "languages.json")).Select(l => l.Code).ToList();
-        var english = Read<Dictionary<string, string>>(Path.Combine(source, "en.json"));
+        var languages = JsonFile.Read<Language[]>(Path.Combine(source, "languages.json")).Select(l => l.Code).ToList();
+        var english = JsonFile.Read<Dictionary<string, string>>(Path.Combine(source, "en.json"));
         var errors = languages.SelectMany(code => Compare(Path.Combine(source, code + ".json"), english)).ToList();
         if (errors.Count > 0)
             throw new AggregateException(errors);
@@ -26,7 +25,7 @@ static partial class TextBuilder
     {
         if (!File.Exists(file))
             return [new(file, 1, "languages.json names this language, but its table is missing")];
-        var texts = Read<Dictionary<string, string>>(file);
+        var texts = JsonFile.Read<Dictionary<string, string>>(file);
         var lines = File.ReadAllLines(file);
         int LineOf(string key) =>
             Array.FindIndex(lines, l => l.TrimStart().StartsWith($"\"{key}\"", StringComparison.Ordinal)) + 1;
@@ -47,16 +46,4 @@ static partial class TextBuilder
 
     static string Placeholders(string text) =>
         string.Join(" ", Placeholder.Matches(text).Select(m => m.Value).Distinct().Order(StringComparer.Ordinal));
-
-    static T Read<T>(string file)
-    {
-        try
-        {
-            return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), JsonSerializerOptions.Web)!;
-        }
-        catch (JsonException e)
-        {
-            throw new ContentException(file, e);
-        }
-    }
 }
