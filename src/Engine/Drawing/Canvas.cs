@@ -73,8 +73,6 @@ public sealed class Canvas
 
     public void Skew(float x, float y) => Concat(SKMatrix.CreateSkew(x, y));
 
-    public void RotateDegrees(float degrees) => Concat(SKMatrix.CreateRotationDegrees(degrees));
-
     static Matrix3x2 Affine(in SKMatrix m) => new(m.ScaleX, m.SkewY, m.SkewX, m.ScaleY, m.TransX, m.TransY);
 
     public void ClipRect(SKRect r, SKClipOperation operation = SKClipOperation.Intersect, bool antialias = false)

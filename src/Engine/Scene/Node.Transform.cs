@@ -146,16 +146,6 @@ public partial class Node
         return Vector2.Transform(point, inverse);
     }
 
-    /// <summary>Fills in the corners on the canvas: bottom left, top left, top right, bottom right.</summary>
-    public void WorldCorners(Span<Vector2> corners)
-    {
-        var r = Rect;
-        corners[0] = ToWorld(r.Min);
-        corners[1] = ToWorld(new(r.Min.X, r.Max.Y));
-        corners[2] = ToWorld(r.Max);
-        corners[3] = ToWorld(new(r.Max.X, r.Min.Y));
-    }
-
     /// <summary>Moves the node to another parent, keeping its position, rotation and scale on the canvas.</summary>
     public void Reparent(Node newParent)
     {

@@ -1,6 +1,8 @@
 namespace Game.Home;
 
-/// <summary>Shows the number of rotate items, with a green badge while a free one can be claimed and a red point otherwise.</summary>
+/// <summary>
+/// Shows the number of rotate items, with a green badge while a free one can be claimed and a red point otherwise.
+/// </summary>
 public sealed class RotateCount : Graphic
 {
     readonly PageText count = new("0", Theme.ButtonFont)

@@ -32,7 +32,9 @@ public interface IGameController
     void StartNewGame(StartGameSource source, bool soft);
 
     /// <summary>Returns false, and spends nothing, when no cell would fall or the game has ended.</summary>
-    /// <param name="source">Where the player found the magnet, for the analytics; the play page of the mode when not given.</param>
+    /// <param name="source">
+    /// Where the player found the magnet, for the analytics; the play page of the mode when not given.
+    /// </param>
     bool UseMagnet(string? source = null);
 
     IBlockBoard GetBlockBoardUI();

@@ -4,7 +4,9 @@ using Game.Tutorials.Stages;
 
 namespace Game.Tutorials;
 
-/// <summary>Tells whether the first game's tutorial is playing, and can start the one from before the recorded guides.</summary>
+/// <summary>
+/// Tells whether the first game's tutorial is playing, and can start the one from before the recorded guides.
+/// </summary>
 public sealed class GameTutorial : Manager<GameTutorial>
 {
     public bool Enable { get; set; } = true;

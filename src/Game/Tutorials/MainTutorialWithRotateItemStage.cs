@@ -6,7 +6,9 @@ using Game.Tutorials.Stages;
 
 namespace Game.Tutorials;
 
-/// <summary>The variant of the earlier first tutorial that includes rotating. Its starter adds the nodes, which call its steps.</summary>
+/// <summary>
+/// The variant of the earlier first tutorial that includes rotating. Its starter adds the nodes, which call its steps.
+/// </summary>
 public sealed class MainTutorialWithRotateItemStage : TutorialStage
 {
     readonly Queue<string> ids = [];

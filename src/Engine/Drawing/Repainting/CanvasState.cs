@@ -1,6 +1,8 @@
 namespace Engine.Drawing.Repainting;
 
-/// <summary>What <see cref="Canvas.Save"/> saves: the transform, the clip's bounds in pixels, and all clips and layers.</summary>
+/// <summary>
+/// What <see cref="Canvas.Save"/> saves: the transform, the clip's bounds in pixels, and all clips and layers.
+/// </summary>
 readonly record struct CanvasState(Matrix3x2 Transform, SKRect Clip, Fingerprint ClipsAndLayers)
 {
     /// <summary>Antialiasing and the snapping of letters reach this many pixels beyond a shape.</summary>

@@ -2,7 +2,9 @@ using Game.Debugging.Widgets;
 
 namespace Game.Debugging.Commands;
 
-/// <summary>The cheat buttons under their tabs. A button only fills the command line; nothing runs until it is submitted.</summary>
+/// <summary>
+/// The cheat buttons under their tabs. A button only fills the command line; nothing runs until it is submitted.
+/// </summary>
 public sealed class DebugConsoleCheatPage : BaseDebugConsolePage
 {
     public const float ButtonWidthBase = 120;

@@ -1,6 +1,8 @@
 namespace Game.Debugging.Popups;
 
-/// <summary>Keeps a pop-up at an edge of the screen, and lets it be dragged to another. Positions are in screen pixels.</summary>
+/// <summary>
+/// Keeps a pop-up at an edge of the screen, and lets it be dragged to another. Positions are in screen pixels.
+/// </summary>
 public sealed class DebugConsoleDraggable : Component, IDrag
 {
     const float AttachMoveSpeed = 4;

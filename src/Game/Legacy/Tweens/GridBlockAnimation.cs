@@ -16,7 +16,9 @@ public enum GridBlockAnimState
     Complete = 5,
 }
 
-/// <summary>A tween of one cell of a <see cref="GridSprite"/>. It runs on real time, so a paused game does not stop it.</summary>
+/// <summary>
+/// A tween of one cell of a <see cref="GridSprite"/>. It runs on real time, so a paused game does not stop it.
+/// </summary>
 public abstract class GridBlockAnimation
 {
     double startTime;

@@ -3,7 +3,9 @@ using static Game.Platform.Notifications.NotificationData;
 
 namespace Game.Platform.Notifications;
 
-/// <summary>Schedules local notifications and hears of clicks on them. Before <see cref="Init"/> it schedules nothing.</summary>
+/// <summary>
+/// Schedules local notifications and hears of clicks on them. Before <see cref="Init"/> it schedules nothing.
+/// </summary>
 public sealed class NotificationManager : Manager<NotificationManager>
 {
     sealed record Launch(bool from = false, string txtKey = "", string id = "");

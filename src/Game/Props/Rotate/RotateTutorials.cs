@@ -7,7 +7,9 @@ using static Game.Progression.Today.TodayScoreDefine;
 
 namespace Game.Props.Rotate;
 
-/// <summary>Starts the two tutorials that unlock rotating, one by today's score and one by stars, and records their end.</summary>
+/// <summary>
+/// Starts the two tutorials that unlock rotating, one by today's score and one by stars, and records their end.
+/// </summary>
 sealed class RotateTutorials
 {
     const string StartsKey = "start_tutorial_time";

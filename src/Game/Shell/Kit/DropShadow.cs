@@ -6,5 +6,4 @@ public sealed record DropShadow(float OffsetY, float Blur, float Alpha)
     public static readonly DropShadow IconButton = new(10, 20, .25f);
     public static readonly DropShadow Button = new(16, 32, .31f);
     public static readonly DropShadow Panel = new(28, 64, .44f);
-    public static readonly DropShadow Lifted = new(36, 32, .53f);
 }

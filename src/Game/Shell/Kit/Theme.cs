@@ -53,7 +53,6 @@ public static class Theme
     public const float Gap = 24;
     public const float GapLarge = 48;
     public const float Margin = 40;
-    public const float BoardMargin = 36;
     public const float TouchSize = 96;
 
     public static SKColor Mix(SKColor a, SKColor b, float t) =>

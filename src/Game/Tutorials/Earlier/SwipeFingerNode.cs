@@ -4,7 +4,9 @@ using Game.Tutorials.Stages;
 
 namespace Game.Tutorials.Earlier;
 
-/// <summary>A whole step of the earlier tutorial: its board, its title and one forced drag. The last one ends the tutorial.</summary>
+/// <summary>
+/// A whole step of the earlier tutorial: its board, its title and one forced drag. The last one ends the tutorial.
+/// </summary>
 public sealed class SwipeFingerNode(NewGuideConfig config) : TutorialNode
 {
     readonly EarlierStep step = EarlierStep.Parse(config);

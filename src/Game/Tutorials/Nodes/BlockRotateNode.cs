@@ -34,7 +34,7 @@ public sealed class BlockRotateNode(int slotIndex, int targetBlockId, Action? on
         if (Controller.GetBlockSlotDataManager().GetBlockSlot(slotIndex).BlockId == targetBlockId)
             Next();
         else
-            Scheduler.Delay(WhileCurrent(() => SetBlockRotateOnly(true))); // The turned piece gets its view after this event.
+            Scheduler.Delay(WhileCurrent(() => SetBlockRotateOnly(true))); // its new view comes after this event
     }
 
     /// <summary>Returns whether the slot has a piece.</summary>

@@ -19,7 +19,9 @@ public sealed class ActionCallbackNode(Action<Action> action) : TutorialNode
     protected override void OnEnter(TutorialStage stage) => action(WhileCurrent(Next));
 }
 
-/// <summary>Waits in real time. With <paramref name="cancelRaycaster"/>, highlighted nodes ignore the pointer meanwhile.</summary>
+/// <summary>
+/// Waits in real time. With <paramref name="cancelRaycaster"/>, highlighted nodes ignore the pointer meanwhile.
+/// </summary>
 public sealed class DelayNode(float seconds, bool cancelRaycaster) : TutorialNode
 {
     protected override void OnEnter(TutorialStage stage)

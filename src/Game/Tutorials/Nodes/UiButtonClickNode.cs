@@ -3,7 +3,9 @@ using Game.Tutorials.Stages;
 
 namespace Game.Tutorials.Nodes;
 
-/// <summary>Points at a button and waits for its click; the button does what it always does. A missing one is skipped.</summary>
+/// <summary>
+/// Points at a button and waits for its click; the button does what it always does. A missing one is skipped.
+/// </summary>
 public sealed class UiButtonClickNode : TutorialNode
 {
     readonly Func<UIButton?> findButton;

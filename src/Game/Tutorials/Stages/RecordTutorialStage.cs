@@ -6,7 +6,9 @@ using Game.Tutorials.Overlay;
 
 namespace Game.Tutorials.Stages;
 
-/// <summary>A guide whose steps are a chain of rows in the guide table. The preference of its name keeps its progress.</summary>
+/// <summary>
+/// A guide whose steps are a chain of rows in the guide table. The preference of its name keeps its progress.
+/// </summary>
 /// <param name="canRecord">Whether it goes on at its last row after a quit, instead of starting over.</param>
 public abstract class RecordTutorialStage(string stageName, int originStartId, bool canRecord, bool needClearScore)
     : AbstractLinerStage(stageName)

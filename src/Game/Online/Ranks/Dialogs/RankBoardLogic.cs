@@ -8,7 +8,9 @@ using static Game.Online.Ranks.RankData;
 
 namespace Game.Online.Ranks.Dialogs;
 
-/// <summary>Shows the world board of the classic or the hard mode. A player without an account is asked for one first.</summary>
+/// <summary>
+/// Shows the world board of the classic or the hard mode. A player without an account is asked for one first.
+/// </summary>
 public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
 {
     const string ScreenName = "leaderboard_scr";
