@@ -14,9 +14,10 @@ public abstract class RunningGame : IDisposable
 {
     readonly bool ownContent;
     Settings settings = Settings.Defaults.With("device.notificationsAllowed=true");
-    protected readonly string Folder = Directory.CreateTempSubdirectory("game").FullName;
+    readonly TempFolder temp = new();
     protected readonly FakeTimeProvider WallClock = new(new(2024, 7, 10, 12, 0, 0, TimeSpan.Zero));
     protected HeadlessHost Game { get; private set; }
+    protected string Folder => temp.Path;
     protected App App => Game.App;
 
     /// <param name="ownContent">Loads content from the test's folder instead of the built content.</param>
@@ -67,18 +68,13 @@ public abstract class RunningGame : IDisposable
         Game = Launch();
     }
 
-    protected string[] TakeErrors()
-    {
-        var texts = App.Log.Errors.Select(static line => line.Text).ToArray();
-        App.Log.Errors.Clear();
-        return texts;
-    }
+    protected string[] TakeErrors() => Game.TakeErrors();
 
     public void Dispose()
     {
         var errors = TakeErrors();
         Game.Dispose();
-        Directory.Delete(Folder, recursive: true);
+        temp.Dispose();
         Assert.Empty(errors);
         GC.SuppressFinalize(this);
     }

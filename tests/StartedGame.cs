@@ -6,7 +6,7 @@ namespace Tests;
 /// <summary>A fixture with the whole game started and on its first page. A logged error fails the test.</summary>
 public abstract class StartedGame : IDisposable
 {
-    protected readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
+    readonly TempFolder temp = new();
     protected HeadlessGame game;
 
     /// <summary>Overrides of the settings for the next start, each as <c>name=value</c>.</summary>
@@ -17,6 +17,8 @@ public abstract class StartedGame : IDisposable
         this.settings = settings;
         game = Begin();
     }
+
+    protected string folder => temp.Path;
 
     /// <inheritdoc cref="GameSetup.Guided"/>
     protected virtual bool Guided => false;
@@ -57,9 +59,9 @@ public abstract class StartedGame : IDisposable
 
     public virtual void Dispose()
     {
-        var errors = game.App.Log.Errors.Select(static line => line.Text).ToArray();
+        var errors = game.TakeErrors();
         game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        temp.Dispose();
         Assert.Empty(errors);
         GC.SuppressFinalize(this);
     }

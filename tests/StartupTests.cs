@@ -57,7 +57,7 @@ public sealed class StartupTests : StartedGame
         };
         game.RunUntil(() => game.App.WantsToQuit);
         Assert.Equal((1, "InvalidOperationException: Out of order."), (game.App.ExitCode, game.App.Failure));
-        game.App.Log.Errors.Clear();
+        game.TakeErrors();
     }
 
     [Fact]

@@ -16,11 +16,12 @@ public sealed class TestServer : IDisposable
     readonly ConcurrentQueue<string> errors = [];
     readonly ConcurrentDictionary<string, Fault> faults = [];
     readonly GamesClock clock = new();
+    readonly TempFolder temp = new();
     LocalServer? local;
 
     public sealed record Request(string Method, string Path, string? ContentType, string Body);
 
-    public string Folder { get; } = Directory.CreateTempSubdirectory("server").FullName;
+    public string Folder => temp.Path;
 
     /// <summary>What the games have sent, oldest first. A path includes its query.</summary>
     public ConcurrentQueue<Request> Requests { get; } = [];
@@ -48,7 +49,7 @@ public sealed class TestServer : IDisposable
     public void Dispose()
     {
         local?.Dispose();
-        Directory.Delete(Folder, recursive: true);
+        temp.Dispose();
         Assert.Empty(errors);
     }
 

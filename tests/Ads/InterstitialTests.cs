@@ -5,7 +5,6 @@ using Game.Ads.Interstitials;
 using Game.Analytics.Counters;
 using Game.Modes;
 using Tests.Modes;
-using Tests.Platform;
 using static Game.Ads.GameAdsDefine;
 using static Game.Ads.Interstitials.RoundEndAdDefine;
 

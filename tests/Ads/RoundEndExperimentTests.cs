@@ -1,7 +1,6 @@
 using Game.Ads;
 using Game.Ads.Interstitials;
 using Game.Analytics.Experiments;
-using Tests.Platform;
 using Vorlet;
 
 namespace Tests.Ads;

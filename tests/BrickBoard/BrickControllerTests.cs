@@ -52,13 +52,6 @@ public sealed class BrickControllerTests : StartedGame
         Controller.Tick();
     }
 
-    string[] TakeErrors()
-    {
-        string[] errors = [.. game.App.Log.Errors.Select(line => line.Text)];
-        game.App.Log.Errors.Clear();
-        return errors;
-    }
-
     [Fact]
     public void A_drop_that_misses_flies_back_and_the_holder_takes_one_piece()
     {
@@ -169,7 +162,7 @@ public sealed class BrickControllerTests : StartedGame
         Controller.SlotHandler.GetSlot(0)!.Elements[new(0, 0)] = 999;
         level.Drop(new(0, new(0, 0)));
         level.Play(new(1, new(1, 1)));
-        Assert.Contains("no row 999", Assert.Single(TakeErrors()));
+        Assert.Contains("no row 999", Assert.Single(game.TakeErrors()));
         Assert.Equal(1, level.Data.Score);
     }
 
@@ -220,7 +213,7 @@ public sealed class BrickControllerTests : StartedGame
     public void A_broken_level_is_refused_with_a_message(int type, string score, string targets, string map, string why)
     {
         Assert.False(level.Start(Row(type, score, targets), Json.Read<LevelMapCfg>(map)!));
-        Assert.StartsWith("Level:pond " + why, Assert.Single(TakeErrors()));
+        Assert.StartsWith("Level:pond " + why, Assert.Single(game.TakeErrors()));
         Assert.Equal((null, null), (level.State, level.Outcome));
         game.Run(seconds: .1f);
         Assert.NotNull(game.One<ToastUI>());

@@ -286,8 +286,6 @@ public sealed class CheatTests() : StartedGame("debug=true")
     {
         game.App.Post(() => DebugConsoleCheatManager.ExecuteCommand(line));
         game.Run(seconds);
-        string[] errors = [.. game.App.Log.Errors.Select(static error => error.Text)];
-        game.App.Log.Errors.Clear();
-        return errors;
+        return game.TakeErrors();
     }
 }

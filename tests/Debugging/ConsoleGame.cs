@@ -24,5 +24,5 @@ public abstract class ConsoleGame : RunningGame
         Tap(tab);
     }
 
-    protected void Tap(string caption) => Game.Tap(Game.All<Text>().First(text => text.Value == caption));
+    protected void Tap(string caption) => Game.TapCaption(caption);
 }

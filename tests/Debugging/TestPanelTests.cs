@@ -14,14 +14,10 @@ public sealed class TestPanelTests : StartedGame
         return panel;
     }
 
-    void Tap(string caption) => game.Tap(game.All<Text>().First(text => text.Value == caption));
-
     string[] TakeErrors()
     {
         game.Run(.3f);
-        string[] errors = [.. game.App.Log.Errors.Select(static error => error.Text)];
-        game.App.Log.Errors.Clear();
-        return errors;
+        return game.TakeErrors();
     }
 
     [Fact]
@@ -32,7 +28,7 @@ public sealed class TestPanelTests : StartedGame
         AdTestTool.Show();
         game.Run(.2f);
         Assert.Contains(game.All<Text>(), static text => text.Value == "Valid");
-        Tap("Show");
+        game.TapCaption("Show");
         game.WatchAd();
         game.Run(.2f);
         Assert.Matches(
@@ -43,7 +39,7 @@ public sealed class TestPanelTests : StartedGame
         AdTestTool.ClearPlacements();
         game.Run(0);
         Assert.Empty(game.All<AdTestElement>());
-        Tap("Close");
+        game.TapCaption("Close");
         Assert.Empty(game.All<AdTestTool>());
     }
 
@@ -51,7 +47,7 @@ public sealed class TestPanelTests : StartedGame
     public void The_bundle_demo_loads_its_three_images()
     {
         Open(new AssetBundleDemo());
-        Tap("Load the test images");
+        game.TapCaption("Load the test images");
         Assert.Equal(["Load End~", "Load End~", "Load End~"], TakeErrors().Select(static line => line[..9]));
     }
 

@@ -11,9 +11,8 @@ public sealed class DigitGroupingTests
     [InlineData("hi", "12,37,480")]
     public void Only_grouped_numbers_follow_the_language(string language, string grouped)
     {
-        var folder = Directory.CreateTempSubdirectory("grouping");
-        using (new HeadlessGame(new() { DataFolder = folder.FullName, Language = language }))
+        using var folder = new TempFolder();
+        using (new HeadlessGame(new() { DataFolder = folder.Path, Language = language }))
             Assert.Equal((grouped, "-7480.5"), ($"{1237480:N0}", $"{-7480.5}"));
-        folder.Delete(recursive: true);
     }
 }

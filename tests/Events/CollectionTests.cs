@@ -74,8 +74,7 @@ public sealed class CollectionTests() : EventGame("climb")
 
         var medals = MedalManager.Instance;
         Assert.Same(medals.LoadMedalSprite(1, 2), medals.LoadMedalSprite(7, 93));
-        Assert.EndsWith("LoadMedalSpriteFailed:7 - 93", Assert.Single(game.App.Log.Errors).Text);
-        game.App.Log.Errors.Clear();
+        Assert.EndsWith("LoadMedalSpriteFailed:7 - 93", Assert.Single(game.TakeErrors()));
     }
 
     [Fact]

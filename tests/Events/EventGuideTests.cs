@@ -3,7 +3,6 @@ using Game.Events.Guides;
 using Game.Events.LevelPages;
 using Game.Home;
 using Tests.Events.Packs;
-using Tests.Platform;
 
 namespace Tests.Events;
 

@@ -9,7 +9,7 @@ public sealed class LevelContentTests : IDisposable
     const string Table = "activity_levels.json";
     const string Crops = "crop_config.json";
 
-    readonly string folder = Directory.CreateTempSubdirectory("levels").FullName;
+    readonly TempFolder folder = new();
 
     [Theory]
     [InlineData("Levels/01-seedling.level", ". # # # # # # # # .", "# # # # # # # # # #", "full line")]
@@ -28,16 +28,16 @@ public sealed class LevelContentTests : IDisposable
     public void A_spoilt_level_fails_the_build(string file, string sound, string spoilt, string reason)
     {
         var source = Path.Combine(Repository.Root, "content/events/garden/Config");
-        Directory.CreateDirectory(Path.Combine(folder, "Levels"));
+        Directory.CreateDirectory(Path.Combine(folder.Path, "Levels"));
         foreach (var original in Directory.GetFiles(source, "*", SearchOption.AllDirectories))
-            File.Copy(original, Path.Combine(folder, Path.GetRelativePath(source, original)));
-        var path = Path.Combine(folder, file);
+            File.Copy(original, Path.Combine(folder.Path, Path.GetRelativePath(source, original)));
+        var path = Path.Combine(folder.Path, file);
         File.WriteAllText(path, File.ReadAllText(path).Replace(sound, spoilt));
 
         var levels = new EventLevels(Path.Combine(Repository.Root, "content/tables"));
 
-        Assert.Contains(reason, Assert.Throws<ContentException>(() => levels.Check(folder, isClimb: false)).Message);
+        Assert.Contains(reason, Assert.Throws<ContentException>(() => levels.Check(folder.Path, isClimb: false)).Message);
     }
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 }

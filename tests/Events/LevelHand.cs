@@ -32,10 +32,7 @@ sealed class LevelHand(HeadlessGame game, LevelBot bot)
         var page = game.One<ActivityPlayPageUI>();
         var slot = page.SlotsWidget.GetBlocks()[move.SlotIndex];
         game.RunUntil(() => slot.State == BlockState.Idle);
-        var to = move.Cell is { } cell
-            ? page.ChessBoard.PointerFor(slot, Controller.SlotHandler.GetSlot(move.SlotIndex)!.Id, cell)
-            : page.SlotsWidget.GetHolderRect()!.WorldCenter;
-        game.Hold(slot.WorldCenter, to, seconds: .05f);
+        game.Hold(slot.WorldCenter, page.PointerFor(Controller, move), seconds: .05f);
         game.Release();
         game.Run(.1f);
     }

@@ -20,8 +20,9 @@ public sealed class GeneratedMemberTests
     [Fact]
     public void Every_term_has_a_property_that_reads_it_in_the_language_of_the_running_game()
     {
+        using var folder = new TempFolder();
         using var game = new App(
-            new() { DataFolder = Path.GetTempPath(), Settings = Settings.Defaults.With("device.language=de") }
+            new() { DataFolder = folder.Path, Settings = Settings.Defaults.With("device.language=de") }
         );
         var german = JsonSerializer.Deserialize<Dictionary<string, string>>(
             File.ReadAllBytes(Path.Combine(game.Setup.ContentFolder, "texts", "de.json"))
@@ -33,7 +34,8 @@ public sealed class GeneratedMemberTests
     [Fact]
     public void A_large_window_sees_the_finer_picture_at_the_same_place()
     {
-        using var game = new HeadlessHost(new(new() { DataFolder = Path.GetTempPath() }));
+        using var folder = new TempFolder();
+        using var game = new HeadlessHost(new(new() { DataFolder = folder.Path }));
         var grid = new Grid { Size = new(96) };
         game.App.Root.Add(grid);
         game.App.Root.Add(new Image(Sprites.TileClassic[3]) { Size = new(96), Position = new(96, 0) });

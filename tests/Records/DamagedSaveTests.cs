@@ -122,8 +122,7 @@ public sealed class DamagedSaveTests : PlayedGame
             game.App.FlushSaves();
             Assert.Equal((suffix, earned, true), (suffix, Earned(), game.App.Files.IsFailing));
             Assert.True(game.Player.PlayBestMove());
-            Assert.All(game.App.Log.Errors, static error => Assert.Contains("Save Failed", error.Text));
-            game.App.Log.Errors.Clear();
+            Assert.All(game.TakeErrors(), static error => Assert.Contains("Save Failed", error));
         }
     }
 

@@ -15,7 +15,7 @@ public sealed class AccountServerTests : ConnectedGame
     (int Status, JsonNode? Data) Call(string path, object? body = null)
     {
         var content = body == null ? null : new StringContent(Json.Text(body), Encoding.UTF8, "application/json");
-        var reply = Ask(
+        var reply = game.Ask(
             new WebRequest(body == null ? HttpMethod.Get : HttpMethod.Post, Address + path) { Content = content }
         );
         return (reply.Status, JsonNode.Parse(reply.Body)!["data"]);
@@ -123,7 +123,7 @@ public sealed class AccountServerTests : ConnectedGame
         };
         Assert.Equal(200, Call(Archive, record).Status);
         Assert.Equal(200, Call(Archive, record).Status);
-        Assert.Equal([1], Ask(WebRequest.Get(Text("archive_url", Archive))).Body);
+        Assert.Equal([1], game.Ask(WebRequest.Get(Text("archive_url", Archive))).Body);
         server.SignedInAs = "mallory";
         Assert.Equal((403, ""), (Call(Archive, record).Status, Text("archive_url", Archive)));
     }

@@ -7,12 +7,12 @@ namespace Tests.Server;
 
 public sealed class OwnServerTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
+    readonly TempFolder folder = new();
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     HeadlessGame Game(string name, Func<App, IConnection>? network = null) =>
-        new(new() { DataFolder = Path.Combine(folder, name), Network = network ?? Connections.FromSettings });
+        new(new() { DataFolder = Path.Combine(folder.Path, name), Network = network ?? Connections.FromSettings });
 
     static WebReply AskForAPage(HeadlessHost game)
     {
@@ -35,8 +35,8 @@ public sealed class OwnServerTests : IDisposable
         Assert.Equal((200, address), (AskForAPage(second).Status, second.App.Network.ServerAddress));
 
         // A copied folder remembers a port that is taken.
-        Directory.CreateDirectory(Path.Combine(folder, "copy", "server"));
-        File.Copy(Path.Combine(folder, "a", "server", "port"), Path.Combine(folder, "copy", "server", "port"));
+        Directory.CreateDirectory(Path.Combine(folder.Path, "copy", "server"));
+        File.Copy(Path.Combine(folder.Path, "a", "server", "port"), Path.Combine(folder.Path, "copy", "server", "port"));
         using var copy = Game("copy");
         Assert.Equal(200, AskForAPage(copy).Status);
         Assert.NotEqual(address, copy.App.Network.ServerAddress);
@@ -47,7 +47,7 @@ public sealed class OwnServerTests : IDisposable
     [InlineData("server/server.db")]
     public void A_server_that_cannot_start_leaves_the_game_offline(string damaged)
     {
-        var path = Path.Combine(folder, "a", damaged);
+        var path = Path.Combine(folder.Path, "a", damaged);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, new string('x', 5000));
         using var game = Game("a");
@@ -58,7 +58,7 @@ public sealed class OwnServerTests : IDisposable
     [Fact]
     public void Keys_are_kept_and_only_the_owner_can_read_them_and_the_database()
     {
-        var options = new ServerOptions { Folder = folder };
+        var options = new ServerOptions { Folder = folder.Path };
         Assert.Equal(new SigningKeys(options).For("a"), new SigningKeys(options).For("a"));
         Assert.NotEqual(new SigningKeys(options).For("a"), new SigningKeys(options).For("b"));
         using var database = new Database(options);
@@ -67,7 +67,7 @@ public sealed class OwnServerTests : IDisposable
         foreach (var file in (string[])["keys/a.key", "server.db", "server.db-wal"])
             Assert.Equal(
                 UnixFileMode.UserRead | UnixFileMode.UserWrite,
-                File.GetUnixFileMode(Path.Combine(folder, file))
+                File.GetUnixFileMode(Path.Combine(folder.Path, file))
             );
     }
 

@@ -18,7 +18,7 @@ public sealed class ServerTests : ConnectedGame
     {
         var content = new ByteArrayContent(Encoding.Latin1.GetBytes(body));
         content.Headers.TryAddWithoutValidation("Content-Type", type);
-        return Ask(new(new(method), Address + path) { Content = content });
+        return game.Ask(new(new(method), Address + path) { Content = content });
     }
 
     CloudFileService.FileUploadResponse Sign() =>
@@ -33,7 +33,7 @@ public sealed class ServerTests : ConnectedGame
             { new StringContent(permit!), "permit" },
             { new StringContent(file), "file", name },
         };
-        return Ask(
+        return game.Ask(
             new(HttpMethod.Post, Address + "/files") { Content = form, Headers = [("Expect", "100-continue")] }
         ).Status;
     }
@@ -92,7 +92,7 @@ public sealed class ServerTests : ConnectedGame
         Assert.Equal(401, SignWith(session));
 
         int SignWith(string token) =>
-            Ask(
+            game.Ask(
                 new(HttpMethod.Post, Address + SignPath)
                 {
                     Content = new StringContent(GoodBody, null, JsonType),
@@ -175,7 +175,7 @@ public sealed class ServerTests : ConnectedGame
     [Fact]
     public void The_privacy_question_has_its_answer()
     {
-        var answer = JsonNode.Parse(Ask(WebRequest.Get(Address + "/Norvell/v4/geography")).Text)!;
+        var answer = JsonNode.Parse(game.Ask(WebRequest.Get(Address + "/Norvell/v4/geography")).Text)!;
         Assert.Equal(
             (0, true, "US"),
             (
@@ -190,7 +190,7 @@ public sealed class ServerTests : ConnectedGame
     public void The_pages_are_in_every_language_of_the_game_and_follow_the_link_before_the_browser()
     {
         string Page(string path, string browser = "en") =>
-            Ask(WebRequest.Get(Address + path) with { Headers = [("Accept-Language", browser)] }).Text;
+            game.Ask(WebRequest.Get(Address + path) with { Headers = [("Accept-Language", browser)] }).Text;
 
         var languages = JsonNode
             .Parse(File.ReadAllText(Path.Combine(game.App.Setup.ContentFolder, "texts", "languages.json")))!

@@ -13,9 +13,9 @@ public sealed class SharedServerTests : IDisposable
     const string ChatMessage =
         """{"text":"Hello","entrance":"E001","language":"en","app_id":"","user_id":"","custom_data":""}""";
 
-    readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
+    readonly TempFolder folder = new();
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     static string FreeAddress()
     {
@@ -39,7 +39,7 @@ public sealed class SharedServerTests : IDisposable
         await using var server = await GameServer.StartAsync(
             new()
             {
-                Folder = folder,
+                Folder = folder.Path,
                 Address = address,
                 FeedbackApiKey = "vorlet",
                 FeedbackSecret = ofServer,

@@ -4,9 +4,9 @@ namespace Tests.Shell;
 
 public sealed class HurriedPlayerTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("hurry").FullName;
+    readonly TempFolder folder = new();
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     /// <summary>
     /// Taps random buttons and presses Escape, often mid-animation. Afterwards Escape must still lead out.
@@ -17,7 +17,7 @@ public sealed class HurriedPlayerTests : IDisposable
     [InlineData(3)]
     public void However_fast_the_taps_the_way_out_stays_open(int seed)
     {
-        using var game = new HeadlessGame(new() { DataFolder = folder, Seed = seed });
+        using var game = new HeadlessGame(new() { DataFolder = folder.Path, Seed = seed });
         game.Start();
         var random = new Random(seed);
         for (var n = 0; n < 400; n++)

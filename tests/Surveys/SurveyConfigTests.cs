@@ -123,8 +123,7 @@ public sealed class SurveyConfigTests : StartedGame
         {
             var text = Damage(Json.Text(RandomSurvey(id, random)), random);
             Manager.OnRemoteConfigDownloadSuccess(text);
-            Assert.All(game.App.Log.Errors, static error => Assert.DoesNotContain("Exception", error.Text));
-            game.App.Log.Errors.Clear();
+            Assert.All(game.TakeErrors(), static error => Assert.DoesNotContain("Exception", error));
             UIManager.Instance.Close(UIType.HomePage);
             UIManager.Instance.Show(UIType.HomePage);
             if (Manager.Controller is { } run)

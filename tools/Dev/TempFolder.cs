@@ -1,9 +1,9 @@
 namespace Dev;
 
-/// <summary>An empty data folder for a game, deleted on disposal.</summary>
-sealed class TempFolder : IDisposable
+/// <summary>An empty folder, deleted on disposal.</summary>
+public sealed class TempFolder : IDisposable
 {
-    public string Path { get; } = Directory.CreateTempSubdirectory("vorlet-dev").FullName;
+    public string Path { get; } = Directory.CreateTempSubdirectory("vorlet").FullName;
 
     public void Dispose() => Directory.Delete(Path, recursive: true);
 }

@@ -2,14 +2,14 @@ namespace Tests.Configuration;
 
 public sealed class SettingsTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("settings").FullName;
+    readonly TempFolder folder = new();
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     Settings Read(string file)
     {
-        File.WriteAllText(Path.Combine(folder, Settings.FileName), file);
-        return Settings.Defaults.WithFileIn(folder);
+        File.WriteAllText(Path.Combine(folder.Path, Settings.FileName), file);
+        return Settings.Defaults.WithFileIn(folder.Path);
     }
 
     [Fact]

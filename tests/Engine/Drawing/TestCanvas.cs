@@ -3,14 +3,14 @@ namespace Tests.Drawing;
 /// <summary>An empty stage drawn at one pixel per canvas unit, for checking pixels.</summary>
 sealed class TestCanvas : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("canvas").FullName;
+    readonly TempFolder folder = new();
     readonly SKBitmap bitmap = new(1080, 1920);
     readonly SKCanvas canvas;
 
     public TestCanvas(string language = "en")
     {
         Game = new(
-            new(new() { DataFolder = folder, Settings = Settings.Defaults.With($"device.language={language}") })
+            new(new() { DataFolder = folder.Path, Settings = Settings.Defaults.With($"device.language={language}") })
         );
         canvas = new(bitmap);
         Game.App.Resize(bitmap.Width, bitmap.Height);
@@ -64,6 +64,6 @@ sealed class TestCanvas : IDisposable
         canvas.Dispose();
         bitmap.Dispose();
         Game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 }

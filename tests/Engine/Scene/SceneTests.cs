@@ -2,16 +2,16 @@ namespace Tests.Scene;
 
 public sealed class SceneTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("engine").FullName;
+    readonly TempFolder folder = new();
     readonly HeadlessHost game;
     App App => game.App;
 
-    public SceneTests() => game = new(new(new() { DataFolder = folder }));
+    public SceneTests() => game = new(new(new() { DataFolder = folder.Path }));
 
     public void Dispose()
     {
         game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     sealed class HookRecorder(List<string> seen, string name) : Component

@@ -1,18 +1,10 @@
 namespace Tests.Timing;
 
-public sealed class RoutineTests : RunningGame
+public sealed class RoutineTests : TimingGame
 {
-    readonly List<string> said = [];
     readonly Node node;
 
     public RoutineTests() => node = App.Root.Add(new Node());
-
-    string Said()
-    {
-        var all = string.Join(" ", said);
-        said.Clear();
-        return all;
-    }
 
     IEnumerator<Wait> Steps(params (string word, Wait wait)[] steps)
     {

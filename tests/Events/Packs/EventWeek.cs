@@ -63,12 +63,7 @@ public abstract class EventWeek : OnlineGame
     }
 
     /// <summary>Takes the logged errors, which would otherwise fail the test.</summary>
-    protected string TakeErrors()
-    {
-        var errors = string.Join('\n', game.App.Log.Errors.Select(static line => line.Text));
-        game.App.Log.Errors.Clear();
-        return errors;
-    }
+    protected string TakeErrors() => string.Join('\n', game.TakeErrors());
 
     /// <summary>An entry for the climb's pack that runs in May. A key that is given again replaces the first.</summary>
     protected string Entry(int id, string more = "") =>

@@ -4,7 +4,6 @@ using Game.Events.LevelPages.Climb;
 using Game.Events.Medals;
 using Game.Events.Packs;
 using Game.Shell.Assets;
-using Tests.Platform;
 
 namespace Tests.Events.Packs;
 
@@ -191,9 +190,9 @@ public sealed class PackDownloadTests : EventWeek
 
 public sealed class ZipUtilTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("zip").FullName;
+    readonly TempFolder folder = new();
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     [Theory]
     [InlineData("../planted", 1)]
@@ -207,12 +206,12 @@ public sealed class ZipUtilTests : IDisposable
         var bytes = new MemoryStream();
         var megabyte = new byte[1 << 20];
         using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
-        using (var entry = zip.CreateEntry(name.Replace("{folder}", folder), CompressionLevel.Fastest).Open())
+        using (var entry = zip.CreateEntry(name.Replace("{folder}", folder.Path), CompressionLevel.Fastest).Open())
             for (var i = 0; i < megabytes; i++)
                 entry.Write(megabyte);
 
         using var hostile = new ZipArchive(bytes);
-        Assert.Throws<IOException>(() => ZipUtil.ExtractToDirectory(hostile, Path.Combine(folder, "pack"), true));
-        Assert.Empty(Directory.GetFiles(folder, "*", SearchOption.AllDirectories));
+        Assert.Throws<IOException>(() => ZipUtil.ExtractToDirectory(hostile, Path.Combine(folder.Path, "pack"), true));
+        Assert.Empty(Directory.GetFiles(folder.Path, "*", SearchOption.AllDirectories));
     }
 }

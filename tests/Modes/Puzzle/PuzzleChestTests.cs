@@ -2,7 +2,6 @@ using Game.Modes.Puzzle;
 using Game.Modes.Puzzle.Dialogs.Results;
 using Game.Props.Rotate;
 using Tests.Ads;
-using Tests.Platform;
 
 namespace Tests.Modes.Puzzle;
 

@@ -7,7 +7,6 @@ using Game.Modes.Puzzle.Dialogs.Results;
 using Game.Modes.Puzzle.Hints;
 using Game.Props.Holder;
 using Tests.Ads;
-using Tests.Platform;
 
 namespace Tests.Modes.Puzzle;
 

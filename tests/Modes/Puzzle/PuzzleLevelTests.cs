@@ -3,7 +3,6 @@ using Game.Modes.Boards.Effects;
 using Game.Modes.Puzzle;
 using Game.Modes.Puzzle.Dialogs.Results;
 using Game.Props.Rotate;
-using Tests.Platform;
 
 namespace Tests.Modes.Puzzle;
 

@@ -1,7 +1,6 @@
 using Game.Modes;
 using Game.Modes.Classic;
 using Game.Modes.Puzzle;
-using Tests.Platform;
 
 namespace Tests.Modes.Puzzle;
 

@@ -10,14 +10,14 @@ namespace Tests.Modes.Results;
 
 public sealed class ResultTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("result").FullName;
+    readonly TempFolder folder = new();
     HeadlessGame game;
 
     public ResultTests() => game = Begin(day: 1);
 
     HeadlessGame Begin(int day)
     {
-        var begun = new HeadlessGame(new() { DataFolder = folder, Now = new(2026, 5, day, 9, 0, 0) });
+        var begun = new HeadlessGame(new() { DataFolder = folder.Path, Now = new(2026, 5, day, 9, 0, 0) });
         begun.Start();
         begun.Tap(begun.One<HomePageUI>().Start);
         begun.Run(seconds: 1.5f);
@@ -26,9 +26,9 @@ public sealed class ResultTests : IDisposable
 
     public void Dispose()
     {
-        var errors = game.App.Log.Errors.Select(static line => line.Text).ToArray();
+        var errors = game.TakeErrors();
         game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
         Assert.Empty(errors);
     }
 

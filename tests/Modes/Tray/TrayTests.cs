@@ -105,8 +105,7 @@ public sealed class TrayTests : PlayedGame
         Assert.Equal([101], Tray.GetSlotBlocks());
         game.Player.Put(0, new(0, 0));
         Assert.NotEmpty(Tray.GetSlotBlocks());
-        Assert.All(game.App.Log.Errors, static line => Assert.Equal("error create block :102", line.Text));
-        game.App.Log.Errors.Clear();
+        Assert.All(game.TakeErrors(), static error => Assert.Equal("error create block :102", error));
     }
 
     [Theory]

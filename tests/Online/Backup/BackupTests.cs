@@ -15,7 +15,6 @@ using Game.Props.Holder;
 using Game.Props.Rotate;
 using Game.Shell.Dialogs;
 using Tests.Online.Accounts;
-using Tests.Platform;
 
 namespace Tests.Online.Backup;
 

@@ -8,19 +8,19 @@ namespace Tests.Platform.DeviceTools;
 
 public sealed class DeviceToolsTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("device").FullName;
+    readonly TempFolder folder = new();
     HeadlessHost game = null!;
 
     void Start(params string[] settings)
     {
-        game = new(new App(new() { DataFolder = folder, Settings = Settings.Defaults.With(settings) }));
+        game = new(new App(new() { DataFolder = folder.Path, Settings = Settings.Defaults.With(settings) }));
         DeviceServices.Connect(game.App);
     }
 
     public void Dispose()
     {
         game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
         Assert.Empty(game.App.Log.Errors);
     }
 

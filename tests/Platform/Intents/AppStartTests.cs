@@ -32,7 +32,6 @@ public sealed class AppStartTests : StartedGame
             ComeBackWith(intent);
             Assert.Equal("normal background", LastStart);
         }
-        Assert.Contains("Reading an intent", Assert.Single(game.App.Log.Errors).Text);
-        game.App.Log.Errors.Clear();
+        Assert.Contains("Reading an intent", Assert.Single(game.TakeErrors()));
     }
 }

@@ -47,7 +47,6 @@ public sealed class GeographyTests : ConnectedGame
         server.Break("geography", Faults[fault]);
         Assert.Equal([null], Query("US"));
         Assert.False(game.App.Prefs.Has("UsShowPrivacyPolicy"));
-        Assert.Contains("Request geography " + logged, Assert.Single(game.App.Log.Errors).Text);
-        game.App.Log.Errors.Clear();
+        Assert.Contains("Request geography " + logged, Assert.Single(game.TakeErrors()));
     }
 }

@@ -7,7 +7,6 @@ using Game.Progression.Today;
 using Game.Props.Holder;
 using Tests.Ads;
 using Tests.Modes;
-using Tests.Platform;
 using Vorlet;
 
 namespace Tests.Progression.Today;

@@ -3,7 +3,6 @@ using Game.Foundation.Commands;
 using Game.Progression.Wheel;
 using Game.Props.Rotate;
 using Tests.Ads;
-using Tests.Platform;
 
 namespace Tests.Progression.Wheel;
 

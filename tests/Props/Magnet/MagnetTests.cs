@@ -8,7 +8,6 @@ using Game.Props;
 using Game.Props.Magnet;
 using Tests.Ads;
 using Tests.Modes;
-using Tests.Platform;
 using static Game.Props.Magnet.EMagnetBtnState;
 
 namespace Tests.Props.Magnet;

@@ -11,7 +11,7 @@ public sealed class LanguageTests : IDisposable
     /// <summary>Only where things come to rest matters here, and long frames get there sooner.</summary>
     const float FrameSeconds = .25f;
 
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("languages");
+    readonly TempFolder folder = new();
 
     public static TheoryData<string> Languages =>
         [
@@ -95,7 +95,7 @@ public sealed class LanguageTests : IDisposable
         return faults;
     }
 
-    string NewDataFolder() => folder.CreateSubdirectory(Path.GetRandomFileName()).FullName;
+    string NewDataFolder() => Directory.CreateDirectory(Path.Combine(folder.Path, Path.GetRandomFileName())).FullName;
 
     static UIType[] OpenScreens() => [.. Enum.GetValues<UIType>().Where(UIManager.Instance.IsUIOpened)];
 
@@ -105,5 +105,5 @@ public sealed class LanguageTests : IDisposable
             game.App.Frame(FrameSeconds);
     }
 
-    public void Dispose() => folder.Delete(recursive: true);
+    public void Dispose() => folder.Dispose();
 }

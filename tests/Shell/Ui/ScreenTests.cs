@@ -10,14 +10,14 @@ namespace Tests.Shell.Ui;
 
 public sealed class ScreenTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("screens").FullName;
+    readonly TempFolder folder = new();
     readonly HeadlessHost game;
     readonly List<string> seen = [];
     readonly UIManager ui;
 
     public ScreenTests()
     {
-        game = new(new(new() { DataFolder = folder }));
+        game = new(new(new() { DataFolder = folder.Path }));
         GameInit.ConnectLayers();
         GameMode.Create();
         GuideManager.Create();
@@ -38,7 +38,7 @@ public sealed class ScreenTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     ScreenInfo Sample(UIType type, UILayer layer, UIOption options = UIOption.Normal) =>

@@ -91,7 +91,7 @@ public sealed class FeedbackTests() : OnlineGame("keys.feedbackSecret=abc123")
         Assert.Equal(["POST", "POST", "POST", "PUT", "PUT"], sent.Select(static r => r.Method));
         Assert.StartsWith("{\n  \"ts\": \"", sent[0].Body);
         Assert.StartsWith("images=", sent[2].Body);
-        Assert.Equal(File.ReadAllBytes(originals[0]), Ask(WebRequest.Get(Field("images").Split(',')[0])).Body);
+        Assert.Equal(File.ReadAllBytes(originals[0]), game.Ask(WebRequest.Get(Field("images").Split(',')[0])).Body);
     }
 
     [Theory]
@@ -197,13 +197,6 @@ public sealed class FeedbackTests() : OnlineGame("keys.feedbackSecret=abc123")
         Assert.Contains("[Feedback]:", log);
         Assert.DoesNotMatch($"sign=|permit=|{secret}", log);
         var forged = new WebRequest(HttpMethod.Put, game.App.Network.ServerAddress + "/feedback/pictures?permit=a.b.c");
-        Assert.Equal(403, Ask(forged).Status);
-    }
-
-    WebReply Ask(WebRequest request)
-    {
-        var reply = game.App.Network.SendAsync(request);
-        game.RunUntil(() => reply.IsCompleted);
-        return reply.Result;
+        Assert.Equal(403, game.Ask(forged).Status);
     }
 }

@@ -2,7 +2,6 @@ using Device.Browser;
 using Game.Home;
 using Game.Platform.DeviceTools;
 using Game.Surveys.Rating;
-using Tests.Platform;
 
 namespace Tests.Surveys.Rating;
 

@@ -1,6 +1,8 @@
+using Game.BrickBoard.Control;
 using Game.BrickBoard.Rules;
 using Game.BrickBoard.Views;
 using Game.BrickBoard.Views.Tray;
+using Game.Events.Play;
 
 namespace Dev.Bricks;
 
@@ -15,5 +17,14 @@ public static class BoardPointer
         var center = board.ToWorld(board.GetLocalPosWithRowColForEffect((Vector2)cell + (min + max) / 2));
         var lift = board.App.Pointer.Kind == PointerKind.Touch ? slot.GetPopHeight() : 0;
         return center - new Vector2(0, lift);
+    }
+
+    /// <summary>Where the pointer must let go to make the move: over the board, or over the holder.</summary>
+    public static Vector2 PointerFor(this ActivityPlayPageUI page, GameController level, BrickMove move)
+    {
+        if (move.Cell is not { } cell)
+            return page.SlotsWidget.GetHolderRect()!.WorldCenter;
+        var slot = page.SlotsWidget.GetBlocks()[move.SlotIndex];
+        return page.ChessBoard.PointerFor(slot, level.SlotHandler.GetSlot(move.SlotIndex)!.Id, cell);
     }
 }

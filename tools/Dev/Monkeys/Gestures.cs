@@ -1,4 +1,3 @@
-using Dev.ThirtyDays;
 using Device.Links;
 using Game.Modes;
 using Game.Modes.ScoreGame;

@@ -1,4 +1,3 @@
-using Dev.ThirtyDays;
 using Game.Home;
 using Game.Tutorials.Overlay;
 using Vorlet;

@@ -1,6 +1,5 @@
 using Dev.Balance;
 using Dev.Bricks;
-using Dev.ThirtyDays;
 using Game.Board.Pieces;
 using Game.BrickBoard.Control.States;
 using Game.Events;
@@ -51,10 +50,7 @@ static class Moves
             return null;
         var move = new LevelBot(well ? PlayerSkill.Good : PlayerSkill.Beginner, random.Next()).Choose(level);
         var slot = page.SlotsWidget.GetBlocks()[move.SlotIndex];
-        var to = move.Cell is { } cell
-            ? page.ChessBoard.PointerFor(slot, level.SlotHandler.GetSlot(move.SlotIndex)!.Id, cell)
-            : page.SlotsWidget.GetHolderRect()!.WorldCenter;
-        return new(slot, to);
+        return new(slot, page.PointerFor(level, move));
     }
 
     static Drag? OnGrid(HeadlessGame game, IGameController controller, Random random, bool well)

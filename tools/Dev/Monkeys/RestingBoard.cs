@@ -1,4 +1,3 @@
-using Dev.ThirtyDays;
 using Game.BrickBoard.Control.States;
 using Game.BrickBoard.Views.Tray;
 using Game.Events;

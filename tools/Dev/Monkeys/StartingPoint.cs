@@ -1,5 +1,4 @@
 using Dev.Gallery;
-using Dev.ThirtyDays;
 using Device.SignIn;
 using Game;
 using Game.Events;

@@ -111,10 +111,7 @@ sealed class BoardMoves(Installation installation, int seed)
         var slot = page.SlotsWidget.GetBlocks()[move.SlotIndex];
         if (slot.State != BlockState.Idle)
             return;
-        var to = move.Cell is { } cell
-            ? page.ChessBoard.PointerFor(slot, level.SlotHandler.GetSlot(move.SlotIndex)!.Id, cell)
-            : page.SlotsWidget.GetHolderRect()!.WorldCenter;
-        Game.Hold(slot.WorldCenter, to, seconds: .05f);
+        Game.Hold(slot.WorldCenter, page.PointerFor(level, move), seconds: .05f);
         Game.Release();
     }
 }

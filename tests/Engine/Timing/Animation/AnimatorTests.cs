@@ -1,20 +1,10 @@
 namespace Tests.Timing.Animation;
 
-public sealed class AnimatorTests : RunningGame
+public sealed class AnimatorTests : TimingGame
 {
-    readonly List<string> said = [];
     readonly Node lid;
 
     public AnimatorTests() => lid = App.Root.Add(new Node());
-
-    string Said()
-    {
-        var all = string.Join(" ", said);
-        said.Clear();
-        return all;
-    }
-
-    Action Say(string word) => () => said.Add(word);
 
     Clip Turn(string name, float from, float to, bool loops = false) =>
         new(name, loops) { { lid, Property.Rotation, new(0, from, Ease.Linear), new(1, to) } };

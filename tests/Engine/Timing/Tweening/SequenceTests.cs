@@ -1,20 +1,10 @@
 namespace Tests.Timing.Tweening;
 
-public sealed class SequenceTests : RunningGame
+public sealed class SequenceTests : TimingGame
 {
-    readonly List<string> said = [];
     readonly Node node;
 
     public SequenceTests() => node = App.Root.Add(new Node());
-
-    string Said()
-    {
-        var all = string.Join(" ", said);
-        said.Clear();
-        return all;
-    }
-
-    Action Say(string word) => () => said.Add(word);
 
     void At(float x, float alpha) =>
         Assert.Equal((x, alpha), (MathF.Round(node.Position.X), MathF.Round(node.Alpha, 1)));

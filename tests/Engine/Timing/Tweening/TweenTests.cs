@@ -1,18 +1,10 @@
 namespace Tests.Timing.Tweening;
 
-public sealed class TweenTests : RunningGame
+public sealed class TweenTests : TimingGame
 {
-    readonly List<string> said = [];
     readonly Node node;
 
     public TweenTests() => node = App.Root.Add(new Node());
-
-    string Said()
-    {
-        var all = string.Join(" ", said);
-        said.Clear();
-        return all;
-    }
 
     Tween Tell(Tween tween, string name) =>
         tween

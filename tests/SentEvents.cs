@@ -1,6 +1,6 @@
 using Device.Analytics;
 
-namespace Tests.Platform;
+namespace Tests;
 
 static class SentEvents
 {

@@ -1,6 +1,6 @@
 using Vorlet;
 
-namespace Dev.ThirtyDays;
+namespace Dev;
 
 /// <summary>Presses only what a player could see and reach.</summary>
 static class Hand
