@@ -36,7 +36,10 @@ public sealed class LevelContentTests : IDisposable
 
         var levels = new EventLevels(Path.Combine(Repository.Root, "content/tables"));
 
-        Assert.Contains(reason, Assert.Throws<ContentException>(() => levels.Check(folder.Path, isClimb: false)).Message);
+        Assert.Contains(
+            reason,
+            Assert.Throws<ContentException>(() => levels.Check(folder.Path, isClimb: false)).Message
+        );
     }
 
     public void Dispose() => folder.Dispose();

@@ -36,7 +36,10 @@ public sealed class OwnServerTests : IDisposable
 
         // A copied folder remembers a port that is taken.
         Directory.CreateDirectory(Path.Combine(folder.Path, "copy", "server"));
-        File.Copy(Path.Combine(folder.Path, "a", "server", "port"), Path.Combine(folder.Path, "copy", "server", "port"));
+        File.Copy(
+            Path.Combine(folder.Path, "a", "server", "port"),
+            Path.Combine(folder.Path, "copy", "server", "port")
+        );
         using var copy = Game("copy");
         Assert.Equal(200, AskForAPage(copy).Status);
         Assert.NotEqual(address, copy.App.Network.ServerAddress);

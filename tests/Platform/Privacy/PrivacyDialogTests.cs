@@ -44,5 +44,6 @@ public sealed class PrivacyDialogTests() : OnlineGame("device.country=DE", "devi
         Assert.False(PrivacyPolicyManager.IsAgreed());
     }
 
-    string HeadlineOf(string page) => game.Ask(WebRequest.Get(page)).Text.Split(["<h1>", "</h1>"], StringSplitOptions.None)[1];
+    string HeadlineOf(string page) =>
+        game.Ask(WebRequest.Get(page)).Text.Split(["<h1>", "</h1>"], StringSplitOptions.None)[1];
 }

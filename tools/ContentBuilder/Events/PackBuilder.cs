@@ -89,7 +89,8 @@ sealed class PackBuilder(string spritesFolder, string textsFolder, string tables
         var languages = JsonFile.Read<Language[]>(Path.Combine(textsFolder, "languages.json"));
         return
         [
-            .. JsonFile.Read<Dictionary<string, Dictionary<string, string>>>(file)
+            .. JsonFile
+                .Read<Dictionary<string, Dictionary<string, string>>>(file)
                 .Select(term => new
                 {
                     Term = term.Key,
