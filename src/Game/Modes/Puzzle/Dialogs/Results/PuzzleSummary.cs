@@ -20,7 +20,7 @@ public sealed class PuzzleSummary : Node
         var title = new PageText(headline, Theme.HeadlineFont)
         {
             Color = won ? Theme.Honey : Theme.Porcelain,
-            Position = new(0, 376),
+            Position = new(0, won ? 436 : 376), // clear of the board's frame behind it
             Size = new(1000, 150),
         };
         var progress = new Box(won ? Theme.LeafPale : Theme.Bisque, 32) { Position = new(0, -84), Size = new(220, 72) };
