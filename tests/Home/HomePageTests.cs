@@ -23,6 +23,22 @@ public sealed class HomePageTests : StartedGame
         Assert.False(UIManager.Instance.IsUIOpened(UIType.Feedback));
     }
 
+    [Theory]
+    [InlineData(.15f, false)]
+    [InlineData(.4f, true)]
+    public void A_double_click_does_not_press_what_has_taken_the_buttons_place(float pause, bool presses)
+    {
+        game.PointerKind = PointerKind.Mouse;
+        var place = game.One<HomePageUI>().Settings.WorldCenter;
+        game.Tap(place);
+        game.Run(pause);
+        var menu = game.One<SettingUI>();
+        menu.Position += place - menu.Backup.WorldCenter;
+        game.Tap(place);
+        game.Run(seconds: 1);
+        Assert.Equal(presses, UIManager.Instance.IsUIOpened(UIType.BackupLogin));
+    }
+
     [Fact]
     public void Settings_opened_a_hundred_times_leave_nothing_behind()
     {

@@ -8,6 +8,9 @@ public sealed class Pointer(Stage stage)
     const float DragThreshold = 16;
     const float DoubleClickSeconds = .4f;
 
+    /// <summary>Nobody reads a new screen and aims at its button in less time than this.</summary>
+    const float ReactionSeconds = .3f;
+
     /// <summary>A screen that fades in is still invisible, and so untouchable, in the frame after it was opened.</summary>
     const int FramesUntilCovered = 2;
 
@@ -26,6 +29,7 @@ public sealed class Pointer(Stage stage)
     Node? dragged;
     Node? hovered;
     Node? lastClicked;
+    Vector2 lastClickPosition;
     double lastClickTime = double.NegativeInfinity;
     int heldFrames;
     bool dragging;
@@ -162,6 +166,8 @@ public sealed class Pointer(Stage stage)
     {
         if (Down)
             End(null);
+        if (IsStrayDoubleClick(hit))
+            return;
         Down = true;
         WentDown = true;
         PressedAt = Position;
@@ -174,6 +180,13 @@ public sealed class Pointer(Stage stage)
         ClickCount = repeated ? ClickCount + 1 : 1;
         Send<IPress>(pressed, static (l, p) => l.OnDown(p));
     }
+
+    // Many people double-click buttons. The second click is not meant for what the first has put in the button's place.
+    bool IsStrayDoubleClick(Graphic? hit) =>
+        Kind == PointerKind.Mouse
+        && App.Current.Clock.RealTime - lastClickTime < ReactionSeconds
+        && Vector2.Distance(Position, lastClickPosition) < DragThreshold
+        && FindListener<IClick>(hit) != lastClicked;
 
     void Drag()
     {
@@ -204,6 +217,7 @@ public sealed class Pointer(Stage stage)
         if (click != null && FindListener<IClick>(hit) == click && !(moved && drag != null))
         {
             lastClicked = click;
+            lastClickPosition = Position;
             lastClickTime = App.Current.Clock.RealTime;
             Send<IClick>(click, static (l, p) => l.OnClick(p));
         }
