@@ -8,6 +8,9 @@ public sealed class Atlas
     /// <summary>The file that maps sprite names to their places; the sheets are in the same folder.</summary>
     public const string IndexFile = "sprites.json";
 
+    /// <summary>Each sheet comes with one pixel per canvas unit, and with two.</summary>
+    public const int Densities = 2;
+
     public static string FileOf(int sheet, int density) => $"{sheet}@{density}.png";
 
     /// <summary>A sprite's sheet number and its rectangle there, in canvas units.</summary>
@@ -15,6 +18,7 @@ public sealed class Atlas
 
     readonly FrozenDictionary<string, Sprite> sprites;
 
+    /// <exception cref="InvalidDataException">The index or a sheet is missing or damaged.</exception>
     public Atlas(string folder)
     {
         var places = ContentFile.ReadJson<Dictionary<string, Place>>(Path.Combine(folder, IndexFile));
@@ -38,9 +42,8 @@ public sealed class Atlas
     static SpriteSheet SheetAt(string folder, int number) =>
         new([
             .. Enumerable
-                .Range(1, 2)
-                .Select(density => Path.Combine(folder, FileOf(number, density)))
-                .Where(File.Exists)
+                .Range(1, Densities)
+                .Select(density => ContentFile.RequireWholePng(Path.Combine(folder, FileOf(number, density))))
                 .Select(file => (Func<SKImage>)(() => Read(file))),
         ]);
 

@@ -17,7 +17,31 @@ public static class ContentFile
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
-            throw new InvalidDataException($"{path} {(File.Exists(path) ? "cannot be read" : "is missing")}.");
+            throw Damaged(path);
         }
     }
+
+    /// <summary>
+    /// Returns the path if the picture has its last chunk. The decoder takes one that is cut short without a word, and
+    /// leaves the rest transparent.
+    /// </summary>
+    /// <inheritdoc cref="ReadJson" path="/exception"/>
+    public static string RequireWholePng(string path)
+    {
+        try
+        {
+            using var file = File.OpenRead(path);
+            Span<byte> lastChunk = stackalloc byte[8]; // its name and its checksum
+            file.Seek(-lastChunk.Length, SeekOrigin.End);
+            file.ReadExactly(lastChunk);
+            return lastChunk.StartsWith("IEND"u8) ? path : throw Damaged(path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw Damaged(path);
+        }
+    }
+
+    static InvalidDataException Damaged(string path) =>
+        new($"{path} {(File.Exists(path) ? "cannot be read" : "is missing")}.");
 }

@@ -12,7 +12,6 @@ static class AtlasBuilder
     /// <summary>In canvas units. At the finer density these are the 4096 pixels that every GPU can take.</summary>
     const int SheetSize = 2048;
     const int LargeArea = 480 * 480;
-    const int Densities = 2;
 
     /// <summary>The gap keeps neighbours from bleeding into each other down to the second mipmap level.</summary>
     const int Gap = 4;
@@ -36,7 +35,7 @@ static class AtlasBuilder
                 sheets.Add(Alone(large, sheets.Count));
         }
 
-        var files = sheets.SelectMany(sheet => Enumerable.Range(1, Densities).Select(density => (sheet, density)));
+        var files = sheets.SelectMany(sheet => Enumerable.Range(1, Atlas.Densities).Select(density => (sheet, density)));
         files.AsParallel().ForAll(file => WriteSheet(file.sheet, file.density, output));
         var index = sheets.SelectMany(sheet => sheet).ToDictionary(packed => packed.Image.Name, packed => packed.Place);
         File.WriteAllBytes(Path.Combine(output, Atlas.IndexFile), JsonSerializer.SerializeToUtf8Bytes(index));
