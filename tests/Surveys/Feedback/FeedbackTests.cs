@@ -125,7 +125,9 @@ public sealed class FeedbackTests() : OnlineGame("keys.feedbackSecret=abc123")
         Assert.Equal(TextString.ui_feeback_email_error, Complaint());
         Write(Form.ContactField, ".org");
         Assert.Equal(TextString.ui_feeback_no_suggestions, Complaint());
-        Write(Form.DetailField, " ");
+        game.Tap(Form.ContactField);
+        game.Press(Key.Tab);
+        game.Type(" ");
         Assert.True(Form.SubmitBtnEnablePart.Active);
     }
 

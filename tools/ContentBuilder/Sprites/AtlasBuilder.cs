@@ -35,7 +35,9 @@ static class AtlasBuilder
                 sheets.Add(Alone(large, sheets.Count));
         }
 
-        var files = sheets.SelectMany(sheet => Enumerable.Range(1, Atlas.Densities).Select(density => (sheet, density)));
+        var files = sheets.SelectMany(sheet =>
+            Enumerable.Range(1, Atlas.Densities).Select(density => (sheet, density))
+        );
         files.AsParallel().ForAll(file => WriteSheet(file.sheet, file.density, output));
         var index = sheets.SelectMany(sheet => sheet).ToDictionary(packed => packed.Image.Name, packed => packed.Place);
         File.WriteAllBytes(Path.Combine(output, Atlas.IndexFile), JsonSerializer.SerializeToUtf8Bytes(index));

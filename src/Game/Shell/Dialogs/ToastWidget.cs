@@ -3,13 +3,15 @@ namespace Game.Shell.Dialogs;
 /// <summary>A short message that fades out by itself. Several may show at once.</summary>
 public sealed class ToastWidget : Graphic
 {
+    const int InFrontOfGuides = 2000;
+
     readonly PageText text = new("") { Size = new(880, 0), MinFontSize = 0 };
 
     public ToastWidget()
     {
         BlocksPointer = false;
         Position = new(0, 320);
-        Add(text);
+        this.With(new Layer { Order = InFrontOfGuides }, text);
     }
 
     public float Seconds { get; init; } = 2;

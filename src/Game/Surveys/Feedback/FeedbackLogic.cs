@@ -47,6 +47,8 @@ public sealed class FeedbackLogic : DialogLogic<FeedbackDialog>
             toggle.Changed = CheckSubmitState;
         UI.ContactField.Text.Changed = _ => CheckSubmitState();
         UI.ContactField.Text.Submitted = UI.DetailField.Text.BeginEdit;
+        UI.ContactField.Text.NextField = UI.DetailField.Text;
+        UI.DetailField.Text.NextField = UI.ContactField.Text;
         UI.DetailField.Text.Changed = _ => CheckSubmitState();
         CheckSubmitState();
     }
