@@ -51,6 +51,7 @@ public abstract class BattleGame : StartedGame
         form.PlayerCountTxt.Text.Value = players;
         if (target != null)
             form.ScoreTet.Text.Value = target;
+        Wait(.3f); // the last row lies over the button, so this would be a double click
         game.Tap(form.OkBtn);
     }
 
