@@ -1,6 +1,7 @@
 using Engine.Hosting;
 using Vorlet;
 
+Console.SetError(new ForgivingWriter(Console.Error));
 NativeHeap.ReturnLargeBlocks();
 Launcher.ReadAhead();
 try
