@@ -5,12 +5,15 @@ namespace Game;
 /// <summary>Does on other threads what would delay the first frame, or a screen that opens for the first time.</summary>
 public static class WarmUp
 {
-    /// <summary>Called before the window opens, which takes about as long.</summary>
+    /// <summary>Called before the window opens, which takes about as long. A failure comes again at the first use.</summary>
     public static void ForFirstFrame()
     {
-        foreach (var sprite in (ReadOnlySpan<Sprite>)[Sprites.AppIcon, Sprites.PageClassic, Sprites.Logo])
-            sprite.Sheet.Preload(App.Current.Stage.Viewport.Scale);
         Task.Run(FontFaces.Preload);
+        Task.Run(static () =>
+        {
+            foreach (var sprite in (ReadOnlySpan<Sprite>)[Sprites.AppIcon, Sprites.PageClassic, Sprites.Logo])
+                sprite.Sheet.Preload(scale: 1);
+        });
     }
 
     internal static void Start(App app)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime;
 using Device;
 using Engine.Hosting;
@@ -27,19 +28,30 @@ sealed class Launcher(LaunchOptions options)
 
     int Play()
     {
+        var contentCheck = Task.Run(CheckContent);
         if (options.Script == null)
+        {
             CompileAhead();
+            WarmUp.ForFirstFrame();
+            Window.ConnectToDisplay();
+        }
         try
         {
-            // Both are read before anything else, so that an incomplete installation is told as such.
-            _ = Sprites.All;
-            ContentFile.ReadJson<object>(Path.Combine(AppContext.BaseDirectory, "content", "texts", "en.json"));
+            contentCheck.GetAwaiter().GetResult();
             return options.Script is { } script ? PlayScript(script) : PlayInWindow();
         }
         catch (Exception e) when (e.GetBaseException() is InvalidDataException damage)
         {
             return GiveUp($"{ContentFile.Advice} {damage.Message}");
         }
+    }
+
+    // Both are read before the game is made, so that an incomplete installation is told as such.
+    static void CheckContent()
+    {
+        var english = Path.Combine(AppContext.BaseDirectory, "content", "texts", "en.json");
+        ContentFile.ReadJson<Dictionary<string, string>>(english);
+        _ = Sprites.All;
     }
 
     // The runtime notes which methods a start needs, and at the next one compiles them on another core.
@@ -65,21 +77,29 @@ sealed class Launcher(LaunchOptions options)
 
     static void ShowWindow(App app)
     {
-        WarmUp.ForFirstFrame();
         using var window = new Window(app, Title, Sprites.AppIcon, 540, 960);
         DeviceServices.Launch(app, new GameInit());
         using var rehearsal = new Rehearsal(app.Log);
         app.Root.Run(AfterFirstFrame());
         window.Run();
 
-        // Even on other threads, these two would delay the loading screen.
+        // Each of these would delay the loading screen, even on another thread.
         IEnumerator<Wait> AfterFirstFrame()
         {
             yield return Wait.Until(() => app.Root.Find<LoadingUI>() != null);
             yield return Wait.Frame;
+            app.Log.Info($"[Start] The first frame took {SinceStart().TotalMilliseconds:0} ms.");
+            window.StartSound();
             app.Network.ConnectInBackground();
             rehearsal.Start();
         }
+    }
+
+    static TimeSpan SinceStart()
+    {
+        var now = TimeProvider.System.GetLocalNow();
+        using var process = Process.GetCurrentProcess();
+        return now - process.StartTime;
     }
 
     int PlayScript(string script)

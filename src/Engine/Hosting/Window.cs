@@ -16,8 +16,8 @@ public sealed unsafe class Window : IDisposable
     readonly FramePacer pacer = new();
     readonly Repainter repainter;
     readonly IdleSheets idleSheets;
-    readonly AudioOutput audio;
     readonly WindowPointer pointer;
+    AudioOutput? audio;
     int width;
     int height;
     bool typing;
@@ -25,7 +25,7 @@ public sealed unsafe class Window : IDisposable
     public Window(App app, string title, Sprite icon, int width, int height)
     {
         this.app = app;
-        if (OperatingSystem.IsLinux() && Array.TrueForAll(displayVariables, IsUnset))
+        if (LacksDisplay)
             throw new NoDisplayException("neither DISPLAY nor WAYLAND_DISPLAY is set");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the press that brings the focus counts too
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -48,7 +48,6 @@ public sealed unsafe class Window : IDisposable
         SetIcon(icon);
         SDL_ShowWindow(window);
         app.SystemLayer.FlashWindow = () => SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
-        audio = new(app);
         pointer = new(app, window);
         app.ReadHardware = () => HardwareProbe.Read(window);
         app.Keyboard.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
@@ -57,6 +56,21 @@ public sealed unsafe class Window : IDisposable
         app.Phone.ChoosePicture = answer => FileDialog.ChoosePicture(window, answer);
         SyncSize();
     }
+
+    static bool LacksDisplay => OperatingSystem.IsLinux() && Array.TrueForAll(displayVariables, IsUnset);
+
+    /// <summary>
+    /// Does the slowest part of opening a window ahead, while other threads read the game's content. A failure is told
+    /// when the window opens.
+    /// </summary>
+    public static void ConnectToDisplay()
+    {
+        if (!LacksDisplay)
+            SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>Opens the audio device, which takes several frames' time. Until then the game is silent.</summary>
+    public void StartSound() => audio ??= new(app);
 
     static bool IsUnset(string variable) => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
 
@@ -223,7 +237,7 @@ public sealed unsafe class Window : IDisposable
 
     public void Dispose()
     {
-        audio.Dispose();
+        audio?.Dispose();
         pointer.Dispose();
         renderer.Dispose();
         SDL_Quit();

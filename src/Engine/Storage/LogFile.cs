@@ -8,6 +8,8 @@ namespace Engine.Storage;
 /// </summary>
 public sealed class LogFile : IDisposable
 {
+    public const string Name = "log.txt";
+
     const long MaxBytes = 4_000_000; // so that an error repeated every frame cannot fill the disk
 
     readonly Lock gate = new();
@@ -17,7 +19,7 @@ public sealed class LogFile : IDisposable
     public LogFile(App app)
     {
         this.app = app;
-        Path = System.IO.Path.GetFullPath(app.Files.PathOf("log.txt"));
+        Path = System.IO.Path.GetFullPath(app.Files.PathOf(Name));
         Try(() =>
         {
             if (File.Exists(Path))

@@ -11,7 +11,9 @@ sealed class StartupBench : IBenchmark
 {
     public void Run(string folder)
     {
-        Console.WriteLine($"start to first frame: {SecondsToFirstFrame(Path.Combine(folder, "first")):0.00} s");
+        Console.WriteLine(
+            $"start to first frame, without a window: {SecondsToFirstFrame(Path.Combine(folder, "first")):0.00} s"
+        );
         Console.WriteLine(
             $"loading screen: {LoadingSeconds(Path.Combine(folder, "loading")):0.00} s of the game's clock"
         );

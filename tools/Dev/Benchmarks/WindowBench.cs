@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 using Dev.Gallery;
 using Engine.Hosting;
 using Game;
@@ -9,11 +10,12 @@ using Vorlet;
 namespace Dev.Benchmarks;
 
 /// <summary>
-/// Measures the share of one core that the whole process takes in its real window, with sound, banner and server, on a
-/// virtual screen and so without a graphics card.
+/// Measures the real window, on a virtual screen and so without a graphics card: the time to its first frame, and the
+/// share of one core that the whole process takes, with sound, banner and server.
 /// </summary>
 sealed class WindowBench : IProbe
 {
+    const int LaterStarts = 5;
     const float SettlingSeconds = 5;
     const float MeasuredSeconds = 5;
 
@@ -45,6 +47,16 @@ sealed class WindowBench : IProbe
     {
         try
         {
+            var first = MillisecondsToFirstFrame(folder);
+            var later = Enumerable
+                .Range(0, LaterStarts)
+                .Select(_ => MillisecondsToFirstFrame(folder))
+                .Order()
+                .ToArray();
+            Console.WriteLine(
+                $"in the window, start to first frame: {first} ms the first time, then {later[LaterStarts / 2]} ms "
+                    + $"({later[0]} to {later[^1]})"
+            );
             foreach (var scene in scenes)
             {
                 var (share, rate) = FreshProcess.Ask<Figures>(this, scene.Name, virtualScreen);
@@ -57,6 +69,21 @@ sealed class WindowBench : IProbe
         {
             Console.WriteLine("in the window: skipped, because xvfb-run is missing. './setup --test' installs it.");
         }
+    }
+
+    /// <summary>Runs the players' own program for a few seconds, and reads the figure from its log.</summary>
+    static int MillisecondsToFirstFrame(string folder)
+    {
+        var program = typeof(Rehearsal).Assembly.Location;
+        string[] line = [.. virtualScreen, "timeout", "5", "dotnet", program, "--data", folder];
+        var start = new ProcessStartInfo(line[0], line[1..])
+        {
+            Environment = { ["SDL_VIDEO_DRIVER"] = "x11", ["SDL_AUDIO_DRIVER"] = "dummy" },
+        };
+        using (var process = Process.Start(start)!)
+            process.WaitForExit();
+        var log = File.ReadAllText(Path.Combine(folder, LogFile.Name));
+        return int.Parse(Regex.Matches(log, @"first frame took (\d+) ms")[^1].Groups[1].Value);
     }
 
     public object Measure(string subject, string folder)
@@ -79,6 +106,7 @@ sealed class WindowBench : IProbe
         SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, "x11"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         using var window = new Window(game.App, subject, Sprites.AppIcon, scene.Size.Width, scene.Size.Height);
+        window.StartSound();
         var meter = game.App.Root.Add(new Meter(game.App.Focused));
         window.Run();
         return meter.Figures!;
