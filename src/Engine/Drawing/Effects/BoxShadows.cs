@@ -3,16 +3,19 @@ using System.Collections.Concurrent;
 namespace Engine.Drawing.Effects;
 
 /// <summary>
-/// Draws soft shadows of rounded boxes. Blurring is slow, so each radius, blur and colour is blurred once and then
-/// drawn as a nine-slice.
+/// Draws soft shadows of rounded boxes. Blurring is slow, so each radius, blur and colour is blurred once, as a
+/// sheet that loads like any other, and then drawn as a nine-slice.
 /// </summary>
 static class BoxShadows
 {
-    static readonly ConcurrentDictionary<(int Radius, int Blur, SKColor Color), SKImage> baked = [];
+    static readonly ConcurrentDictionary<(int Radius, int Blur, SKColor Color), SpriteSheet> sheets = [];
 
     public static void Draw(Painter on, SKRect box, float radius, float blur, SKColor color)
     {
-        var image = baked.GetOrAdd(((int)radius, (int)blur, color.WithAlpha(255)), Bake);
+        var sheet = sheets.GetOrAdd(((int)radius, (int)blur, color.WithAlpha(255)), SheetOf);
+        if (on.DensityOf(sheet) is not { } density)
+            return;
+        var image = sheet.ImageAt(density);
         var reach = (int)blur;
         var middle = image.Width / 2;
         box.Inflate(reach, reach);
@@ -24,6 +27,8 @@ static class BoxShadows
             on.Paint(SKColors.White.WithAlpha(color.Alpha))
         );
     }
+
+    static SpriteSheet SheetOf((int Radius, int Blur, SKColor Color) key) => new(() => Bake(key)) { StaysLoaded = true };
 
     static SKImage Bake((int Radius, int Blur, SKColor Color) key)
     {
