@@ -27,7 +27,7 @@ sealed class Creatives
         try
         {
             using var bundle = new BundleFile(Path.Combine(App.Current.Setup.ContentFolder, BundlePath));
-            return Sprite.FromPng(bundle.Read(file)) ?? throw new InvalidDataException("No picture");
+            return Sprite.FromPng(bundle.ReadPicture(file)) ?? throw new InvalidDataException("No picture");
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
         {

@@ -12,8 +12,8 @@ public sealed record Sprite(SpriteSheet Sheet, SKRect Source)
     public static Sprite Of(SKImage picture) =>
         new(new SpriteSheet(picture), SKRect.Create(picture.Width, picture.Height));
 
-    /// <summary>A whole PNG, decoded when it is first drawn; null if the bytes are no picture.</summary>
-    public static Sprite? FromPng(byte[]? png, byte[]? doubleDensity = null)
+    /// <summary>A whole PNG, decoded when it is first drawn; null if the bytes are no picture. It takes the data over.</summary>
+    public static Sprite? FromPng(SKData? png, SKData? doubleDensity = null)
     {
         if (Open(png) is not { } picture)
             return null;
@@ -22,7 +22,11 @@ public sealed record Sprite(SpriteSheet Sheet, SKRect Source)
             SKRect.Create(picture.Width, picture.Height)
         );
 
-        static SKImage? Open(byte[]? bytes) => bytes == null ? null : SKImage.FromEncodedData(bytes);
+        static SKImage? Open(SKData? bytes)
+        {
+            using (bytes)
+                return bytes == null ? null : SKImage.FromEncodedData(bytes);
+        }
 
         // A file that is cut short stays encoded, and draws what it can.
         static Func<SKImage> Decoder(SKImage encoded) =>

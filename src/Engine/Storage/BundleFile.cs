@@ -28,13 +28,27 @@ public sealed class BundleFile : IDisposable
         if (archive.GetEntry(name) is not { } entry)
             return null;
         using var stream = entry.Open();
-        // Deflate compresses about 1000:1 at most. A corrupt length would otherwise allocate gigabytes.
-        if (entry.Length / 1100 > entry.CompressedLength)
-            throw new InvalidDataException($"The length of {name} is damaged");
-        var bytes = new byte[entry.Length];
+        var bytes = new byte[LengthOf(entry)];
         stream.ReadExactly(bytes);
         return bytes;
     }
+
+    /// <summary>Like <see cref="Read"/>, but straight into Skia's memory, which spares a large picture a copy.</summary>
+    public SKData? ReadPicture(string name)
+    {
+        if (archive.GetEntry(name) is not { } entry)
+            return null;
+        using var stream = entry.Open();
+        var bytes = SKData.Create(LengthOf(entry));
+        stream.ReadExactly(bytes.Span);
+        return bytes;
+    }
+
+    // Deflate compresses about 1000:1 at most. A corrupt length would otherwise allocate gigabytes.
+    static int LengthOf(ZipArchiveEntry entry) =>
+        entry.Length / 1100 <= entry.CompressedLength && entry.Length <= Array.MaxLength
+            ? (int)entry.Length
+            : throw new InvalidDataException($"The length of {entry.FullName} is damaged");
 
     /// <summary>
     /// Returns a stream positioned at the asset's first byte, or null if the bundle has no such asset. The stream can

@@ -65,8 +65,10 @@ public sealed class AssetBundle(string name, BundleFile? file, string? variant =
     {
         if (ReadBytes(asset, ".sprite") is { } shipped)
             return Sprites.All.Find(System.Text.Encoding.UTF8.GetString(shipped));
-        return Sprite.FromPng(ReadBytes(asset, ".png"), doubleDensity: ReadBytes(asset + "@2", ".png"));
+        return Sprite.FromPng(ReadPng(asset), doubleDensity: ReadPng(asset + "@2"));
     }
+
+    SKData? ReadPng(string asset) => file?.ReadPicture(asset) ?? file?.ReadPicture(Path.ChangeExtension(asset, ".png"));
 
     /// <summary>
     /// A path without a folder means this bundle, or else one of the app's own sprites; any other means the bundle of
