@@ -61,12 +61,24 @@ public class Text : Graphic, IColored
     public TextAlign Align
     {
         get => align;
-        set => SetAndInvalidate(ref align, value);
+        set
+        {
+            if (align == value) // a generic comparison of enums would be compiled while a screen opens
+                return;
+            align = value;
+            Invalidate();
+        }
     }
     public VerticalAlign VerticalAlign
     {
         get => verticalAlign;
-        set => SetAndInvalidate(ref verticalAlign, value);
+        set
+        {
+            if (verticalAlign == value)
+                return;
+            verticalAlign = value;
+            Invalidate();
+        }
     }
 
     public SKColor Color { get; set; } = SKColors.White;
@@ -135,6 +147,11 @@ public class Text : Graphic, IColored
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
+        Invalidate();
+    }
+
+    void Invalidate()
+    {
         shaped = null;
         block?.Dispose();
         block = null;

@@ -28,7 +28,8 @@ static class BoxShadows
         );
     }
 
-    static SpriteSheet SheetOf((int Radius, int Blur, SKColor Color) key) => new(() => Bake(key)) { StaysLoaded = true };
+    static SpriteSheet SheetOf((int Radius, int Blur, SKColor Color) key) =>
+        new(() => Bake(key)) { StaysLoaded = true };
 
     static SKImage Bake((int Radius, int Blur, SKColor Color) key)
     {

@@ -12,7 +12,11 @@ readonly record struct TextStyle(float Scale, SKColor? Color = null, bool Bold =
 /// </summary>
 sealed class Markup
 {
-    readonly List<(int Start, TextStyle Style)> changes = [(0, new(1))];
+    sealed record StyleChange(int Start, TextStyle Style);
+
+    sealed record OpenTag(string Name, TextStyle Outer);
+
+    readonly List<StyleChange> changes = [new(0, new(1))];
 
     public string Text { get; }
 
@@ -22,7 +26,7 @@ sealed class Markup
         if (!text.Contains('<'))
             return;
         var plain = new StringBuilder();
-        var open = new Stack<(string Tag, TextStyle Outer)>();
+        var open = new Stack<OpenTag>();
         var style = changes[0].Style;
         for (int i = 0, end; i < text.Length; i = end)
         {
@@ -30,11 +34,11 @@ sealed class Markup
             if (text[i] == '<' && text.IndexOf('>', i) is > 0 and var close)
             {
                 var tag = text[(i + 1)..close];
-                if (open.Count > 0 && tag == "/" + open.Peek().Tag)
+                if (open.Count > 0 && tag == "/" + open.Peek().Name)
                     style = open.Pop().Outer;
                 else if (ApplyTag(tag, style, fontSize) is { } inner)
                 {
-                    open.Push((tag.Split('=')[0], style));
+                    open.Push(new(tag.Split('=')[0], style));
                     style = inner;
                 }
                 else
@@ -42,7 +46,7 @@ sealed class Markup
                     plain.Append('<');
                     continue;
                 }
-                changes.Add((plain.Length, style));
+                changes.Add(new(plain.Length, style));
                 end = close + 1;
             }
             else

@@ -45,7 +45,7 @@ public sealed class ActivityFailureLogic : LevelResultLogic<ActivityFailureUI>
             SetScoreBoard(args, player);
         else
             UI.ShowTargets(
-                args.Items.ConvertAll(static item => (item.sprite, item.curNum, item.targetNum)),
+                args.Items.ConvertAll(static item => new TargetProgress(item.sprite, item.curNum, item.targetNum)),
                 levelWon: false
             );
     }

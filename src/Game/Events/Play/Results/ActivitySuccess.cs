@@ -51,7 +51,7 @@ public sealed class ActivitySuccessLogic : LevelResultLogic<ActivitySuccessUI>
             SetScoreBoard(args, player);
         else
             UI.ShowTargets(
-                args.Items.ConvertAll(static item => (item.sprite, item.targetNum, item.targetNum)),
+                args.Items.ConvertAll(static item => new TargetProgress(item.sprite, item.targetNum, item.targetNum)),
                 levelWon: true
             );
         UI.Celebrate();

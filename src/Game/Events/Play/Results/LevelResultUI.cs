@@ -2,6 +2,9 @@ using Game.Events.Play.Panels;
 
 namespace Game.Events.Play.Results;
 
+/// <summary>How many of one target a level asked for, and how many of them the player got.</summary>
+public sealed record TargetProgress(Sprite Sprite, int Collected, int Needed);
+
 /// <summary>What both result dialogs show: an emblem on the panel's edge, the level's name and its goal.</summary>
 public abstract class LevelResultUI : Dialog, IResultView
 {
@@ -56,7 +59,7 @@ public abstract class LevelResultUI : Dialog, IResultView
     }
 
     /// <summary>Shows the goal as a card for each target; there is room for three.</summary>
-    public void ShowTargets(IReadOnlyList<(Sprite Sprite, int Collected, int Needed)> targets, bool levelWon)
+    public void ShowTargets(IReadOnlyList<TargetProgress> targets, bool levelWon)
     {
         scorePanelContainer.Active = false;
         cardRow.Active = true;
