@@ -85,7 +85,7 @@ public enum GameAudioType
     AudioVineHit,
     MusicClassic,
     MusicEvent,
-    FirstOpenGift,
+    FirstOpenGift, // has no file, and is silent
 
     // No code names these: a brick plays the sound whose file is called like its animation (see BlocksAniTool).
     AudioJellyHit,
