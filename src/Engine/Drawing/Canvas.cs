@@ -28,6 +28,10 @@ public sealed class Canvas
         state = new(Matrix3x2.Identity, SKRect.Create(size), default);
     }
 
+    /// <summary>False if whatever is drawn within the bounds would be clipped away or miss the damage.</summary>
+    internal bool Needs(SKRect bounds) =>
+        state.PixelsOf(bounds) is { IsEmpty: false } pixels && damage?.Touches(pixels) != false;
+
     public void Save()
     {
         saved.Push(state);

@@ -24,7 +24,7 @@ public abstract class Graphic : Node
     protected internal virtual bool HitTest(Vector2 place) => Rect.Contains(place);
 
     /// <summary>
-    /// Called once or twice every frame, to find what changed and to draw it, so it must neither allocate nor advance
+    /// Called several times a frame, to find what changed and to draw it, so it must neither allocate nor advance
     /// anything. <paramref name="r"/> is the node's local rectangle in Skia coordinates (y down).
     /// </summary>
     protected internal abstract void Draw(Painter on, SKRect r);

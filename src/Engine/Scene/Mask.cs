@@ -11,14 +11,14 @@ public sealed class Mask(float radius = 0) : DrawScope
     public float Radius { get; set; } = radius;
 
     /// <summary>
-    /// The width of the edge fade in canvas units: X at the sides, Y at the top and bottom. It costs an offscreen
-    /// layer.
+    /// The width of the edge fade in canvas units: X at the sides, Y at the top and bottom. Each faded edge
+    /// costs an offscreen layer of its size.
     /// </summary>
     public Vector2 Softness { get; set; }
 
     protected internal override bool ClipsPointer => true;
 
-    protected internal override void Open(Painter on, SKRect r)
+    protected internal override void Draw(Painter on, SKRect r, Stage.Content content)
     {
         if (Radius > 0)
         {
@@ -27,34 +27,45 @@ public sealed class Mask(float radius = 0) : DrawScope
         }
         else
             on.Canvas.ClipRect(r, SKClipOperation.Intersect, antialias: Softness == Vector2.Zero);
-        if (Softness != Vector2.Zero)
-            on.Canvas.SaveLayer(r);
+        if (Softness == Vector2.Zero)
+            content.Draw();
+        else
+            DrawSoftly(on.Canvas, r, content);
     }
 
-    protected internal override void Close(Painter on, SKRect r)
+    // Only the edges go through layers: one layer for everything would cost more than all that it holds.
+    void DrawSoftly(Canvas canvas, SKRect r, Stage.Content content)
     {
-        if (Softness == Vector2.Zero)
-            return;
         if (fadedFor != (r, Softness))
         {
             fadedFor = (r, Softness);
             SetGradient(horizontalFade, new(r.Left, 0), new(r.Right, 0), Softness.X / r.Width);
             SetGradient(verticalFade, new(0, r.Top), new(0, r.Bottom), Softness.Y / r.Height);
         }
-
-        // Only the edges are touched: a gradient over the whole layer would cost more than all that it holds.
         var edge = Vector2.Min(Softness, new Vector2(r.Width, r.Height) / 2);
-        if (edge.X > 0)
+        var middle = SKRect.Inflate(r, -edge.X, -edge.Y);
+        DrawPart(middle, fades: false);
+        DrawPart(r with { Bottom = middle.Top }, fades: true);
+        DrawPart(r with { Top = middle.Bottom }, fades: true);
+        DrawPart(middle with { Left = r.Left, Right = middle.Left }, fades: true);
+        DrawPart(middle with { Left = middle.Right, Right = r.Right }, fades: true);
+
+        void DrawPart(SKRect part, bool fades)
         {
-            on.Canvas.DrawRect(r with { Right = r.Left + edge.X }, horizontalFade);
-            on.Canvas.DrawRect(r with { Left = r.Right - edge.X }, horizontalFade);
+            if (part.Width <= 0 || part.Height <= 0 || !canvas.Needs(part))
+                return;
+            var depth = canvas.SaveCount;
+            canvas.Save();
+            canvas.ClipRect(part);
+            if (fades)
+                canvas.SaveLayer(part);
+            content.Draw();
+            if (fades && edge.X > 0)
+                canvas.DrawPaint(horizontalFade);
+            if (fades && edge.Y > 0)
+                canvas.DrawPaint(verticalFade);
+            canvas.RestoreToCount(depth);
         }
-        if (edge.Y > 0)
-        {
-            on.Canvas.DrawRect(r with { Bottom = r.Top + edge.Y }, verticalFade);
-            on.Canvas.DrawRect(r with { Top = r.Bottom - edge.Y }, verticalFade);
-        }
-        on.Canvas.Restore();
     }
 
     static void SetGradient(SKPaint paint, SKPoint from, SKPoint to, float fraction)

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Engine.Scene;
 
 /// <summary>
@@ -21,7 +19,14 @@ public sealed class Stage
         bool Lit
     );
 
-    readonly record struct ScopeEntry(DrawScope Scope, int Outer, int Depth, Rect Clip);
+    readonly record struct ScopeEntry(DrawScope Scope, int Outer, Rect Clip);
+
+    /// <summary>The graphics within a <see cref="DrawScope"/>: a stretch of the draw list.</summary>
+    public readonly struct Content(Stage stage, int scope, int first, int end)
+    {
+        /// <summary>Leaves the canvas as it was.</summary>
+        public void Draw() => stage.Paint(scope, first, end);
+    }
 
     readonly List<Item> items = [];
     readonly List<ScopeEntry> scopes = [];
@@ -103,7 +108,7 @@ public sealed class Stage
         var clip = outer < 0 ? Rect.Unbounded : scopes[outer].Clip;
         if (scope.ClipsPointer)
             clip = clip.Intersect(node.ToWorld(node.Rect.Min), node.ToWorld(node.Rect.Max));
-        scopes.Add(new(scope, outer, outer < 0 ? 1 : scopes[outer].Depth + 1, clip));
+        scopes.Add(new(scope, outer, clip));
         return scopes.Count - 1;
     }
 
@@ -115,31 +120,62 @@ public sealed class Stage
     }
 
     /// <summary>Hands the graphics to the painter, except those that an opaque one hides.</summary>
-    internal void Paint()
+    internal void Paint() => Paint(scope: -1, Math.Max(0, FrontCover()), items.Count);
+
+    void Paint(int scope, int first, int end)
+    {
+        Painter.Canvas.Save();
+        for (var i = first; i < end; )
+        {
+            var start = i++;
+            var inner = ScopeWithin(scope, start);
+            if (inner == scope)
+            {
+                PaintItem(items[start]);
+                continue;
+            }
+            while (i < end && ScopeWithin(scope, i) == inner)
+                i++;
+            PaintScope(scopes[inner].Scope, new(this, inner, start, i));
+        }
+        Painter.Canvas.Restore();
+    }
+
+    /// <summary>The outermost of an item's scopes that lies within another, or that other if there is none.</summary>
+    int ScopeWithin(int outer, int item)
+    {
+        var scope = items[item].Scope;
+        while (scope != outer && scopes[scope].Outer != outer)
+            scope = scopes[scope].Outer;
+        return scope;
+    }
+
+    void PaintItem(Item item)
     {
         var canvas = Painter.Canvas;
-        var open = -1;
-        canvas.Save();
-        foreach (ref readonly var item in CollectionsMarshal.AsSpan(items)[Math.Max(0, FrontCover())..])
+        Painter.Alpha = item.Alpha;
+        Painter.Filter = item.Graphic.CombinedFilter(Painter.Grey, item.Lit);
+        canvas.SetMatrix(Viewport.ToSkia(item.Graphic.World));
+        var depth = canvas.SaveCount;
+        try
         {
-            if (item.Scope != open)
-                open = SwitchScope(open, item.Scope);
-            Painter.Alpha = item.Alpha;
-            Painter.Filter = item.Graphic.CombinedFilter(Painter.Grey, item.Lit);
-            canvas.SetMatrix(Viewport.ToSkia(item.Graphic.World));
-            var depth = canvas.SaveCount;
-            try
-            {
-                item.Graphic.Draw(Painter, Viewport.ToSkia(item.Graphic.Rect));
-            }
-            catch (Exception e)
-            {
-                canvas.RestoreToCount(depth);
-                item.Graphic.App.Log.Error(e);
-            }
+            item.Graphic.Draw(Painter, Viewport.ToSkia(item.Graphic.Rect));
         }
-        SwitchScope(open, -1);
-        canvas.Restore();
+        catch (Exception e)
+        {
+            canvas.RestoreToCount(depth);
+            item.Graphic.App.Log.Error(e);
+        }
+    }
+
+    void PaintScope(DrawScope scope, Content content)
+    {
+        var canvas = Painter.Canvas;
+        var depth = canvas.SaveCount;
+        canvas.Save();
+        canvas.SetMatrix(Viewport.ToSkia(scope.Node.World));
+        scope.Draw(Painter, Viewport.ToSkia(scope.Node.Rect), content);
+        canvas.RestoreToCount(depth);
     }
 
     int FrontCover()
@@ -160,50 +196,6 @@ public sealed class Stage
             if (!graphic.Rect.Contains(graphic.ToLocal(point)))
                 return false;
         return true;
-    }
-
-    // Closes scopes up to the common ancestor, then opens those that lead down to the new scope.
-    int SwitchScope(int from, int to)
-    {
-        var shared = to;
-        while (from != shared)
-            if (Depth(from) >= Depth(shared))
-            {
-                CallScope(scopes[from].Scope, opens: false);
-                from = scopes[from].Outer;
-            }
-            else
-                shared = scopes[shared].Outer;
-        OpenScopes(to, shared);
-        return to;
-    }
-
-    int Depth(int scope) => scope < 0 ? 0 : scopes[scope].Depth;
-
-    void OpenScopes(int scope, int shared)
-    {
-        if (scope == shared)
-            return;
-        OpenScopes(scopes[scope].Outer, shared);
-        CallScope(scopes[scope].Scope, opens: true);
-    }
-
-    void CallScope(DrawScope scope, bool opens)
-    {
-        var canvas = Painter.Canvas;
-        var rect = Viewport.ToSkia(scope.Node.Rect);
-        if (opens)
-            canvas.Save();
-        Painter.Alpha = 1;
-        Painter.Filter = null;
-        canvas.SetMatrix(Viewport.ToSkia(scope.Node.World));
-        if (opens)
-            scope.Open(Painter, rect);
-        else
-        {
-            scope.Close(Painter, rect);
-            canvas.Restore();
-        }
     }
 
     /// <summary>

@@ -30,6 +30,33 @@ public sealed class RepaintTests : StartedGame
         Assert.Equal(0, screen.WorstDifference);
     }
 
+    [Theory]
+    [InlineData(0, 200)]
+    [InlineData(200, 0)]
+    [InlineData(200, 200)]
+    public void A_soft_mask_fades_without_seams_and_is_repaired_exactly(float softX, float softY)
+    {
+        game.App.Resize(250, 384);
+        var page = game.App.Root.Add(new Box(SKColors.Black) { Anchor = Anchor.Fill });
+        page.Add(new Layer { Order = int.MaxValue });
+        var view = page.Add(new Node { Size = new(801) }.With(new Mask { Softness = new(softX, softY) }));
+        view.Add(new Box(SKColors.Red.WithAlpha(128)) { Size = new(1000) });
+        var ball = view.Add(new Box(SKColors.Blue, radius: 30) { Size = new(60) });
+        ball.MoveTo(new(500), 1, Ease.Linear, from: new(-500));
+        using var screen = game.App.Root.Add(new ComparedScreen());
+        game.Run(seconds: 1.2f);
+
+        Assert.True(screen.PartlyDrawn > 30);
+        Assert.Equal(0, screen.WorstDifference);
+        for (var along = -390; along <= 390; along += 2)
+        {
+            var expected = 128 * Opacity(along, softX) * Opacity(along, softY);
+            Assert.InRange(screen.ColorAt(new(along)).Red, expected - 5, expected + 5);
+        }
+
+        static float Opacity(float at, float soft) => soft == 0 ? 1 : Math.Min(1, (400.5f - Math.Abs(at)) / soft);
+    }
+
     [Fact]
     public void Nothing_is_drawn_while_a_page_rests_without_the_focus()
     {
@@ -86,6 +113,12 @@ public sealed class RepaintTests : StartedGame
 
         /// <summary>The most by which any channel of any pixel has differed.</summary>
         public int WorstDifference { get; private set; }
+
+        public SKColor ColorAt(Vector2 point)
+        {
+            var pixel = App.Stage.Viewport.ToPixel(point);
+            return repaired.GetPixel((int)pixel.X, (int)pixel.Y);
+        }
 
         protected override void OnWake() => Run(Compare());
 

@@ -29,6 +29,8 @@ sealed class WindowBench : IProbe
         new("home page behind its menu", Opening(UIType.Menu)),
         new("result", Opening(UIType.Result)),
         new("level page of the climb", Opening(UIType.ActivityLevelPage)) { Event = "climb" },
+        new("level page of the garden at night", GardenAtNight) { Event = "garden" },
+        new("event level at rest", Opening("event-level-play-clear")) { Event = "climb" },
         new("home page without the focus", static game => game.App.Focus(false)),
         new("a drag in a window of 1920 x 1080", Drag) { Size = new(1920, 1080) },
     ];
@@ -114,6 +116,15 @@ sealed class WindowBench : IProbe
 
     static Action<HeadlessGame> Opening(UIType screen) =>
         game => ScreenSample.All.First(sample => sample.Type == screen).Open(game);
+
+    static Action<HeadlessGame> Opening(string sampleName) =>
+        game => ScreenSample.All.Single(sample => sample.Name == sampleName).Open(game);
+
+    static void GardenAtNight(HeadlessGame game)
+    {
+        ((FrameTimeProvider)game.App.Clock.WallClock).Advance(TimeSpan.FromHours(22 - game.App.Clock.Now.Hour));
+        Opening("LevelPage-garden-bloom")(game);
+    }
 
     static void Play(HeadlessGame game) =>
         new ScreenSample(UIType.NormalPlayPage) { Mode = EGameMode.Tradition }.SetScene(game);

@@ -55,18 +55,16 @@ public sealed class Dissolve : DrawScope
         }
     }
 
-    protected internal override void Open(Painter on, SKRect r)
-    {
-        if (amount > 0)
-            on.SaveLayer(r);
-    }
-
-    protected internal override void Close(Painter on, SKRect r)
+    protected internal override void Draw(Painter on, SKRect r, Stage.Content content)
     {
         if (amount <= 0)
+        {
+            content.Draw();
             return;
+        }
+        on.SaveLayer(r);
+        content.Draw();
         mask.Shader ??= noise.Value;
         on.Canvas.DrawPaint(mask);
-        on.Canvas.Restore();
     }
 }

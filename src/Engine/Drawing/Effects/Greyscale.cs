@@ -3,18 +3,16 @@ namespace Engine.Drawing.Effects;
 /// <summary>Desaturates a node and its children.</summary>
 public class Greyscale(float amount = 1) : DrawScope
 {
-    float inherited;
-
     /// <summary>From 0 (full colour) to 1 (grey).</summary>
     public float Amount { get; set; } = amount;
 
-    protected internal override void Open(Painter on, SKRect r)
+    protected internal override void Draw(Painter on, SKRect r, Stage.Content content)
     {
-        inherited = on.Grey;
+        var inherited = on.Grey;
         on.Grey = 1 - (1 - inherited) * (1 - Amount);
+        content.Draw();
+        on.Grey = inherited;
     }
-
-    protected internal override void Close(Painter on, SKRect r) => on.Grey = inherited;
 
     /// <summary>A filter that desaturates by <paramref name="amount"/> after applying another.</summary>
     internal static SKColorFilter Filter(float amount, SKColorFilter? first)

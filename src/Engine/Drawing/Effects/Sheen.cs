@@ -22,25 +22,21 @@ public class Sheen(SKColor color) : DrawScope
     /// <summary>The band's width as a share of the node's.</summary>
     public float Width { get; init; } = .4f;
 
-    protected internal override void Open(Painter on, SKRect r)
-    {
-        if (Progress is > 0 and < 1)
-            on.SaveLayer(r);
-    }
-
-    protected internal override void Close(Painter on, SKRect r)
+    protected internal override void Draw(Painter on, SKRect r, Stage.Content content)
     {
         if (Progress is <= 0 or >= 1)
+        {
+            content.Draw();
             return;
+        }
+        on.SaveLayer(r);
+        content.Draw();
         var canvas = on.Canvas;
         var lean = -Slant * r.Height;
         var width = Width * r.Width;
-        canvas.Save();
         canvas.Translate(r.Left - width - lean / 2 + Progress * (r.Width + width + lean), r.MidY);
         canvas.Skew(Slant, 0);
         canvas.Scale(width, r.Height);
         canvas.DrawRect(SKRect.Create(0, -.5f, 1, 1), light);
-        canvas.Restore();
-        canvas.Restore();
     }
 }

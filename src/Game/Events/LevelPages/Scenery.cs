@@ -16,6 +16,7 @@ public sealed class Scenery : Image
         this.scale = scale;
         Position = position;
         BlocksPointer = false;
+        Antialias = false; // scenery brings its own soft outline
     }
 
     protected override void OnWake() => this.Show(picture(), scale);
