@@ -37,7 +37,7 @@ public sealed class NewResultPerformanceUI : Node
         panel.Size = new(840, isAllTime ? 400 : 312);
         var title = new PageText(Title, Theme.HeadlineFont)
         {
-            Position = new(0, panel.Size.Y + 168),
+            Position = new(0, isAllTime ? 568 : 548), // clear of the board's frame behind it
             Size = new(900, 0),
         };
         if (isAllTime)
