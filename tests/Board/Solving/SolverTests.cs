@@ -1,4 +1,4 @@
-using Dev.Benchmarks;
+using Dev.Benchmarks.Solver;
 using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.Board.Solving;

@@ -1,6 +1,6 @@
 using Game.Board.Pieces;
 
-namespace Dev.Benchmarks;
+namespace Dev.Benchmarks.Solver;
 
 /// <summary>The reference solver: finds where a piece fits and what it clears by trying every empty cell.</summary>
 public sealed class NaiveSearch

@@ -4,7 +4,7 @@ using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.Board.Solving;
 
-namespace Dev.Benchmarks;
+namespace Dev.Benchmarks.Solver;
 
 /// <summary>Compares the game's solver with the naive search, for all pieces on half-filled boards.</summary>
 sealed class SolverBench : IBenchmark

@@ -1,6 +1,6 @@
 using Game.Board.Pieces;
 
-namespace Dev.Benchmarks;
+namespace Dev.Benchmarks.Solver;
 
 /// <summary>
 /// The reference implementation of a move: copy the board, place the piece, count, clear. The game's own is tested and
