@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime;
 using Device;
 using Engine.Hosting;
@@ -88,18 +87,11 @@ sealed class Launcher(LaunchOptions options)
         {
             yield return Wait.Until(() => app.Root.Find<LoadingUI>() != null);
             yield return Wait.Frame;
-            app.Log.Info($"[Start] The first frame took {SinceStart().TotalMilliseconds:0} ms.");
+            app.Log.Info($"[Start] The first frame took {ThisProcess.Age().TotalMilliseconds:0} ms.");
             window.StartSound();
             app.Network.ConnectInBackground();
             rehearsal.Start();
         }
-    }
-
-    static TimeSpan SinceStart()
-    {
-        var now = TimeProvider.System.GetLocalNow();
-        using var process = Process.GetCurrentProcess();
-        return now - process.StartTime;
     }
 
     int PlayScript(string script)

@@ -23,7 +23,6 @@ sealed class StartupBench : IBenchmark
         Console.WriteLine($"every table there is: {BestTime(folder, LoadAllTables):0.0} ms");
     }
 
-    /// <summary>Counts from the start of this process, so the runtime's own start is included.</summary>
     static double SecondsToFirstFrame(string folder)
     {
         using var game = new HeadlessGame(new() { DataFolder = folder });
@@ -33,8 +32,7 @@ sealed class StartupBench : IBenchmark
         game.Launch();
         game.RunUntil(() => game.All<LoadingUI>().Count > 0);
         game.App.Stage.Draw(surface.Canvas);
-        using var process = Process.GetCurrentProcess();
-        return (TimeProvider.System.GetLocalNow() - process.StartTime).TotalSeconds;
+        return ThisProcess.Age().TotalSeconds;
     }
 
     static double LoadingSeconds(string folder)
