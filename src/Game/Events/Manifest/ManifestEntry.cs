@@ -10,10 +10,16 @@ public readonly struct ManifestEntry(JsonElement json)
     const string SoftenedTest = "level84_test";
 
     /// <summary>Throws a <see cref="JsonException"/> when the text is no manifest.</summary>
-    public static List<ManifestEntry> ListOf(string manifest) =>
-        Member(Member(Json.Read<JsonElement>(manifest), "data"), "list") is { ValueKind: JsonValueKind.Array } list
+    public static List<ManifestEntry> ListOf(string manifest)
+    {
+        var reply = Json.Read<JsonElement>(manifest);
+        var code = Member(Member(reply, "status"), "code").ToString();
+        if (code is not ("" or "0"))
+            throw new JsonException($"The server refused the manifest with code {code}.");
+        return Member(Member(reply, "data"), "list") is { ValueKind: JsonValueKind.Array } list
             ? [.. list.EnumerateArray().Select(static entry => new ManifestEntry(entry))]
             : throw new JsonException("The manifest has no data.list.");
+    }
 
     static JsonElement Member(JsonElement owner, string key) =>
         owner.ValueKind == JsonValueKind.Object && owner.TryGetProperty(key, out var value) ? value : default;
