@@ -1,3 +1,4 @@
+using Game.Events;
 using Game.Events.Collections;
 using Game.Events.Guides;
 using Game.Events.LevelPages;
@@ -17,7 +18,7 @@ public sealed class EventGuideTests : EventWeek
     }
 
     /// <summary>Other areas' dialogs come first, one for each visit of the home page.</summary>
-    void VisitHomeUntil(UIType dialog)
+    bool ComesUpAtHome(UIType dialog)
     {
         for (var visit = 0; visit < 5 && !IsOpen(dialog); visit++)
         {
@@ -26,7 +27,45 @@ public sealed class EventGuideTests : EventWeek
             UIManager.Instance.Show(UIType.HomePage);
             game.Run(seconds: .5f);
         }
-        Assert.True(IsOpen(dialog));
+        return IsOpen(dialog);
+    }
+
+    void VisitHomeUntil(UIType dialog) => Assert.True(ComesUpAtHome(dialog));
+
+    [Fact]
+    public void The_card_comes_with_the_pack_and_who_plays_already_is_not_invited()
+    {
+        Directory.Delete(ClimbFolder, recursive: true);
+        server.Break(ZipRoute, Fault.Delay(5));
+        KillAndStart();
+        Assert.True(IsOpen(UIType.HomePage));
+        Assert.Empty(game.All<ActivityEntry>());
+
+        game.Run(seconds: 5);
+        TapAndWait(game.One<ActivityEntry>());
+        TapAndWait(game.One<LevelPageUI>().playButton);
+        Assert.True(IsOpen(UIType.ActivityPlayPage));
+        Assert.False(ComesUpAtHome(UIType.ActivityGuide));
+    }
+
+    [Fact]
+    public void Only_an_event_that_was_shown_is_said_to_be_over_and_its_last_reward_is_kept()
+    {
+        Player!.SkipToLevel(6); // its medal is still pending
+        ActivityManager.Instance.SetPlayed(Climb);
+        game.App.FlushSaves();
+        now = now.AddDays(3);
+        KillAndStart(); // fetches the garden a day ahead
+        game.App.FlushSaves();
+        now = now.AddDays(8);
+        KillAndStart();
+        Assert.Equal("level 6, medals 13", Earned());
+        VisitHomeUntil(UIType.ActivityTimeOverDialog);
+        Assert.Equal("Waterfall Climb", game.One<ActivityTimeOverUI>().Title.Value);
+
+        game.App.FlushSaves();
+        KillAndStart();
+        Assert.False(ComesUpAtHome(UIType.ActivityTimeOverDialog));
     }
 
     [Fact]

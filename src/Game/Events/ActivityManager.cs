@@ -70,11 +70,7 @@ public sealed class ActivityManager : Manager<ActivityManager>, ICommandExecutor
     ActivityOverview OverviewOf(int id) =>
         storage.Activities.GetValueOrDefault(id) ?? (storage.Activities[id] = new() { ActivityId = id });
 
-    public void SetActivitySeen(int activityId)
-    {
-        if (storage.Activities.TryAdd(activityId, new() { ActivityId = activityId }))
-            SaveData();
-    }
+    public void SetActivitySeen(int activityId) => Raise(ref OverviewOf(activityId).IsSeen);
 
     public void SetPlayed(int id) => Raise(ref OverviewOf(id).HasPlayed);
 
@@ -158,7 +154,7 @@ public sealed class ActivityManager : Manager<ActivityManager>, ICommandExecutor
 
     bool TryShowGuide()
     {
-        if (Running is not { } player || !Raise(ref OverviewOf(player.ActivityId).IsGuideShowed) || player.IsComplete())
+        if (Running is not { HasBegun: false } player || !Raise(ref OverviewOf(player.ActivityId).IsGuideShowed))
             return false;
         UIManager.Instance.ShowDialogAsync(
             UIType.ActivityGuide,
@@ -172,18 +168,13 @@ public sealed class ActivityManager : Manager<ActivityManager>, ICommandExecutor
     // Without its overview the event is not closed a second time, and the next start deletes its pack.
     bool TryShowTimeOver()
     {
-        if (schedule!.ToClose is not { } ended || !storage.Activities.Remove(ended.Id))
+        if (schedule!.ToClose is not { } player || !storage.Activities.Remove(player.ActivityId))
             return false;
         SaveData();
-        AnalyticsActivity.SendTimeOver(ended.Id);
-        if (ActivityResChecker.GetInstallInfo(ended).IsNotInstall)
-            return false;
-        var player = new ActivityPlayer();
-        player.Init(ended);
-        player.TryObtainReward(out _); // no level page will open to hand out the last reward
+        AnalyticsActivity.SendTimeOver(player.ActivityId);
         UIManager.Instance.ShowDialogAsync(
             UIType.ActivityTimeOverDialog,
-            new ActivityDialogArgs(ended, player),
+            new ActivityDialogArgs(player.GetActivitySwitch(), player),
             audioType: GameAudioType.None
         );
         return true;

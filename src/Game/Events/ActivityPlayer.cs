@@ -47,6 +47,9 @@ public sealed class ActivityPlayer : AbstractActivityPlayer, IActivityPlayer
 
     public bool IsComplete() => storage.IsComplete;
 
+    /// <summary>Whether a level was ever started.</summary>
+    public bool HasBegun => storage.CurrentLevelIndex > 0 || Attempt.Id != "";
+
     public int GetCurrentLevelIndex() => storage.CurrentLevelIndex;
 
     public int GetLevelCount() => levels.Count;

@@ -38,6 +38,42 @@ public sealed class ManifestTests : EventWeek
     }
 
     [Fact]
+    public void Progress_survives_a_wrong_clock_and_a_refusal_that_looks_like_an_empty_list()
+    {
+        EarnMedal();
+        var earned = Earned();
+        server.Break(ManifestRoute, Fault.Reply("""{"status":{"code":"500"},"data":{"list":[]} }"""));
+        KillAndStart();
+        KillAndStart();
+        Assert.Contains("500", TakeErrors());
+        Assert.Equal((Climb, earned), (Player?.ActivityId, Earned()));
+
+        server.Mend();
+        now = now.AddYears(-1);
+        KillAndStart();
+        KillAndStart();
+        Assert.False(IsInstalled(Climb));
+        now = now.AddYears(1);
+        KillAndStart();
+        Assert.Equal((Climb, earned), (Player?.ActivityId, Earned()));
+    }
+
+    [Fact]
+    public void A_pack_is_only_downloaded_from_where_this_run_s_server_says()
+    {
+        Directory.Delete(ClimbFolder, recursive: true);
+        var cached = File.ReadAllText(ActivityResPath.ManifestCache);
+        File.WriteAllText(ActivityResPath.ManifestCache, cached.Replace("/packs/", "/planted/"));
+        server.Break(ManifestRoute, Fault.Delay(20));
+        server.Requests.Clear();
+        KillAndStart();
+        Assert.Equal(0, Downloads);
+        game.Run(seconds: 20);
+        Assert.Equal(Climb, Player?.ActivityId);
+        Assert.DoesNotContain(server.Requests, static request => request.Path.Contains("planted"));
+    }
+
+    [Fact]
     public void The_manifest_is_asked_for_every_ten_minutes_until_an_answer_comes()
     {
         server.Break(ManifestRoute, Fault.Status(503));

@@ -17,6 +17,9 @@ public sealed class ActivityManifestStorage
 public sealed class ActivityOverview
 {
     public int ActivityId;
+
+    /// <summary>Whether its card has been on the home page.</summary>
+    public bool IsSeen;
     public bool IsGuideShowed;
     public bool IsTimeOverShowed;
     public bool HasPlayed;

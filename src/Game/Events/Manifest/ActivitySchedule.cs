@@ -8,8 +8,8 @@ using Game.Shell.Assets;
 namespace Game.Events.Manifest;
 
 /// <summary>
-/// Follows the manifest: fetches the packs of running and coming events, finds the event that has ended, and deletes
-/// what is no longer wanted. It starts from the cached manifest, so nothing waits for the server.
+/// Follows the manifest: fetches the packs of running and coming events, closes the one that has ended, and deletes
+/// what is no longer wanted. It starts from the cached manifest, so an installed event never waits for the server.
 /// </summary>
 sealed class ActivitySchedule(ActivityManifestStorage storage)
 {
@@ -24,7 +24,7 @@ sealed class ActivitySchedule(ActivityManifestStorage storage)
     public ActivityPlayer? Running { get; private set; }
 
     /// <summary>An event that has ended, which the player is still to be told.</summary>
-    public ActivitySwitch? ToClose { get; private set; }
+    public ActivityPlayer? ToClose { get; private set; }
 
     static App App => App.Current;
 
@@ -32,7 +32,8 @@ sealed class ActivitySchedule(ActivityManifestStorage storage)
     {
         filter.Init(storage.Activities);
         UpdateActivitySwitch(
-            CachedManifest() ?? ResourceManager.Instance.LoadTextAsset("Config/ActivityManifest")?.Text
+            CachedManifest() ?? ResourceManager.Instance.LoadTextAsset("Config/ActivityManifest")?.Text,
+            mayDownload: false // its addresses may belong to somebody else by now
         );
         UpdateResChecker();
         RequestManifest();
@@ -66,7 +67,7 @@ sealed class ActivitySchedule(ActivityManifestStorage storage)
     {
         if (string.IsNullOrEmpty(text))
             retryTime = App.Clock.Time + RetrySeconds;
-        else if (UpdateActivitySwitch(text))
+        else if (UpdateActivitySwitch(text, mayDownload: true))
         {
             App.Files.Write(ActivityResPath.ManifestCache, Encoding.UTF8.GetBytes(text));
             DeleteUnlisted(ManifestEntry.ListOf(text));
@@ -74,7 +75,7 @@ sealed class ActivitySchedule(ActivityManifestStorage storage)
     }
 
     /// <summary>Returns whether every entry was understood. A malformed one does not stop the others.</summary>
-    bool UpdateActivitySwitch(string? manifest)
+    bool UpdateActivitySwitch(string? manifest, bool mayDownload)
     {
         if (string.IsNullOrEmpty(manifest))
             return false;
@@ -89,7 +90,7 @@ sealed class ActivitySchedule(ActivityManifestStorage storage)
                 entry =>
                 {
                     if (!skipped.Contains(entry.Id))
-                        CheckActivity(entry);
+                        CheckActivity(entry, mayDownload);
                 }
             );
         }
@@ -116,7 +117,7 @@ sealed class ActivitySchedule(ActivityManifestStorage storage)
         return succeeded;
     }
 
-    void CheckActivity(ManifestEntry entry)
+    void CheckActivity(ManifestEntry entry, bool mayDownload)
     {
         if (
             checkers.Exists(checker => checker.ActivitySwitch.Id == entry.Id)
@@ -125,22 +126,22 @@ sealed class ActivitySchedule(ActivityManifestStorage storage)
         )
             return;
         var activity = entry.ToSwitch();
-        switch (filter.GetTimeTag(activity.StartTime, activity.EndTime))
+        var time = filter.GetTimeTag(activity.StartTime, activity.EndTime);
+        var isOver = time is ETimeTag.Expired or ETimeTag.ExpiredWith1Day;
+        if (time == ETimeTag.StandBy || isOver && IdsInUse().Contains(activity.Id))
+            return;
+        if (isOver && !filter.IsActivityPlaying(activity.Id))
         {
-            case ETimeTag.Expired or ETimeTag.ExpiredWith1Day when filter.IsActivityPlaying(activity.Id):
-                ToClose = activity;
-                break;
-            case ETimeTag.Expired or ETimeTag.ExpiredWith1Day when !IdsInUse().Contains(activity.Id):
-                ActivityManager.DeleteActivity(activity.Id);
-                break;
-            case ETimeTag.Running:
-                CheckActivityRes(activity);
-                ReportMatch(activity.Id);
-                break;
-            case ETimeTag.LaunchIn7Day:
-                CheckActivityRes(activity);
-                break;
+            storage.Activities.Remove(activity.Id);
+            ActivityManager.DeleteActivity(activity.Id);
+            return;
         }
+        var checker = new ActivityResChecker(activity);
+        checker.Begin(mayDownload);
+        if (checker.Complete || mayDownload)
+            checkers.Add(checker);
+        if (time == ETimeTag.Running)
+            ReportMatch(activity.Id);
     }
 
     void ReportMatch(int id)
@@ -152,12 +153,6 @@ sealed class ActivitySchedule(ActivityManifestStorage storage)
         ActivityManager.Instance.SaveData();
     }
 
-    void CheckActivityRes(ActivitySwitch activity)
-    {
-        checkers.Add(new(activity));
-        checkers[^1].Begin();
-    }
-
     void UpdateResChecker()
     {
         for (var i = checkers.Count - 1; i >= 0; i--)
@@ -166,7 +161,7 @@ sealed class ActivitySchedule(ActivityManifestStorage storage)
             if (checker.Complete)
             {
                 checkers.RemoveAt(i);
-                TryToSetRunningActivity(checker.ActivitySwitch);
+                Open(checker.ActivitySwitch);
                 if (checker.Downloaded && Running?.ActivityId == checker.ActivitySwitch.Id)
                     Running.ReloadPack(checker.ActivitySwitch);
             }
@@ -175,19 +170,30 @@ sealed class ActivitySchedule(ActivityManifestStorage storage)
         }
     }
 
-    void TryToSetRunningActivity(ActivitySwitch activity)
+    /// <summary>Uses a pack that is ready: to play the event while it runs, and to close it afterwards.</summary>
+    void Open(ActivitySwitch activity)
     {
-        if (Running != null || filter.GetTimeTag(activity.StartTime, activity.EndTime) != ETimeTag.Running)
+        var time = filter.GetTimeTag(activity.StartTime, activity.EndTime);
+        if (time == ETimeTag.LaunchIn7Day || time == ETimeTag.Running && Running != null)
             return;
         var player = new ActivityPlayer();
         player.Init(activity);
-        if (player.GetLevelCount() > 0)
-            Running = player;
-        else
+        if (player.GetLevelCount() == 0)
             ActivityHelper.Error($"Activity:{activity.Id} has no levels and is left out.");
+        else if (time == ETimeTag.Running)
+        {
+            Running = player;
+            EventBus.Call(EventDef.ActivityReady);
+        }
+        else
+        {
+            player.TryObtainReward(out _); // no level page will open to hand it out
+            if (ToClose == null || player.HasBegun)
+                ToClose = player;
+        }
     }
 
-    // A folder holds the player's progress too, so only a whole answer of the server may declare it unwanted.
+    // Only a whole answer of the server may declare a pack unwanted. Progress stays until its event has been closed.
     void DeleteUnlisted(List<ManifestEntry> entries)
     {
         if (!Directory.Exists(ActivityResPath.PersistentActivityRoot))
@@ -195,7 +201,13 @@ sealed class ActivitySchedule(ActivityManifestStorage storage)
         var wanted = entries.Select(static entry => entry.Id).Concat(IdsInUse()).Select(static id => $"{id}");
         var found = Directory.GetDirectories(ActivityResPath.PersistentActivityRoot).Select(Path.GetFileName);
         foreach (var name in found.Except(wanted))
-            ActivityHelper.DeleteDirectory(ActivityResPath.GetPersistentStorageRoot(name!));
+        {
+            var folder = ActivityResPath.GetPersistentStorageRoot(name!);
+            if (int.TryParse(name, out var id) && filter.IsActivityPlaying(id))
+                PackInstaller.Remove(folder);
+            else
+                ActivityHelper.DeleteDirectory(folder);
+        }
     }
 
     /// <summary>Includes the events whose progress a pack that is still on its way will take over.</summary>
@@ -204,7 +216,7 @@ sealed class ActivitySchedule(ActivityManifestStorage storage)
         if (Running != null)
             yield return Running.ActivityId;
         if (ToClose != null)
-            yield return ToClose.Id;
+            yield return ToClose.ActivityId;
         foreach (var coming in checkers.Select(static checker => checker.ActivitySwitch))
         {
             yield return coming.Id;

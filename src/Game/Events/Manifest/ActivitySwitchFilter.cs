@@ -43,7 +43,8 @@ public sealed class ActivitySwitchFilter
         : ETimeTag.Expired;
 
     /// <summary>Whether the player knows the event and has not yet been told that it is over.</summary>
-    public bool IsActivityPlaying(int id) => overviews.GetValueOrDefault(id) is { IsTimeOverShowed: false };
+    public bool IsActivityPlaying(int id) =>
+        overviews.GetValueOrDefault(id) is { IsTimeOverShowed: false } known && (known.IsSeen || known.HasPlayed);
 
     /// <summary>Of an event and the one that it overrides, returns the id of the one to leave out; else 0.</summary>
     public int GetSkippedId(ManifestEntry entry)

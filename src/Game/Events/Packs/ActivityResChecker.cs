@@ -81,12 +81,15 @@ public sealed class ActivityResChecker(ActivitySwitch activity)
         }
     }
 
-    public void Begin()
+    /// <summary>Without <paramref name="mayDownload"/> only an installed pack that needs no update is accepted.</summary>
+    public void Begin(bool mayDownload = true)
     {
         Complete = false;
+        var installed = GetInstallInfo(activity);
+        if (!mayDownload && (installed.IsNotInstall || IsOutdated(installed)))
+            return;
         Loading = true;
         beginTime = Now;
-        var installed = GetInstallInfo(activity);
         if (installed.IsNotInstall || NeedUpdateResource(installed))
         {
             Download();
@@ -99,14 +102,16 @@ public sealed class ActivityResChecker(ActivitySwitch activity)
         SetSuccess();
     }
 
-    bool NeedUpdateResource(ActivityInstallInfo installed)
-    {
-        if (installed.Version == activity.ResourceVersion)
-            return false;
-        return activity.UpdatePolicy == EUpdatePolicy.All
-            ? Events.ResetGameData(activity.Id, force: false)
-            : Events.GetActivityOverview(activity.Id, addIfWithout: false) is not { HasPlayed: true };
-    }
+    bool NeedUpdateResource(ActivityInstallInfo installed) =>
+        IsOutdated(installed)
+        && (activity.UpdatePolicy != EUpdatePolicy.All || Events.ResetGameData(activity.Id, force: false));
+
+    bool IsOutdated(ActivityInstallInfo installed) =>
+        installed.Version != activity.ResourceVersion
+        && (
+            activity.UpdatePolicy == EUpdatePolicy.All
+            || Events.GetActivityOverview(activity.Id, addIfWithout: false) is not { HasPlayed: true }
+        );
 
     void Download()
     {

@@ -33,13 +33,19 @@ public static class PackInstaller
     static void Swap(string aside, string folder)
     {
         Directory.CreateDirectory(folder);
+        Remove(folder);
+        foreach (var entry in PackEntries(aside).Reverse())
+            Directory.Move(entry.FullName, folder + entry.Name); // moves files too
+    }
+
+    /// <summary>Deletes the pack from an event's folder, but not the player's progress.</summary>
+    public static void Remove(string folder)
+    {
         foreach (var old in PackEntries(folder))
             if (old is DirectoryInfo directory)
                 directory.Delete(recursive: true);
             else
                 old.Delete();
-        foreach (var entry in PackEntries(aside).Reverse())
-            Directory.Move(entry.FullName, folder + entry.Name); // moves files too
     }
 
     /// <summary>The manifest, then everything else but the progress file and its backups.</summary>

@@ -65,6 +65,7 @@ public static class EventDef
 
     public const string OnPrizeReceived = "OnPrizeReceived";
     public const string StartChangePrizeWheel = "StartChangePrizeWheel";
+    public const string ActivityReady = "ActivityReady"; // the running event can be played
     public const string MedalUpdate = "MedalUpdate";
     public const string EventMsgChange = "EventMsgChange"; // unread answers of the customer support
     public const string NewFragment = "NewFragment"; // bool
