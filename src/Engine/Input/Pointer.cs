@@ -31,7 +31,7 @@ public sealed class Pointer(Stage stage)
     Node? lastClicked;
     Vector2 lastClickPosition;
     double lastClickTime = double.NegativeInfinity;
-    int heldFrames;
+    int framesSinceRelease = FramesUntilCovered;
     bool dragging;
     bool inWindow;
 
@@ -84,17 +84,14 @@ public sealed class Pointer(Stage stage)
     {
         WentDown = false;
         WheelDelta = default;
-        var released = false;
-        heldFrames = Math.Max(0, heldFrames - 1);
-        while (heldFrames == 0 && events.TryPeek(out var e))
+        framesSinceRelease++;
+        while (events.TryPeek(out var e))
         {
-            // Clicks pile up in a stall. The second waits until what the first has opened is there to catch it.
-            if (released && e.kind == EventKind.Press)
-            {
-                heldFrames = FramesUntilCovered;
+            // A quick second click waits until what the first has opened is there to catch it.
+            if (e.kind == EventKind.Press && framesSinceRelease < FramesUntilCovered)
                 break;
-            }
-            released |= e.kind == EventKind.Release;
+            if (e.kind == EventKind.Release)
+                framesSinceRelease = 0;
             events.Dequeue();
             if (e.kind == EventKind.Wheel)
             {
@@ -152,6 +149,11 @@ public sealed class Pointer(Stage stage)
         if (Down)
             End(null);
     }
+
+    /// <summary>
+    /// Keeps the press in progress from becoming a click, as when a screen opens over the pressed button.
+    /// </summary>
+    public void ForgetClick() => clickable = null;
 
     /// <summary>
     /// Call from <see cref="IDrag.OnBeginDrag"/> to hand the drag to the next drag listener up the tree.

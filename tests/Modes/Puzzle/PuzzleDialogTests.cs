@@ -153,8 +153,12 @@ public sealed class PuzzleDialogTests : PuzzleGame
         game.Tap(Hud.Back);
         WaitFor(UIType.Puzzle_ExitConfirm);
         var leave = game.One<PuzzleExitConfirmUI>().exitBtn.WorldCenter;
-        game.Tap(leave);
-        game.Tap(leave);
+        for (var click = 0; click < 2; click++)
+        {
+            game.App.Pointer.Press(leave);
+            game.App.Pointer.Release(leave);
+            game.Run(0);
+        }
         game.Run(seconds: 1);
         Assert.Equal(EGameMode.Tradition, GameMode.Instance.CurGameMode);
         Assert.Equal(["exit"], SentEvents.Of("puzzle_end", "result"));
