@@ -5,6 +5,7 @@ using Game.Events.LevelPages.Climb;
 using Game.Events.Play;
 using Game.Events.Play.Panels;
 using Game.Events.Play.Results;
+using Game.Tutorials.Overlay;
 
 namespace Tests.Events;
 
@@ -73,6 +74,16 @@ public sealed class PlayPageTests() : EventGame("climb")
             new LevelGoal(Player.GetLevelConfig(Player.GetCurrentLevelIndex())).StartScore,
             game.One<ScorePanelCatcherStyle>().Bar.Score
         );
+    }
+
+    [Fact]
+    public void The_hand_that_points_to_the_holder_goes_when_a_piece_is_placed()
+    {
+        StartFirst(EActivityLevelType.Score);
+        Controller.SlotHandler.GuideToHolder();
+        Assert.Single(game.All<DragFinger>());
+        Hand.MakeGoodMove();
+        Assert.Empty(game.All<DragFinger>());
     }
 
     [Fact]

@@ -117,7 +117,11 @@ public sealed class SlotsWidget : Node, ISlotsWidget
         AppendElements(index, slotData.GetElements());
     }
 
-    public void RemoveSlot(int index) => blocks[index].SetState(BlockState.None);
+    public void RemoveSlot(int index)
+    {
+        blocks[index].SetState(BlockState.None);
+        TryCancelGuideToHolder();
+    }
 
     public void MoveBack(int index)
     {
