@@ -32,6 +32,9 @@ public abstract class ScorePageUI : PlayPageUI
         this.With(HideUnderResult.Group([.. SlotViews, HolderView]), Board.GetBoardPanel().CollectPanel);
     }
 
+    /// <summary>Whether a classic or hard game is open and nothing covers it.</summary>
+    public static bool IsInFront => UIManager.Instance.Front is UIType.NormalPlayPage or UIType.HellPlayPage;
+
     public sealed override IReadOnlyList<SlotView> SlotViews { get; } =
     [CreateSlot(156, 284), CreateSlot(412, 540), CreateSlot(668, 796)];
 

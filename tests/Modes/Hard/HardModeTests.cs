@@ -85,6 +85,21 @@ public sealed class HardModeTests : PlayedGame
         Assert.Equal((true, false), (Hell.IsUnlocked, IsOpen(UIType.HellGuide)));
     }
 
+    [Fact]
+    public void After_a_kill_on_the_result_the_announcement_is_the_only_dialog_over_the_home_page()
+    {
+        Env.ModifyLivingDay(8); // a survey is due too
+        TraditionalManager.Instance.SetBestScore(3072);
+        Lose();
+        game.RunUntil(static () => IsOpen(UIType.NewResult));
+        game.Dispose();
+        game = Launched();
+        game.Start();
+        game.Run(seconds: 1);
+        Assert.Equal(3, UIManager.Instance.ShowingUINum());
+        Assert.True(IsOpen(UIType.HomePage) && IsOpen(UIType.HellGuide));
+    }
+
     [Theory]
     [InlineData(PointerKind.Mouse)]
     [InlineData(PointerKind.Touch)]
@@ -124,6 +139,11 @@ public sealed class HardModeTests : PlayedGame
         game.Run(seconds: 1);
         Assert.Equal(EGameMode.Hell, GameMode.Instance.CurGameMode);
         Assert.Empty(game.All<DragFinger>());
+        game.Back();
+        Assert.True(IsOpen(UIType.ExitConfirm));
+        game.Run(seconds: .3f);
+        game.Back();
+        game.Run(seconds: .3f);
         game.Tap(game.One<HomePageUI>().Start);
         game.Run(seconds: 2);
         Assert.Single(game.All<DragFinger>());

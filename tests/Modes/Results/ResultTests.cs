@@ -1,8 +1,10 @@
+using Device.Kit;
 using Game.Analytics.Counters;
 using Game.Home;
 using Game.Modes.Classic;
 using Game.Modes.Hud;
 using Game.Modes.Results;
+using Game.Platform.Reminders;
 using Tests.Surveys.Rating;
 using Vorlet;
 
@@ -15,9 +17,16 @@ public sealed class ResultTests : IDisposable
 
     public ResultTests() => game = Begin(day: 1);
 
-    HeadlessGame Begin(int day)
+    HeadlessGame Begin(int day, params string[] settings)
     {
-        var begun = new HeadlessGame(new() { DataFolder = folder.Path, Now = new(2026, 5, day, 9, 0, 0) });
+        var begun = new HeadlessGame(
+            new()
+            {
+                DataFolder = folder.Path,
+                Now = new(2026, 5, day, 9, 0, 0),
+                Set = settings,
+            }
+        );
         begun.Start();
         begun.Tap(begun.One<HomePageUI>().Start);
         begun.Run(seconds: 1.5f);
@@ -121,6 +130,24 @@ public sealed class ResultTests : IDisposable
         game.Back();
         game.Run(seconds: 5);
         Assert.Equal(1, asked);
+    }
+
+    [Fact]
+    public void The_weekly_question_about_reminders_waits_until_the_rating_prompt_has_gone()
+    {
+        AndroidNotificationPrompt.OnSystemRequireDlgShow();
+        game.Run(0);
+        game.Dispose();
+        game = Begin(day: 20, "device.notificationsAllowed=false");
+        Env.ModifyLivingDay(20);
+        AndroidNotificationPrompt.UpdateNextRequestDay(7);
+        PlayToTheEnd();
+        game.PassRankStrip();
+        game.Run(seconds: 8);
+        Assert.True(UIManager.Instance.IsUIOpened(UIType.Rate));
+        Assert.Empty(game.All<PlainQuestion>());
+        game.DeclineRating();
+        game.RunUntil(() => game.All<PlainQuestion>().Count == 1);
     }
 
     [Theory]

@@ -6,6 +6,7 @@ using Game.Modes;
 using Game.Progression.Today;
 using Game.Props;
 using Game.Props.Magnet;
+using Game.Tutorials.Overlay;
 using Tests.Ads;
 using Tests.Modes;
 using static Game.Props.Magnet.EMagnetBtnState;
@@ -190,6 +191,43 @@ public sealed class MagnetTests : PlayedGame
         Assert.Equal((Cd, 0, false), (Button.State, Magnets, Button.HintBubbleShowing));
         Assert.Equal(["magnet hint_rv"], SentEvents.Of("prop_use", "prop_name", "source"));
         Assert.Equal(0, game.App.Prefs.GetInt("IS_FIRST_RISK_TIP", 1));
+    }
+
+    [Fact]
+    public void A_lost_game_starts_no_video_neither_clicked_nor_awaited()
+    {
+        Own(0);
+        Props.IsMagnetAdVideoTip = true;
+        game.OfferVideo();
+        game.Run(seconds: .1f);
+        Lose();
+        TapTwice(Button);
+        Assert.Empty(game.All<FullScreenAd>());
+
+        Classic.Restart();
+        TapTwice(Button);
+        game.WaitForAd();
+        game.StopVideos();
+        game.CloseAdEarly();
+        game.Run(seconds: 2);
+        TapTwice(Button);
+        Assert.Equal(Load, Button.State);
+        game.Back();
+        game.RunUntil(static () => UIManager.Instance.Front == UIType.HomePage);
+        game.OfferVideo();
+        game.Run(seconds: 1);
+        Assert.Equal((Video, 0), (Button.State, game.All<FullScreenAd>().Count));
+    }
+
+    [Fact]
+    public void The_finger_that_says_to_park_the_last_piece_goes_when_the_magnet_makes_room()
+    {
+        Own(1);
+        SetBoard([118, 0, 0], stripes);
+        Classic.CheckState(false);
+        Assert.Single(game.All<DragFinger>());
+        TapTwice(Button);
+        Assert.Empty(game.All<DragFinger>());
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Game.Analytics.Actions;
 using Game.Analytics.Senders;
 using Game.Foundation.States;
+using Game.Modes.ScoreGame;
 
 namespace Game.Ads.Offers;
 
@@ -166,7 +167,7 @@ public sealed class FloatWindowRewardUI : Node
 
     void OnClick()
     {
-        if (states.State != LoadState)
+        if (states.State != LoadState && ScoreGameController.IsInPlay)
             states.State = ClickState;
         AnalyticsBtnClick.RvClick(
             new()
@@ -198,7 +199,7 @@ public sealed class FloatWindowRewardUI : Node
         if (!isReady || placement != Placement)
             return;
         data.HasVideo = true;
-        states.State = UIManager.Instance.IsUIOpened(UIType.HomePage) ? VideoState : ShowState;
+        states.State = ScoreGameController.IsInPlay ? ShowState : VideoState;
     }
 
     void ShowVideo()

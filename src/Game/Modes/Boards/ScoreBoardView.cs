@@ -109,6 +109,7 @@ public abstract class ScoreBoardView(BoardPanel panel, BlockBoardNormal hud) : B
     {
         Panel.PlayFallEffect(result);
         Panel.RefreshBoardPanel(gridData);
+        Hud.OnUseMagnet();
     }
 
     public void ClearTutorialBlock() => Panel.ClearTutorialBlock();

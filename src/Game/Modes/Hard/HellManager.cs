@@ -99,7 +99,8 @@ public sealed class HellManager : Manager<HellManager>, ICommandExecutor
 
     public void OnNewGameStart(StartGameSource source, EGameMode mode)
     {
-        if (mode == EGameMode.Tradition)
+        // A game that replaces a stuck one begins behind the home page, which has its own turn for this.
+        if (mode == EGameMode.Tradition && source != StartGameSource.MainRecover)
             ShowGuide(UISourceType.MainScr);
     }
 

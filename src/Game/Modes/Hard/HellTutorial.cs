@@ -41,7 +41,7 @@ public sealed class HellTutorial(HellGameController game, Action finished) : Abs
         var rotateImage = game.GetSlotsContainer().GetZoneOrHolderRotateImg(Slot);
         AddNode(new ActionNode(SessionMask.HideBg));
         AddNode(new GamePieceNode2(board, Slot, target, pieces, blockReward: null, needClearScore: false));
-        AddNode(new ActionCallbackNode(done => zone.Run(WaitForPage(done))));
+        AddNode(new WaitForPageNode());
         AddNode(new HighlightNode(true, 9, rotateImage));
         AddNode(new HighlightNode(true, 8, zone));
         AddNode(new DragBlockNode(Slot, target, useOnlyPossibleSprite: true, SaveAsComplete));
@@ -51,14 +51,6 @@ public sealed class HellTutorial(HellGameController game, Action finished) : Abs
 
     // The move earns rotate items. Saving this with it keeps a kill from replaying the lesson and its reward.
     static void SaveAsComplete() => PrefsTool.SetKey(Name, 1);
-
-    // A raised slot would show through the home page, behind which the mode is entered at start-up.
-    static IEnumerator<Wait> WaitForPage(Action done)
-    {
-        var screens = UIManager.Instance;
-        yield return Wait.Until(() => !screens.IsUIOpened(UIType.HomePage) && !screens.IsUIOpened(UIType.TransferUI));
-        done();
-    }
 
     protected override void OnStateFinish()
     {

@@ -38,7 +38,6 @@ public class BlockBoardNormal : Node, IBlockBoard
 
     readonly HudScores scores = new();
     readonly HudRotateToggle rotate = new();
-    readonly ScreensAbovePage screensAbove = new();
     readonly HudPuzzleEntry puzzleEntry;
     readonly HudMagnetGuide magnetGuide;
     readonly FingerHints fingerHints;
@@ -52,10 +51,9 @@ public class BlockBoardNormal : Node, IBlockBoard
         this.boardBg = boardBg;
         scores.GiftBar.SetFallTargets(holder.HolderUI.KeyCounter, rotate.Panel.Icon);
         fingerHints = new(new(slots), holder);
-        puzzleEntry = new(screensAbove, scores.GiftBar);
-        magnetGuide = new(magnet, propButtons, screensAbove, fingerHints);
-        ads = new(screensAbove, GetRotateFallTarget);
-        screensAbove.PageUncovered += puzzleEntry.CheckPuzzleGuide;
+        puzzleEntry = new(scores.GiftBar);
+        magnetGuide = new(magnet, propButtons, fingerHints);
+        ads = new(GetRotateFallTarget);
 
         Name = InactiveName;
         Anchor = Anchor.Fill;
@@ -112,7 +110,6 @@ public class BlockBoardNormal : Node, IBlockBoard
         rotate.AddEvents();
         AddDashEvent();
         puzzleEntry.AddEvents();
-        screensAbove.StartCounting();
     }
 
     /// <summary>Unbinds the HUD when the game leaves its page.</summary>
@@ -125,7 +122,6 @@ public class BlockBoardNormal : Node, IBlockBoard
         rotate.RemoveEvents();
         puzzleEntry.RemoveEvents();
         RemoveDashEvent();
-        screensAbove.StopCounting();
         fingerHints.StopAll();
         ads.DisApply();
         magnet.Clear();
@@ -320,6 +316,8 @@ public class BlockBoardNormal : Node, IBlockBoard
         fingerHints.StartDragToHolderTutorial(useHint, out slotIndex);
 
     public void OnPutToHolder() => fingerHints.StopDragToHolderTutorial();
+
+    public void OnUseMagnet() => fingerHints.StopDragToHolderTutorial();
 
     public void ShowFirstGiftTutorial() => fingerHints.ShowFirstGiftTutorial();
 

@@ -103,7 +103,7 @@ public sealed class BoardScoreUI : Node
         if (!IsBehind || gifts.IsFirstGiftPlaying || trophy.IsTrophyPlaying)
             return;
         // A gift would open on top of whatever screen covers the page.
-        if (UIManager.Instance.ShowingUINum() > 1)
+        if (!ScorePageUI.IsInFront)
             return;
         shownScore = SingleGame ? (shownScore + 1) % RewardScore : shownScore + 1;
         UpdateProgress();

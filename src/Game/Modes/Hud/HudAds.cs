@@ -7,7 +7,7 @@ namespace Game.Modes.Hud;
 
 /// <summary>Shows the floating offer that follows a large clear, and starts a new player's ads.</summary>
 /// <param name="fallTarget">Gives the node to which the offer's rotate items fly.</param>
-sealed class HudAds(ScreensAbovePage screensAbove, Func<Node> fallTarget)
+sealed class HudAds(Func<Node> fallTarget)
 {
     public FloatWindowRewardUI FloatWindow { get; } = new();
 
@@ -30,7 +30,7 @@ sealed class HudAds(ScreensAbovePage screensAbove, Func<Node> fallTarget)
 
     void ShowFloatWindow()
     {
-        if (!screensAbove.Any)
+        if (ScorePageUI.IsInFront)
             FloatWindow.Show(fallTarget());
     }
 

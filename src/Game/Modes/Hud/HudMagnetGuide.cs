@@ -8,7 +8,7 @@ namespace Game.Modes.Hud;
 /// Holds the magnet tutorial back until no screen covers the play page, and closes the magnet's tip at a press.
 /// </summary>
 /// <param name="buttonRow">The row that holds the magnet button; the tutorial needs it laid out at once.</param>
-sealed class HudMagnetGuide(MagnetPropUI magnet, Row buttonRow, ScreensAbovePage screensAbove, FingerHints fingerHints)
+sealed class HudMagnetGuide(MagnetPropUI magnet, Row buttonRow, FingerHints fingerHints)
 {
     EGameMode? pendingMode;
 
@@ -18,7 +18,7 @@ sealed class HudMagnetGuide(MagnetPropUI magnet, Row buttonRow, ScreensAbovePage
     {
         StartPendingTutorial();
         // The tip lies over the tray and lets the pointer through, so a press on it closes it too.
-        if (magnet.App.Pointer.WentDown && magnet.HintBubbleShowing && !screensAbove.Any)
+        if (magnet.App.Pointer.WentDown && magnet.HintBubbleShowing && ScorePageUI.IsInFront)
             magnet.CloseHintBubble();
     }
 
@@ -27,7 +27,7 @@ sealed class HudMagnetGuide(MagnetPropUI magnet, Row buttonRow, ScreensAbovePage
     {
         if (pendingMode is not { } mode || PropManager.Instance.IsGuided(PropType.Magnet))
             return;
-        if (screensAbove.Any || UIManager.Instance.IsUIOpened(UIType.HomePage))
+        if (!ScorePageUI.IsInFront)
             return;
         fingerHints.StopDragToHolderTutorial();
         magnet.Init(mode, force: true);

@@ -7,7 +7,7 @@ namespace Game.Modes.Hud;
 /// <summary>
 /// Keeps the puzzle button up to date, and announces new puzzles as soon as no screen covers the page.
 /// </summary>
-sealed class HudPuzzleEntry(ScreensAbovePage screensAbove, BoardScoreUI giftBar)
+sealed class HudPuzzleEntry(BoardScoreUI giftBar)
 {
     const float TipCheckSeconds = 1;
 
@@ -31,6 +31,7 @@ sealed class HudPuzzleEntry(ScreensAbovePage screensAbove, BoardScoreUI giftBar)
             EventBus.Register(this, EventDef.OnKeyExchange, _ => RefreshButton());
         EventBus.Register(this, EventDef.PUZZLE_UPDATE, _ => puzzlesChanged = true);
         EventBus.Register(this, EventDef.PUZZLE_GUIDE_FLY, _ => PlayTip());
+        EventBus.Register(this, EventDef.UI_CLOSE, _ => OnScreenClosed());
     }
 
     public void RemoveEvents()
@@ -95,11 +96,17 @@ sealed class HudPuzzleEntry(ScreensAbovePage screensAbove, BoardScoreUI giftBar)
         puzzlesChanged = false;
     }
 
-    public void CheckPuzzleGuide()
+    void OnScreenClosed()
+    {
+        if (ScorePageUI.IsInFront)
+            CheckPuzzleGuide();
+    }
+
+    void CheckPuzzleGuide()
     {
         if (giftBar.IsTrophyInAnim())
             Puzzles.CheckNewPuzzle();
-        else if (!screensAbove.AnyButPuzzleGuide)
+        else if (ScorePageUI.IsInFront)
         {
             if (Puzzles.GetPuzzle(Puzzles.CheckNewPuzzle()) is { } puzzle)
                 Puzzles.ShowGuideInGame(puzzle);

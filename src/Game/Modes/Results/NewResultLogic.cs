@@ -63,6 +63,7 @@ public sealed class NewResultLogic : ResultLogic<NewResultUI>
     {
         yield return Wait.Seconds(MainBoardSeconds);
         ShowButtons();
+        yield return Wait.Until(() => UIManager.Instance.Front == Type); // the rating prompt comes first
         AndroidNotificationPrompt.TryToShowRequestPermission(isFromEnd: true);
     }
 }

@@ -45,8 +45,7 @@ sealed class BoardRotation(ScoreGameController game, PlayField board, ScoreGameS
 
     void OnUIClose()
     {
-        var onlyPageIsOpen = UIManager.Instance.ShowingUINum() == 1 && UIManager.Instance.IsUIOpened(setup.Page);
-        if (onlyPageIsOpen && Rotate.ItemCount == 0)
+        if (ScorePageUI.IsInFront && Rotate.ItemCount == 0)
             Rotate.ExitRotateMode();
     }
 

@@ -32,8 +32,6 @@ sealed class GameOverSequence(ScoreGameController game, PlayField board, SavedGa
     public bool IsRevivalPending =>
         saved.Session.alive && !saved.Data.HasRevival && RevivalRequest.WasMadeIn(saved.Session.gameId);
 
-    static bool IsHomeOpen => UIManager.Instance.IsUIOpened(UIType.HomePage);
-
     /// <summary>Does nothing when this game is already ending.</summary>
     public void Begin()
     {
@@ -66,16 +64,17 @@ sealed class GameOverSequence(ScoreGameController game, PlayField board, SavedGa
             yield return Wait.Frame;
         foreach (var wait in game.PlayNoMoreMoveAnim())
             yield return wait;
-        if (IsRevivalEnabled())
+        var offersRevival = IsRevivalEnabled();
+        // The home page covers the game after a launch, and the player can leave it or open a dialog at any time.
+        do
         {
-            // The home page covers the game after a launch, and whenever the player has gone back to it.
-            do
-            {
-                yield return Wait.Until(static () => !IsHomeOpen);
+            while (!ScorePageUI.IsInFront)
+                yield return Wait.Frame;
+            if (offersRevival)
                 yield return Wait.Seconds(RevivalDelay);
-            } while (IsHomeOpen);
+        } while (!ScorePageUI.IsInFront);
+        if (offersRevival)
             InnerRevival();
-        }
         else
             DoFailedAction();
     }

@@ -52,6 +52,11 @@ public abstract class ScoreGameController : IGameController
     /// </summary>
     public bool IsEnding => gameOver.IsActive;
 
+    /// <summary>Whether the player can make a move now: no screen covers the game, and it is not lost.</summary>
+    public static bool IsInPlay =>
+        ScorePageUI.IsInFront
+        && GameMode.Instance.GetCurrentGameController() is ScoreGameController { IsEnding: false };
+
     internal ScoreBoardView View { get; private set; } = null!;
     internal SavedGame Saved { get; }
     internal Dealer Dealer { get; }

@@ -50,7 +50,7 @@ public sealed class DeepLinkManager : Manager<DeepLinkManager>
         var events = ActivityManager.Instance;
         if (events.GetCurrentPlayer() is not { } player || !events.IsUnlocked() || !events.HsaActivityRunning())
             return;
-        if (!IsOnHomePage())
+        if (UIManager.Instance.Front != UIType.HomePage)
             return;
         UIManager.Instance.Close(UIType.HomePage);
         UIManager.Instance.Show(
@@ -59,18 +59,5 @@ public sealed class DeepLinkManager : Manager<DeepLinkManager>
             UISourceType.DeepLink,
             audioType: GameAudioType.AudioDlgShow
         );
-    }
-
-    // The home page always lies over a play page, so it is alone when two screens are open.
-    static bool IsOnHomePage()
-    {
-        var ui = UIManager.Instance;
-        return ui.ShowingUINum() == 2
-            && ui.IsUIOpened(UIType.HomePage)
-            && (
-                ui.IsUIOpened(UIType.NormalPlayPage)
-                || ui.IsUIOpened(UIType.HellPlayPage)
-                || ui.IsUIOpened(UIType.PuzzlePlayPage)
-            );
     }
 }

@@ -116,7 +116,7 @@ public sealed class MagnetPropUI : Node
         if (inTutorial)
             OnTutorialClick();
         else
-            machine.DoCommand(new ClickCmd(View.Clickable, hasVideo));
+            machine.DoCommand(new ClickCmd(View.Clickable && ScoreGameController.IsInPlay, hasVideo));
     }
 
     /// <summary>Returns false, and keeps the magnet, when it would move nothing.</summary>
@@ -144,7 +144,7 @@ public sealed class MagnetPropUI : Node
             // Leaving Load stops the spinner, whose time-out would report a failure in the middle of the video.
             hasVideo = true;
             machine.ChangeState(Video);
-            if (UIManager.Instance.IsUIOpened(mode == EGameMode.Hell ? UIType.HellPlayPage : UIType.NormalPlayPage))
+            if (ScoreGameController.IsInPlay)
                 ShowRewardAd();
         }
     }

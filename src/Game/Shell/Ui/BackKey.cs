@@ -14,11 +14,9 @@ static class BackKey
             return;
         if (ui.GetBaseUI(UIType.BattlePlayPage)?.ProcessBackClicked() == true)
             return;
-        if (ShellHost.Current.IsTutorialRunning)
-            return;
         if (ui.IsUIOpened(UIType.HomePage))
             ui.Show(UIType.ExitConfirm, audioType: GameAudioType.AudioDlgShow);
-        else
+        else if (!ShellHost.Current.IsTutorialRunning)
             ui.StartTransformUI(new(() => ui.Show(UIType.HomePage, audioType: GameAudioType.AudioDlgShow)));
     }
 

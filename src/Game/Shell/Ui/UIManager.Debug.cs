@@ -42,12 +42,7 @@ public sealed partial class UIManager
     /// <summary>Closes the front-most screen.</summary>
     public void PopUI()
     {
-        foreach (var layer in (ReadOnlySpan<Node>)[dialogs, pages])
-            for (var i = layer.Children.Count - 1; i >= 0; i--)
-                if (layer.Children[i].Get<BaseUI>() is { } screen && IsUIOpened(screen.Type))
-                {
-                    Close(screen.Type);
-                    return;
-                }
+        if (showing.Count > 0)
+            Close(FrontMost);
     }
 }

@@ -51,6 +51,24 @@ public sealed partial class UIManager : Manager<UIManager>
 
     public bool IsUIOpened(UIType type) => showing.ContainsKey(type);
 
+    /// <summary>
+    /// The open screen that nothing covers, or <see cref="UIType.Unknown"/> while pages change. A play page stays open
+    /// under whatever covers it, so ask this, not <see cref="IsUIOpened"/>, before something comes unasked.
+    /// </summary>
+    public UIType Front => IsUIOpened(UIType.TransferUI) ? UIType.Unknown : FrontMost;
+
+    UIType FrontMost
+    {
+        get
+        {
+            foreach (var layer in (ReadOnlySpan<Node>)[dialogs, pages])
+                for (var i = layer.Children.Count - 1; i >= 0; i--)
+                    if (layer.Children[i].Get<BaseUI>() is { } screen && IsUIOpened(screen.Type))
+                        return screen.Type;
+            return UIType.Unknown;
+        }
+    }
+
     public int ShowingUINum() => showing.Count;
 
     public BaseUI? GetBaseUI(UIType type) => showing.GetValueOrDefault(type);
@@ -87,6 +105,7 @@ public sealed partial class UIManager : Manager<UIManager>
         if (logic == null)
             return;
         showing[type] = logic;
+        App.Pointer.ForgetClick();
         logic.Node.Get<Layer>()!.Enabled = true;
         logic.Node.MoveToFront();
         logic.ProcessShow(reshow, arg, source, activeType, audioType);

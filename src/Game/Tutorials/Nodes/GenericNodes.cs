@@ -1,3 +1,4 @@
+using Game.Modes;
 using Game.Tutorials.Overlay;
 using Game.Tutorials.Stages;
 
@@ -47,12 +48,12 @@ public sealed class StarCheatAddedNode : TutorialNode
     protected override void OnEnter(TutorialStage stage) => Next();
 }
 
-/// <summary>Waits until no other screen is open above the play page, through which raised nodes and tips would show.</summary>
+/// <summary>Waits until nothing covers the play page, because raised nodes and tips would show through it.</summary>
 public sealed class WaitForPageNode : TutorialNode
 {
     protected override void OnEnter(TutorialStage stage)
     {
-        if (UIManager.Instance.ShowingUINum() <= 1)
+        if (ScorePageUI.IsInFront)
         {
             Next();
             return;
