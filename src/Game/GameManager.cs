@@ -60,20 +60,15 @@ public sealed class GameManager : Manager<GameManager>
     static void ChooseFirstMode()
     {
         var inPuzzle = PuzzleManager.Instance.CheckLastPuzzle();
-        var inHell = HellManager.Instance.IsInGaming();
         var guiding = GameABTest.IsGuideTeaching()
             ? GuideManager.Instance.HasTutorialForInit
             : !MainTutorialStage.FinishTutorial;
         GameMode.Instance.ChangeMode(
             inPuzzle ? EGameMode.Puzzle
-            : inHell && !guiding && HellManager.Instance.UseHell ? EGameMode.Hell
-            : EGameMode.Tradition
+            : guiding ? EGameMode.Tradition
+            : GameMode.Instance.ScoreMode
         );
-        if (guiding)
-            return;
-        if (inPuzzle)
-            GameMode.Instance.InitLastGameMode(inHell ? EGameMode.Hell : EGameMode.Tradition);
-        else
+        if (!inPuzzle && !guiding)
             UIManager.Instance.Show(
                 UIType.HomePage,
                 "splash",

@@ -18,9 +18,6 @@ public sealed class GameModeTests : RunningGame
         Assert.Equal((1, EGameMode.None, EGameMode.Activity), (changes, mode.CurGameMode, mode.LastGameMode));
         Assert.Null(mode.GetCurrentGameController());
         Assert.Equal(["获取GameController失败， 当前玩法 : None"], TakeErrors());
-
-        mode.BackToLastMode();
-        Assert.Equal(EGameMode.Activity, mode.CurGameMode);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Game.Board.Grid;
 using Game.Board.Pieces;
 using Game.Home;
 using Game.Modes.Classic;
+using Game.Modes.Hard;
 using Game.Modes.Results;
 using Tests.Surveys.Rating;
 using Vorlet;
@@ -49,6 +50,21 @@ public abstract class PlayedGame : StartedGame
     }
 
     protected void Lose() => SetBoard([118, 118, 118], stripes);
+
+    /// <summary>Replaces the classic best and saves it, as restoring a backup does.</summary>
+    protected static void RestoreBest(int score)
+    {
+        TraditionalManager.Instance.SetBestScore(score);
+        TraditionalManager.Instance.SaveRecords();
+    }
+
+    /// <summary>Opens hard mode for good, and skips its announcement.</summary>
+    protected static void UnlockHardMode()
+    {
+        RestoreBest(3072);
+        HellManager.Instance.OnScoreChanged(3072);
+        HellManager.Instance.OnHellGuideDlgShowed();
+    }
 
     /// <summary>Waits for the result's button and goes on to the next game.</summary>
     protected void ContinueFromResult()

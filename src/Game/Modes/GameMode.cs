@@ -10,6 +10,10 @@ public sealed class GameMode : Manager<GameMode>
     public EGameMode CurGameMode { get; private set; }
     public EGameMode LastGameMode { get; private set; }
 
+    /// <summary>Classic or hard mode, whichever was played last. Classic while hard mode is locked.</summary>
+    public EGameMode ScoreMode =>
+        HellManager.Instance.IsUnlocked && HellManager.Instance.IsInGaming() ? EGameMode.Hell : EGameMode.Tradition;
+
     public void ChangeMode(EGameMode targetMode)
     {
         if (targetMode == CurGameMode)
@@ -57,12 +61,8 @@ public sealed class GameMode : Manager<GameMode>
         }
     }
 
-    /// <summary>Returns to the previous mode, or to classic when there was none or it was a puzzle.</summary>
-    public void BackToLastMode() =>
-        ChangeMode(LastGameMode is EGameMode.None or EGameMode.Puzzle ? EGameMode.Tradition : LastGameMode);
-
-    /// <summary>Called at start-up with the mode of the previous run.</summary>
-    public void InitLastGameMode(EGameMode mode) => LastGameMode = mode;
+    /// <summary>Returns from a puzzle or an event to <see cref="ScoreMode"/>.</summary>
+    public void BackToLastMode() => ChangeMode(ScoreMode);
 
     public IGameController? GetCurrentGameController()
     {

@@ -132,6 +132,7 @@ public sealed class HardModeTests : PlayedGame
     [Fact]
     public void An_unfinished_lesson_waits_behind_the_home_page_and_does_not_follow_into_classic()
     {
+        UnlockHardMode();
         EnterLesson();
         game.Dispose();
         game = Launched();
@@ -158,6 +159,7 @@ public sealed class HardModeTests : PlayedGame
     [Fact]
     public void A_kill_while_the_lessons_lines_clear_neither_repeats_it_nor_loses_its_reward()
     {
+        UnlockHardMode();
         EnterLesson();
         var before = RotateManager.Instance.ItemCount;
         game.Player.Put(1, lessonCell);
@@ -173,6 +175,7 @@ public sealed class HardModeTests : PlayedGame
     [Fact]
     public void A_hard_game_keeps_its_own_save_through_a_kill_and_restarts_from_the_menu()
     {
+        UnlockHardMode();
         PassLesson();
         game.Player.Play(4);
         var score = Hell.GetCurScore();
@@ -181,7 +184,7 @@ public sealed class HardModeTests : PlayedGame
 
         KillAndStart();
         Assert.Equal(
-            (score, score, 0),
+            (score, score, 3072),
             (Hell.GetCurScore(), Hell.GetBestScore(), TraditionalManager.Instance.GetBestScore())
         );
         Assert.Equal(cells, HardGame.GetGameGridHandler().GetBoardData());

@@ -6,6 +6,7 @@ using Game.Board;
 using Game.Board.Generation;
 using Game.Board.Grid;
 using Game.Modes.Boards;
+using Game.Modes.Hard;
 using Game.Modes.Puzzle;
 using Game.Modes.Results;
 using Game.Modes.ScoreGame;
@@ -59,6 +60,7 @@ public sealed class TraditionalGameController : ScoreGameController
 
     protected override void OnEnterMode()
     {
+        HellManager.Instance.ExitHellGame();
         Saved.Load();
         Dealer.OnRoundStepStart();
         Dash.OnStartGame();

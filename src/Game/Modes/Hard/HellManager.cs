@@ -49,7 +49,7 @@ public sealed class HellManager : Manager<HellManager>, ICommandExecutor
         AwaitAnnouncement();
     }
 
-    /// <summary>Whether the mode was ever entered; the game then starts in it.</summary>
+    /// <summary>Whether hard mode was entered last, and not classic.</summary>
     public bool IsInGaming() => isGaming;
 
     static bool IsSet(string key) => PrefsTool.GetKey(key, -1) == 1;

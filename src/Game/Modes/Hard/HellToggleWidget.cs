@@ -19,7 +19,7 @@ public sealed class HellToggleWidget : Node
     }
 
     static HellManager Hell => HellManager.Instance;
-    static bool IsClassic => GameMode.Instance.CurGameMode != EGameMode.Hell;
+    static bool IsClassic => GameMode.Instance.ScoreMode == EGameMode.Tradition;
 
     public EGameMode SelectedMode => ModeOf(toggle.Selected);
 
