@@ -109,7 +109,7 @@ public sealed class ScoreModeTests : PlayedGame
     }
 
     [Fact]
-    public void Once_a_backup_has_locked_hard_mode_a_launch_leads_to_classic()
+    public void Once_a_backup_has_locked_hard_mode_the_classic_game_goes_on_and_counts_when_it_ends()
     {
         PlayHard();
         LoseRunningGame();
@@ -117,5 +117,9 @@ public sealed class ScoreModeTests : PlayedGame
         game.Run(seconds: .1f);
         KillAndStart();
         Assert.Equal(EGameMode.Tradition, Mode);
+
+        LoseRunningGame();
+        Assert.Single(SentEvents.Of("game_end", "score"));
+        Assert.False(Running.GetGameSessionInfoManager()!.GameSessionInfo.alive);
     }
 }

@@ -19,7 +19,7 @@ namespace Game.Records;
 public sealed class GameInfo : ISerializableData
 {
     public const string FileName = "gameInfo";
-    const int NoGame = -1;
+    public const int NoGame = -1;
 
     static readonly PerRun<GameInfo> instance = new(LoadData);
 

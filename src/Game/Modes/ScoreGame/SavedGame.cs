@@ -37,7 +37,9 @@ sealed class SavedGame
     public void LoadSession()
     {
         Session.LoadData();
+        // Both modes share this record, and the last game that it knows may be the other mode's.
         GameInfo.Instance.gameId = Session.gameId;
+        GameInfo.Instance.RoundCount = Session.alive ? Round : GameInfo.NoGame;
     }
 
     /// <summary>Empties the board, the tray and the score, and starts the next game's session.</summary>
