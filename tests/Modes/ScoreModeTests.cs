@@ -62,6 +62,19 @@ public sealed class ScoreModeTests : PlayedGame
         game.Run(seconds: 3);
     }
 
+    [Fact]
+    public void The_other_board_does_not_show_before_the_transition_covers_the_home_page()
+    {
+        UnlockHardMode();
+        GoHome();
+        game.Tap(Home.ModeToggle);
+        game.Tap(Home.Start);
+        game.Run(seconds: .2f);
+        Assert.False(UIManager.Instance.IsUIOpened(UIType.HellPlayPage));
+        game.Run(seconds: .2f);
+        Assert.True(UIManager.Instance.IsUIOpened(UIType.HellPlayPage));
+    }
+
     [Theory]
     [InlineData("climb")]
     [InlineData("garden")]

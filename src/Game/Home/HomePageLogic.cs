@@ -61,7 +61,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         Analyze.Get<GlobalAnalyze>().EnterHomePage();
         AnalyticsCommon.SendScrShow("home_scr", Source);
         UI.ModeToggle.Apply();
-        curSelectMode = UI.ModeToggle.SelectedMode; // a player who left a hard game stays in hard mode
+        curSelectMode = UI.ModeToggle.SelectedMode;
         PopOneDialog();
         ShowDock();
         ShowMessages();
@@ -155,12 +155,11 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
     void StartGame()
     {
         UI.Dock.StopAllEffects();
-        if (curSelectMode != EGameMode.None)
-            GameMode.Instance.ChangeMode(curSelectMode);
         AnalyticsBtnClick.Click("start_game_btn", "home_scr");
         UIManager.Instance.StartTransformUI(
             new(() =>
             {
+                GameMode.Instance.ChangeMode(curSelectMode);
                 GameMode.Instance.GetCurrentGameController()?.RestartModeEnterAnim();
                 UIManager.Instance.Close(Type);
                 AnalyticsCommon.SendScrShow("main_scr", UISourceType.HomeScr);
