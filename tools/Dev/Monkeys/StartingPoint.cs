@@ -6,6 +6,7 @@ using Game.Events.Guides;
 using Game.Events.LevelPages;
 using Game.Home;
 using Game.Modes;
+using Game.Modes.Classic;
 using Game.Modes.Hard;
 using Game.Modes.Puzzle;
 using Game.Online.Backup.Dialogs;
@@ -63,7 +64,9 @@ public sealed record StartingPoint(string Name)
     static void UnlockEverything(HeadlessGame game)
     {
         Env.ModifyLivingDay(10);
-        HellManager.EnableHellMode();
+        TraditionalManager.Instance.SetBestScore(3072);
+        TraditionalManager.Instance.SaveRecords();
+        HellManager.Instance.OnScoreChanged(3072);
         HolderManager.Instance.AddKeyForDebug(30);
         RotateManager.Instance.UnlockFromGuide();
         RotateManager.Instance.AddFromDebug(4);
