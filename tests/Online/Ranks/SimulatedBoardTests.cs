@@ -1,3 +1,4 @@
+using Game.Board;
 using Game.Online.Ranks.Simulated;
 using Game.Online.Ranks.Strip;
 using Tests.Modes;
@@ -38,8 +39,10 @@ public sealed class SimulatedBoardTests : PlayedGame
             (20, 6000, 5000, 18),
             (20, 5750, 5000, 19),
             (20, 10000, 5000, 10),
-            (20, 8000, 8000, 21),
-            (20, 100000, 99000, 22),
+            (10, 8000, 8000, 11),
+            (10, 100000, 99000, 12),
+            (20, 8000, 8000, 20),
+            (406, 60033, 300, 10),
             (3, 10000, 5000, 1),
         ];
         foreach (var (before, best, previous, after) in cases)
@@ -49,6 +52,25 @@ public sealed class SimulatedBoardTests : PlayedGame
         }
         Simulated.Rank = 77;
         Assert.Equal((1, 77), (Simulated.GetResultForWeeks(4000).CurrentRank, Simulated.Rank));
+    }
+
+    [Theory]
+    [InlineData(DashType.AllTime, 8000, 14, "14 15 16 17 18", 15)]
+    [InlineData(DashType.AllTime, 8000, 1, "1 2 3 4 5", 2)]
+    [InlineData(DashType.Week, 4000, 14, "1 2 3 4 5", 14)]
+    public void A_strips_places_count_on_and_the_remembered_one_moves_once(
+        DashType type,
+        int best,
+        int before,
+        string places,
+        int after
+    )
+    {
+        Simulated.Rank = before;
+        UIManager.Instance.UICanvas.Add(new LeaderboardWidget()).ApplyForNewResult(type, best, best, best);
+        game.Run(seconds: 3);
+        Assert.Equal(places.Split(' '), game.RankRows()[..5].Select(row => row.Split(' ')[0]));
+        Assert.Equal(after, Simulated.Rank);
     }
 
     [Fact]

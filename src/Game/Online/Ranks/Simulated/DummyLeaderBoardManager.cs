@@ -16,7 +16,7 @@ public sealed class DummyLeaderBoardManager : Manager<DummyLeaderBoardManager>
     const string RankKey = "dummy-leaderboard-rank";
     const int AllTimeTableLimit = 5000;
     const int PeriodTableLimit = 4000;
-    const int FirstPlaceAboveTable = 20;
+    const int LastPlaceAboveTable = 20;
     const int MaxClimb = 10;
 
     int rank;
@@ -28,7 +28,7 @@ public sealed class DummyLeaderBoardManager : Manager<DummyLeaderBoardManager>
         public RankBoardData ToBoard(int ownScore)
         {
             var self = new ResponseRankData(TextString.ui_leaderboard_you, null, ownScore, CurrentRank);
-            var ahead = Rivals(FrontPlayers, CurrentRank - FrontPlayers.Length).TakeWhile(row => row.rank >= 1);
+            var ahead = Rivals(FrontPlayers, CurrentRank - FrontPlayers.Length).Where(row => row.rank >= 0);
             var behind = Rivals(Enumerable.Reverse(BackPlayers), CurrentRank + 1);
             return new(RankType.Normal, [.. ahead, self, .. behind], self);
         }
@@ -62,7 +62,7 @@ public sealed class DummyLeaderBoardManager : Manager<DummyLeaderBoardManager>
         var result =
             newBest < AllTimeTableLimit
                 ? LookUp(Scores(DummyScoresConfig.AllTime), newBest)
-                : Invent(Math.Max(1, RememberedPlace() - PlacesGained(newBest, preBest)), newBest);
+                : Invent(PlaceAboveTable(newBest, preBest), newBest);
         Rank = result.CurrentRank;
         return result;
     }
@@ -82,7 +82,13 @@ public sealed class DummyLeaderBoardManager : Manager<DummyLeaderBoardManager>
         return Invent(Math.Max(1, BinarySearchIndex(table, best) - 9), best);
     }
 
-    int RememberedPlace() => Rank == RankUndefined ? Rank = FirstPlaceAboveTable : Rank;
+    int RememberedPlace() => Rank == RankUndefined ? Rank = LastPlaceAboveTable : Rank;
+
+    int PlaceAboveTable(int newBest, int preBest)
+    {
+        var before = Math.Min(RememberedPlace(), LastPlaceAboveTable); // it may come from the table
+        return Math.Clamp(before - PlacesGained(newBest, preBest), 1, LastPlaceAboveTable);
+    }
 
     /// <summary>Negative for a record that has hardly grown. The mix of float and double decides the borderline cases.</summary>
     static int PlacesGained(int newBest, int preBest)

@@ -32,6 +32,7 @@ public sealed class LeaderboardWidget : Node
         Size = new(760, 0),
         MinFontSize = Theme.TitleFont,
     };
+    readonly Surface rivals = new(Panel.Style(64)) { Position = Page.At(540, 1112) };
     readonly Pill pill = new() { Anchor = Anchor.Top, Position = new(0, -76) };
 
     /// <summary>The rank before this game, where it is known.</summary>
@@ -48,7 +49,7 @@ public sealed class LeaderboardWidget : Node
             new BlossomBranch(.62f),
             title,
             new Surface(Panel.Style(72)) { Position = Page.At(540, 540), Size = new(840, 280) }.With(score, crown),
-            new Surface(Panel.Style(64)) { Position = Page.At(540, 1112), Size = new(840, 760) }.With(Strip, pill),
+            rivals.With(Strip, pill),
             Continue
         );
     }
@@ -66,30 +67,33 @@ public sealed class LeaderboardWidget : Node
 
     public void Apply(int bestScore, int prevBestScore)
     {
-        var hasAccount = RankManager.Instance.AccountCreated;
-        var simulated = DummyLeaderBoardManager.Instance;
-        rankBefore = hasAccount
-            ? RankManager.Instance.CachedWorld(RankManager.CurrentType)?.Self?.rank
-            : simulated.Rank;
-        var result = simulated.GetResult(bestScore, prevBestScore);
-        Strip.Player.Init(result.CurrentRank, bestScore, main: true, remoteIdx: 0);
+        if (!RankManager.Instance.AccountCreated)
+        {
+            rankBefore = DummyLeaderBoardManager.Instance.Rank;
+            ShowInvented(DummyLeaderBoardManager.Instance.GetResult(bestScore, prevBestScore), bestScore);
+            return;
+        }
+        rankBefore = RankManager.Instance.CachedWorld(RankManager.CurrentType)?.Self?.rank;
+        Strip.Player.Init(rank: 0, bestScore, main: true, remoteIdx: 0);
         RankLogicHandler.FetchDataListener += OnBoards;
-        Run(Play(result, bestScore, rivalsFromServer: hasAccount));
+        Run(Play(new(CurrentRank: 0, [], []), bestScore, rivalsFromServer: true));
     }
 
-    /// <summary>The server has no boards for the record of a day, week, month or year, so these are always simulated.</summary>
+    /// <summary>The server has no boards for the record of a day, week, month or year, so these are always invented.</summary>
     public void ApplyForNewResult(DashType type, int bestDashScore, int bestScore, int prevBestScore)
     {
         title.Value = GetNewRecordText(type);
         if (type is DashType.None or DashType.AllTime || !GameABTest.IsDashTest())
-        {
             Apply(bestScore, prevBestScore);
-            return;
-        }
-        var result = DummyLeaderBoardManager.Instance.GetResultForWeeks(bestDashScore);
-        Strip.Player.Init(result.CurrentRank, bestDashScore, main: true, PlayerWidget.Simulated);
-        Strip.ShowRowsAhead(result.ToBoard(bestDashScore));
-        Run(Play(result, bestDashScore, rivalsFromServer: false));
+        else
+            ShowInvented(DummyLeaderBoardManager.Instance.GetResultForWeeks(bestDashScore), bestDashScore);
+    }
+
+    void ShowInvented(DummyResult result, int best)
+    {
+        Strip.Player.Init(result.CurrentRank, best, main: true, PlayerWidget.Simulated);
+        OnBoards(result.ToBoard(best), null);
+        Run(Play(result, best, rivalsFromServer: false));
     }
 
     IEnumerator<Wait> Play(DummyResult result, int best, bool rivalsFromServer)
@@ -113,7 +117,8 @@ public sealed class LeaderboardWidget : Node
                     rivalsFromServer ? row : PlayerWidget.Simulated
                 );
         }
-        RankLogicHandler.FetchRankDataInResult(RankManager.CurrentType);
+        if (RankManager.Instance.AccountCreated)
+            RankLogicHandler.FetchRankDataInResult(RankManager.CurrentType);
 
         yield return Wait.Seconds(SecondsToLanding - RivalStrip.ClimbSeconds);
         Run(Strip.Climb());
@@ -122,6 +127,8 @@ public sealed class LeaderboardWidget : Node
         if (rankNow < rankBefore)
             ShowMovedUp();
     }
+
+    protected override void OnLateUpdate() => rivals.Size = Strip.Size + new Vector2(0, 144);
 
     void ShowMovedUp()
     {

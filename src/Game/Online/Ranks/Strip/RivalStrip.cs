@@ -11,6 +11,8 @@ public sealed class RivalStrip : Node
     const float LiftSeconds = .2f;
     const float SlideSeconds = 1.2f;
     const float RivalWidth = 744;
+    const float MaxHeight = 616;
+    const float Fade = 72;
 
     /// <summary>How many rows show on each side of the player's.</summary>
     const int Neighbours = 2;
@@ -25,8 +27,8 @@ public sealed class RivalStrip : Node
 
     public RivalStrip()
     {
-        Size = new(840, 616);
-        this.With(new Mask { Softness = new(0, 72) }, rows.With(rivals, Player));
+        Size = new(840, MaxHeight);
+        this.With(new Mask { Softness = new(0, Fade) }, rows.With(rivals, Player));
     }
 
     public PlayerWidget AddRowBehind() => AddRow(behind, direction: -1);
@@ -58,13 +60,20 @@ public sealed class RivalStrip : Node
         yield return Player.ScaleTo(1, .2f, Ease.OutBack);
     }
 
-    // Rows come and go while the climb runs, so the positions follow from those that are there now.
+    // Rows come and go while the climb runs, so the positions and the height follow from those that are there now.
     protected override void OnLateUpdate()
     {
         var rowsBehind = 0;
+        var waits = false;
         foreach (var row in behind)
+        {
             rowsBehind += row.Active ? 1 : 0;
-        rivals.Position = new(0, (1 - climbed) * Math.Max(0, rowsBehind - Neighbours) * RankRow.Step);
-        rows.Position = new(0, climbed * (Math.Min(rowsBehind, Neighbours) - ahead.Count) * RankRow.Step / 2);
+            waits |= row.Active && row.IsLoading;
+        }
+        var neighboursBehind = Math.Min(rowsBehind, Neighbours);
+        rivals.Position = new(0, (1 - climbed) * (rowsBehind - neighboursBehind) * RankRow.Step);
+        rows.Position = new(0, climbed * (neighboursBehind - ahead.Count) * RankRow.Step / 2);
+        var fittingHeight = (ahead.Count + 1 + neighboursBehind) * RankRow.Step - RankRow.Gap + 2 * Fade;
+        Size = Size with { Y = waits ? MaxHeight : Math.Min(fittingHeight, MaxHeight) };
     }
 }
