@@ -9,6 +9,7 @@ namespace Tests.Server;
 public sealed class AccountServerTests : ConnectedGame
 {
     const string Archive = "/vorlet/v1/user_archive";
+    const string Rank = "/vorlet/v1/rank?mode=normal";
     static readonly string Laptop = new('a', 32);
     static readonly string Desktop = new('b', 32);
 
@@ -49,6 +50,49 @@ public sealed class AccountServerTests : ConnectedGame
         Assert.Equal(linked, Text("id", "/identity/sign_in", new { secret = Desktop, access_token }));
         Assert.Equal(linked, Text("id", "/identity/anonymous", new { secret = Desktop }));
         Assert.Equal("", Text("account_name", "/identity/unlink", new { secret = Laptop }));
+    }
+
+    [Fact]
+    public void A_device_leaves_no_row_behind_unless_an_account_or_another_device_still_has_it()
+    {
+        var (ada, bob) = (NewAccount("ada"), NewAccount("bob"));
+        Play(Laptop, "Ada", score: 500);
+        Join(Laptop, ada);
+        Play(Desktop, "Ada", score: 900);
+        Assert.Equal(["Ada 900", "Ada 500"], Rows());
+        var token = Join(Desktop, ada);
+        Assert.Equal(401, Call(Rank).Status); // the session still names the player who has gone
+        SignIn(token);
+        Assert.Equal(["Ada 900"], Rows());
+
+        var other = new string('c', 32);
+        Play(other, "Bob", score: 10);
+        Join(other, bob);
+        Call("/identity/unlink", new { secret = Laptop, access_token = ada });
+        Join(Desktop, bob);
+        Assert.Equal(["Ada 900", "Bob 10"], Rows());
+        Join(Laptop, bob);
+        Assert.Equal(["Bob 900"], Rows());
+
+        string Join(string secret, string access_token) =>
+            Text("id_token", "/identity/sign_in", new { secret, access_token });
+
+        void Play(string secret, string user_name, int score)
+        {
+            SignIn(Text("id_token", "/identity/anonymous", new { secret }));
+            Call(
+                "/vorlet/v1/user_info",
+                new User
+                {
+                    user_name = user_name,
+                    avatar = "0",
+                    all_score = new() { normal = score },
+                }
+            );
+        }
+
+        IEnumerable<string> Rows() =>
+            Call(Rank).Data!["global_list"]!.AsArray().Select(row => $"{row!["user_name"]} {row["highest_score"]}");
     }
 
     [Fact]

@@ -1,11 +1,18 @@
+using Server.Ranks;
+
 namespace Server.Accounts;
 
 /// <summary>
 /// Says who sits at a device. A device starts with an anonymous identity; linked to an account, that identity can be
 /// taken up on other devices. Every reply carries a short-lived ID token, with which the game signs in.
 /// </summary>
-public sealed class IdentityRoutes(Database database, Tokens tokens, AccountRoutes accounts, Newcomers newcomers)
-    : IRoutes
+public sealed class IdentityRoutes(
+    Database database,
+    Tokens tokens,
+    AccountRoutes accounts,
+    RankRoutes ranks,
+    Newcomers newcomers
+) : IRoutes
 {
     const string Purpose = "identity";
 
@@ -78,15 +85,45 @@ public sealed class IdentityRoutes(Database database, Tokens tokens, AccountRout
         using var transaction = sql.BeginTransaction();
         var known = sql.One($"SELECT identity FROM devices WHERE secret_digest = {device}", row => row.GetString(0));
         var identity = choose(sql, known ?? NewIdentity(http, sql, account: null));
+        var merged = false;
         if (identity != known)
+        {
             sql.Execute($"INSERT OR REPLACE INTO devices VALUES ({device}, {identity})");
+            merged = known != null && TryMerge(sql, known, identity);
+        }
         var (accountId, accountName) = sql.One(
             $"SELECT accounts.id, name FROM identities JOIN accounts ON accounts.id = account WHERE identities.id = {identity}",
             row => (row.GetString(0), row.GetString(1))
         );
         transaction.Commit();
+        if (merged)
+        {
+            ranks.Refresh(new(known!));
+            ranks.Refresh(new(identity));
+        }
         var idToken = tokens.Issue(Purpose, identity, TokenLife);
         return Envelope.Ok(new Reply(identity, accountId, accountName, idToken, (int)TokenLife.TotalSeconds));
+    }
+
+    /// <summary>Leaves a player's better scores to another, unless an account or a device can still be that player.</summary>
+    static bool TryMerge(Sql sql, string left, string heir)
+    {
+        var isInUse = sql.One(
+            $"""
+            SELECT 1 FROM identities WHERE id = {left} AND account IS NOT NULL
+            UNION ALL SELECT 1 FROM devices WHERE identity = {left}
+            """,
+            _ => true
+        );
+        if (isInUse)
+            return false;
+        sql.Execute(
+            $"""
+            INSERT INTO players SELECT {heir}, name, avatar, normal, hell FROM players WHERE id = {left}
+            ON CONFLICT (id) DO UPDATE SET normal = max(normal, excluded.normal), hell = max(hell, excluded.hell)
+            """
+        );
+        return sql.Execute($"DELETE FROM players WHERE id = {left}") == 1;
     }
 
     static string? IdentityOf(Sql sql, string account) =>

@@ -44,6 +44,9 @@ sealed class Leaderboard
         return new(others.Add(standing), byPlayer.SetItem(standing.PlayerId, standing));
     }
 
+    public Leaderboard Without(string playerId) =>
+        Find(playerId) is { } standing ? new(byRank.Remove(standing), byPlayer.Remove(playerId)) : this;
+
     /// <summary>The leaders, then the given rank and those just behind it.</summary>
     public IEnumerable<int> RanksShownTo(int rank) =>
         Enumerable

@@ -30,12 +30,14 @@ public sealed class RankRoutes(Database database) : IRoutes
         routes.MapPost("/vorlet/v1/update_friends", (Player _) => Envelope.Ok()); // nobody has friends on this server
     }
 
-    /// <summary>Must be called after a player's name, avatar or scores have been committed.</summary>
+    /// <summary>Must be called after a change of a player's name, avatar or scores, or a deletion, has been committed.</summary>
     public void Refresh(Player player)
     {
         lock (writing)
-            if (boards != null && Read(player) is { Normal.Name: not "" } stored)
-                boards = new(boards.Normal.With(stored.Normal), boards.Hell.With(stored.Hell));
+            if (boards != null)
+                boards = Read(player) is { Normal.Name: not "" } stored
+                    ? new(boards.Normal.With(stored.Normal), boards.Hell.With(stored.Hell))
+                    : new(boards.Normal.Without(player.Id), boards.Hell.Without(player.Id));
     }
 
     IResult GetRank(Player player, string? mode)
@@ -43,11 +45,11 @@ public sealed class RankRoutes(Database database) : IRoutes
         var board = IsHell(mode) ? Current.Hell : Current.Normal;
         var ownRank = board.RankOf(player.Id);
         List<Row> world = [.. board.RanksShownTo(ownRank).Select(rank => RowOf(board[rank], rank))];
-        var own = board.Find(player.Id) ?? (IsHell(mode) ? Read(player)?.Hell : Read(player)?.Normal);
-        List<Row> friends = own == null ? [] : [RowOf(own, rank: 0)];
-        return Envelope.Ok(
-            new RankReply(world.FindIndex(row => row.Rank == ownRank), friends.Count - 1, friends, world)
-        );
+        var own =
+            board.Find(player.Id)
+            ?? (IsHell(mode) ? Read(player)?.Hell : Read(player)?.Normal)
+            ?? throw Refusal.NotSignedIn(); // the device has taken up another identity since this session began
+        return Envelope.Ok(new RankReply(world.FindIndex(row => row.Rank == ownRank), 0, [RowOf(own, rank: 0)], world));
     }
 
     IResult PostScore(Player player, ScoreUpload upload)
