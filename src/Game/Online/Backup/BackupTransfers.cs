@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Analytics.Catalogue;
+using Game.Online.Http;
 
 namespace Game.Online.Backup;
 
@@ -15,7 +16,12 @@ public sealed record BackupTransfer(BackupMode Mode, ArchiveShortData Local, Arc
 {
     public bool IsUpload => Mode == BackupMode.Upload;
     public string DoneTerm => IsUpload ? "ui_backup_upload_done" : "ui_backup_download_done";
-    public string FailedTerm => IsUpload ? "ui_backup_upload_failed_network" : "ui_backup_download_failed_network";
+
+    /// <summary>The text key that tells why the transfer failed.</summary>
+    public string TermFor(DataBackupHandler.FailureMessage failure) =>
+        IsUpload ? "ui_backup_upload_failed_network"
+        : failure.State == EState.ContentError ? "ui_backup_download_damaged"
+        : "ui_backup_download_failed_network";
 }
 
 /// <summary>Runs one backup or restore at a time. It goes on when its dialogs are closed, and then ends in a toast.</summary>
@@ -23,8 +29,8 @@ public sealed class BackupTransfers : Manager<BackupTransfers>
 {
     public BackupTransfer? Running { get; private set; }
 
-    /// <summary>Shows the outcome instead of the toast; told whether the transfer succeeded.</summary>
-    public Action<BackupTransfer, bool>? ShowOutcome { get; set; }
+    /// <summary>Shows the outcome instead of the toast; told the text key of a failure.</summary>
+    public Action<BackupTransfer, string?>? ShowOutcome { get; set; }
 
     public void Start(BackupTransfer transfer)
     {
@@ -58,9 +64,10 @@ public sealed class BackupTransfers : Manager<BackupTransfers>
                     StateInfo = $"{failure.State}",
                 }
         );
+        var failedTerm = failure == null ? null : transfer.TermFor(failure);
         if (ShowOutcome != null)
-            ShowOutcome(transfer, failure == null);
+            ShowOutcome(transfer, failedTerm);
         else
-            UIManager.Instance.Toast(App.Terms[failure == null ? transfer.DoneTerm : transfer.FailedTerm]);
+            UIManager.Instance.Toast(App.Terms[failedTerm ?? transfer.DoneTerm]);
     }
 }

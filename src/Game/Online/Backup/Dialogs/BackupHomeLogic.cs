@@ -158,13 +158,13 @@ public sealed class BackupHomeLogic : DialogLogic<BackupHomeUI>
         );
     }
 
-    void ShowOutcome(BackupTransfer transfer, bool succeeded)
+    void ShowOutcome(BackupTransfer transfer, string? failedTerm)
     {
         UIManager.Instance.Close(UIType.BackupLoading);
-        if (succeeded)
+        if (failedTerm == null)
             ShowSuccess(transfer);
         else
-            ShowFailure(transfer);
+            ShowFailure(transfer, failedTerm);
     }
 
     void ShowSuccess(BackupTransfer transfer)
@@ -191,7 +191,7 @@ public sealed class BackupHomeLogic : DialogLogic<BackupHomeUI>
         }
     }
 
-    void ShowFailure(BackupTransfer transfer)
+    void ShowFailure(BackupTransfer transfer, string failedTerm)
     {
         const UIType dialog = UIType.BackupLoadFailed;
         State = ExecuteState.UpDownloadFailed;
@@ -201,7 +201,7 @@ public sealed class BackupHomeLogic : DialogLogic<BackupHomeUI>
                 OnClose: () => Answer(dialog, "close_btn", transfer),
                 OnOk: () => Answer(dialog, "ok_btn", transfer),
                 transfer.Mode,
-                transfer.FailedTerm
+                failedTerm
             )
         );
     }
