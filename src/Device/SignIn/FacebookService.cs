@@ -75,7 +75,8 @@ public sealed class FacebookService : DeviceService<FacebookService>
     async void Refresh(Action<Token?> done)
     {
         Token? fresh = null;
-        if (!Responder.Refuses && LoadToken() is var (old, _))
+        var kept = LoadToken();
+        if (!Responder.Refuses && kept is var (old, _))
         {
             try
             {
@@ -88,7 +89,7 @@ public sealed class FacebookService : DeviceService<FacebookService>
                     Forget(old);
             }
         }
-        Responder.Later(() => done(fresh));
+        Responder.Later(() => done(LoadToken() == kept ? fresh : null)); // the player may have signed out meanwhile
     }
 
     /// <param name="done">Told whether the query was cancelled, any error, and the reply's text.</param>

@@ -1,5 +1,6 @@
 using Device.SignIn;
 using Game.Online.Accounts;
+using Game.Online.Backup;
 using Game.Online.Http;
 using Game.Platform.SignIn;
 using Server;
@@ -135,6 +136,11 @@ public sealed class SignInTests : OnlineGame
         game.Run(0);
         KillAndStart();
         Assert.True(FB.CurrentAccessToken!.ExpirationTime > expiry);
+        server.Break("/accounts/refresh", Fault.Delay(3));
+        KillAndStart();
+        DataBackupHandler.Logout();
+        game.Run(4);
+        Assert.Null(FB.CurrentAccessToken);
         FB.CurrentAccessToken = new("forged", expiry);
         Handler.LoginWithFaceBookUI(null, reason => heard.Add($"{reason}"), saveLastLoginStatus: true);
         game.Run(.5f);

@@ -4,6 +4,7 @@ using Device.SignIn;
 using Game;
 using Game.Home;
 using Game.Modes.Classic;
+using Game.Online.Accounts;
 using Game.Online.Backup;
 using Game.Online.Backup.Dialogs;
 using Game.Online.Http;
@@ -121,7 +122,30 @@ public sealed class BackupTests : OnlineGame
         RankData.RankBoardData? board = null;
         RankManager.Instance.FetchRankData(RankType.Normal, (world, _) => board = world);
         game.Run(.1f);
-        Assert.Equal("Bo", board?.Self?.user_name);
+        Assert.Equal("Bo", Assert.Single(board!.Rank).user_name);
+    }
+
+    [Fact]
+    public void Who_signed_in_on_the_leaderboard_can_sign_out_for_good_and_then_enter_another_account()
+    {
+        game.SignInToAccount("Aad", remember: true);
+        OpenBackup();
+        Assert.Equal(("Aad", true), (Home.UserName.Value, Home.UserHeadPortrait.ShowsPhoto));
+        Tap(Home.LogOutBtn);
+        KillAndStart();
+        Assert.NotNull(Auth2Manager.Instance.User); // the leaderboard goes on
+        SignIn();
+        Assert.Equal("Ada", Home.UserName.Value);
+    }
+
+    [Fact]
+    public void A_damaged_backup_is_told_as_damaged()
+    {
+        SignIn();
+        BackUp();
+        File.WriteAllText(Assert.Single(Directory.GetFiles(Path.Combine(server.Folder, "uploads"))), "");
+        Transfer(Home.DownloadBtn);
+        Assert.Equal(TextString.ui_backup_download_damaged, game.One<LoadFailedUI>().Status.Message.Value);
     }
 
     [Fact]

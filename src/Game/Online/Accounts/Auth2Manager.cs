@@ -74,6 +74,9 @@ public sealed class Auth2Manager : Manager<Auth2Manager>
     public bool IsFacebookMode() =>
         CurrentHandlerObj is FirebaseAuth2Handler { LastLoginType: FirebaseAuth2Handler.Facebook };
 
+    /// <summary>Whether every silent sign-in will fail until the player has signed in to the account again.</summary>
+    public bool NeedsPlayer => User == null && IsFacebookMode() && FirebaseSignIn.ValidToken == null;
+
     /// <summary>Runs the action once the player is signed in, unless a newer request of the same type replaces it.</summary>
     public void WithAuth(EAuthWithType type, Action<Auth2User>? action, Action<FailedReason>? failed = null)
     {

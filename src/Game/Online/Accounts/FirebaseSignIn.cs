@@ -14,12 +14,18 @@ public sealed class FirebaseSignIn
     /// <summary>Set once the server has rejected a token. Every ID token is then fetched anew.</summary>
     public bool TokenExpired { get; set; }
 
+    /// <summary>The account's token, or null when only the player can get a new one.</summary>
+    public static string? ValidToken =>
+        FB.CurrentAccessToken is { } token && token.ExpirationTime > App.Current.Clock.UtcNow
+            ? token.TokenString
+            : null;
+
     public static void GetFacebookTokenAsync(Action<string> success, Action<FailedReason> fail, bool withUI)
     {
         if (!FB.IsInitialized)
             fail(new("facebook not initialized"));
-        else if (FB.CurrentAccessToken is { } token && token.ExpirationTime > App.Current.Clock.UtcNow)
-            success(token.TokenString);
+        else if (ValidToken is { } token)
+            success(token);
         else if (!withUI)
             fail(new("invalidate token"));
         else

@@ -56,13 +56,33 @@ public static class DataBackupHandler
     {
         var auth = Auth2Manager.Instance;
         if ((IsLogin || auth.IsFacebookMode()) && auth.CurrentHandlerObj is FirebaseAuth2Handler handler)
-            handler.LoginWithFaceBookUI(_ => onSuccess(), onFailed, saveLastLoginStatus: false);
+            Login(handler, _ => onSuccess(), onFailed);
         else
             onFailed(null);
     }
 
-    /// <summary>Signs out of the backup only; the session on the server stays.</summary>
-    public static void Logout() => IsLogin = false;
+    /// <param name="onSignedIn">Told whether the account's profile could be fetched too.</param>
+    public static void Login(FirebaseAuth2Handler handler, Action<bool> onSignedIn, Action<FailedReason> onFailed)
+    {
+        handler.LoginWithFaceBookUI(OnUser, onFailed, saveLastLoginStatus: false);
+
+        void OnUser(Auth2User user)
+        {
+            // The account may be another player than this machine's, and have no name on the leaderboard yet.
+            Auth2Manager.Instance.UpdateUserInfo(user.UserName, user.Avatar);
+            RankManager.Instance.ProcessDirtyData();
+            SetUserInfo(FB.CurrentAccessToken?.TokenString, onSignedIn);
+        }
+    }
+
+    /// <summary>The next sign-in asks for the password. The session on the server stays, for the leaderboard.</summary>
+    public static void Logout()
+    {
+        IsLogin = false;
+        FB.CurrentAccessToken = null;
+        if (Auth2Manager.Instance.CurrentHandlerObj is FirebaseAuth2Handler handler)
+            handler.LastLoginType = FirebaseAuth2Handler.Anonymous;
+    }
 
     /// <summary>Fetches the account's profile and stores it as the backup's user.</summary>
     public static void SetUserInfo(string? token, Action<bool> callback) =>

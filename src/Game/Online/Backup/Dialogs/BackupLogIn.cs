@@ -1,7 +1,5 @@
 using Game.Analytics.Senders;
 using Game.Online.Accounts;
-using Game.Online.Ranks;
-using Game.Platform.SignIn;
 using static Game.Online.Backup.Dialogs.LogInNoticeLogic;
 
 namespace Game.Online.Backup.Dialogs;
@@ -38,24 +36,13 @@ public sealed class BackupLogInLogic : DialogLogic<BackupLogInUI>
         if (Auth2Manager.Instance.CurrentHandlerObj is FirebaseAuth2Handler handler)
         {
             var wait = new ServerWait(UIType.BackupLoginNotice, Notice(LoginNoticeType.Running));
-            handler.LoginWithFaceBookUI(
-                user => FetchProfile(user, wait),
-                reason => wait.End(reason is CancelledReason ? null : () => Run(ShowOutcome(signedIn: false))),
-                saveLastLoginStatus: false
+            DataBackupHandler.Login(
+                handler,
+                signedIn => wait.End(() => Run(ShowOutcome(signedIn))),
+                reason => wait.End(reason is CancelledReason ? null : () => Run(ShowOutcome(signedIn: false)))
             );
         }
         AnalyticsBtnClick.Click("sign_in_fb", EventSource);
-    }
-
-    void FetchProfile(Auth2User user, ServerWait wait)
-    {
-        // The account may be another player than this machine's, and have no name on the leaderboard yet.
-        Auth2Manager.Instance.UpdateUserInfo(user.UserName, user.Avatar);
-        RankManager.Instance.ProcessDirtyData();
-        DataBackupHandler.SetUserInfo(
-            FB.CurrentAccessToken?.TokenString,
-            signedIn => wait.End(() => Run(ShowOutcome(signedIn)))
-        );
     }
 
     IEnumerator<Wait> ShowOutcome(bool signedIn)
