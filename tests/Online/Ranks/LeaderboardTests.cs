@@ -127,11 +127,14 @@ public sealed class LeaderboardTests : OnlineGame
     {
         AddRivals(40);
         Join(game, "Ada", 5);
-        var list = game.One<RankBoardWidget>();
-        Assert.Equal((false, "41 Ada 5"), (list.PlayerSelf.Active, game.RankRows()[^1]));
+        var own = game.One<RankBoardWidget>().PlayerSelf;
+        var (place, rows) = (own.WorldCenter, game.RankRows());
+        Assert.Equal("41 Ada 5", rows[^1]);
         game.Drag(new(0, 400), new(0, -500));
         game.Run(seconds: 1);
-        Assert.True(list.PlayerSelf.Active);
+        Assert.True(own.Active);
+        Assert.Equal(place.Y, own.WorldCenter.Y, tolerance: RankRow.Gap + 1);
+        Assert.NotEqual(rows, game.RankRows());
         Leave();
         game.OpenLeaderboard();
         Assert.Contains("41 Ada 5", game.RankRows());
@@ -217,16 +220,19 @@ public sealed class LeaderboardTests : OnlineGame
     [Fact]
     public void The_strip_keeps_only_rows_for_which_the_server_has_somebody()
     {
+        var stripHeight = 0f;
         AddRivals(3);
         Join(game, "Ada", 895);
         Leave();
         server.Break("", Fault.Silence);
         Assert.Equal(["Ada 895"], PlayStrip());
+        var heightOfOne = stripHeight;
         server.Break("", Fault.Refused);
         Auth2Manager.Instance.Logout();
         Assert.Equal(["Ada 895"], PlayStrip());
         server.Mend();
         Assert.Equal(["1 Rival 900", "2 Rival 900", "3 Ada 895", "4 Rival 890"], PlayStrip());
+        Assert.InRange(heightOfOne, RankRow.Height, stripHeight / 2);
 
         string[] PlayStrip()
         {
@@ -234,6 +240,7 @@ public sealed class LeaderboardTests : OnlineGame
             strip.Apply(895, 0);
             game.Run(seconds: 11);
             var rows = game.RankRows();
+            stripHeight = strip.Strip.Size.Y;
             strip.Destroy();
             return rows;
         }
@@ -255,7 +262,12 @@ public sealed class LeaderboardTests : OnlineGame
         game.Tap(game.One<FaceBookTipUI>().Ok);
         game.Run(seconds: 1);
         Assert.Equal(["1 lovelace 700"], game.RankRows());
-        Assert.Equal((true, true), (game.One<RankPlayer>().Avatar.ShowsPhoto, board.Invite.Active));
+        Assert.True(game.One<RankPlayer>().Avatar.ShowsPhoto);
+        Assert.False(board.Invite.Active); // the link would lead to this machine
+        settings = ["server.storeHost=https://example.org"];
+        KillAndStart();
+        game.OpenLeaderboard();
+        Assert.True(game.One<RankBoardDialog>().Invite.Active);
     }
 
     [Fact]
@@ -267,10 +279,15 @@ public sealed class LeaderboardTests : OnlineGame
         game.Run(0);
         KillAndStart();
         game.OpenLeaderboard();
-        game.Tap(game.One<RankBoardDialog>().SignIn);
+        var board = game.One<RankBoardDialog>();
+        Assert.True(board.SignInHint.Active);
+        game.Run(seconds: 6);
+        Assert.Empty(game.All<ToastWidget>());
+        game.Tap(board.SignIn);
         game.EnterAccount("ada", isNew: false);
         game.Run(seconds: 1);
         Assert.Equal(["1 Ada 700"], game.RankRows());
+        Assert.False(board.SignInHint.Active);
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public static class LocalService
 
     static string StorePage => $"{App.Current.Network.StoreHost}/store/apps/details?id={AppId}{Referrer}";
 
+    /// <summary>False while only this machine can open the store page.</summary>
+    public static bool HasPublicStorePage => !new Uri(StorePage).IsLoopback;
+
     public static void ShareWithText(string title) => AndroidNativeBridge.ShareText(title, StorePage);
 
     public static void ToAppReview() => AndroidNativeBridge.OpenUrl(StorePage);

@@ -18,6 +18,9 @@ public sealed class RankBoardDialog : Page
     };
     public readonly RankBoardWidget WorldBoard = new() { Anchor = Anchor.Fill, Size = new(0, -2 * Padding) };
     public readonly Spinner Loading = new(96) { Active = false };
+
+    /// <summary>Stands in for the rows when the player has to sign in again.</summary>
+    public readonly Label SignInHint = new(TextString.ui_leaderboard_login2) { Anchor = Anchor.Fill, Active = false };
     public readonly UIButton SignIn = Footer(TextString.ui_leaderboard_loginfb);
     public readonly UIButton Invite = Footer(TextString.ui_leaderboard_invite);
 
@@ -39,7 +42,7 @@ public sealed class RankBoardDialog : Page
             ModeToggle,
             panel.With(
                 new Motion("in", static n => n.ScaleTo(1, .24f, Ease.OutBack, from: .96f)),
-                new Surface(Panel.Style(64)) { Anchor = Anchor.Fill }.With(WorldBoard, Loading),
+                new Surface(Panel.Style(64)) { Anchor = Anchor.Fill }.With(WorldBoard, Loading, SignInHint),
                 SignIn,
                 Invite
             ),
@@ -60,6 +63,7 @@ public sealed class RankBoardDialog : Page
     /// <summary>Shows the rows, and lets the panel grow or shrink to fit them.</summary>
     public void ShowPlayers(IReadOnlyList<RankPlayerData> rows)
     {
+        SignInHint.Active = false;
         var oldHeight = panel.Size.Y;
         var height = Math.Min(maxHeight, HeightOf(Math.Max(1, rows.Count)));
         SetHeight(height); // the list makes its rows, and finds the player's, for the room that it will have

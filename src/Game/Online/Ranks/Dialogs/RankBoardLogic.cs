@@ -85,29 +85,36 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
     {
         showingLogins = false;
         RankManager.Instance.CheckDirtyState();
-        StartLoadGuard();
         isFbMode = Auth2Manager.Instance.IsFacebookMode();
         var signedIn = isFbMode && Auth2Manager.Instance.User != null; // the account's token may have run out
         ShowFuncButtons(signedIn);
-        RankLogicHandler.FetchRankData(ShownType, isCd: true);
+        LoadBoard();
         if (signedIn)
             RankLogicHandler.UpdateFriends(isDaily: true);
+    }
+
+    void LoadBoard()
+    {
+        UI.SignInHint.Active = Auth2Manager.Instance.NeedsPlayer;
+        if (UI.SignInHint.Active)
+            return;
+        StartLoadGuard();
+        RankLogicHandler.FetchRankData(ShownType, isCd: true);
     }
 
     void ShowFuncButtons(bool signedIn)
     {
         UI.SignIn.Active = !signedIn;
-        UI.Invite.Active = signedIn;
+        UI.Invite.Active = signedIn && LocalService.HasPublicStorePage;
     }
 
     void OnModeStateChange(bool classic)
     {
         if (!RankManager.Instance.AccountCreated)
             return;
-        StartLoadGuard();
         UI.WorldBoard.Clear();
         SendShowBoardEvent();
-        RankLogicHandler.FetchRankData(ShownType, isCd: true);
+        LoadBoard();
     }
 
     void OnFetchDataListener(RankBoardData? world, RankBoardData? friend)

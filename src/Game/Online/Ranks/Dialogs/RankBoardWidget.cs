@@ -3,7 +3,10 @@ using Game.Shell.Widgets.Lists;
 
 namespace Game.Online.Ranks.Dialogs;
 
-/// <summary>The scrolling list of a board. The player's own row sticks to the edge past which it has scrolled.</summary>
+/// <summary>
+/// The scrolling list of a board. The player's own row lies over its place in the list, so that nothing cuts its shadow,
+/// and sticks to the edge past which that place has scrolled.
+/// </summary>
 public sealed class RankBoardWidget : Node
 {
     public readonly RankPlayer PlayerSelf = new() { Active = false };
@@ -26,7 +29,7 @@ public sealed class RankBoardWidget : Node
         selfIndex = Array.FindLastIndex(players, static player => player.IsSelf);
         if (selfIndex >= 0)
             PlayerSelf.Show(players[selfIndex]);
-        PlayerSelf.Active = false;
+        PlayerSelf.Active = selfIndex >= 0;
 
         var rowsInView = (int)((Rect.Size.Y + RankRow.Gap) / RankRow.Step);
         var firstRow = Math.Clamp(selfIndex - rowsInView / 2, 0, Math.Max(0, players.Length - rowsInView));
@@ -42,13 +45,16 @@ public sealed class RankBoardWidget : Node
 
     public void Clear() => Show([]);
 
-    void ShowRow(int index, LoopViewItem item) => ((RankPlayer)item.Obj).Show(players[index], index);
+    void ShowRow(int index, LoopViewItem item)
+    {
+        item.Obj.Active = index != selfIndex;
+        ((RankPlayer)item.Obj).Show(players[index], index);
+    }
 
     protected override void OnLateUpdate()
     {
         var reach = (Rect.Size.Y - RankRow.Height) / 2;
         var y = reach + list.Content.Position.Y - selfIndex * RankRow.Step;
-        PlayerSelf.Active = selfIndex >= 0 && Math.Abs(y) > reach + 1;
         PlayerSelf.Position = new(0, Math.Clamp(y, -reach, reach));
     }
 }
