@@ -68,7 +68,11 @@ public sealed class GameManager : Manager<GameManager>
             : guiding ? EGameMode.Tradition
             : GameMode.Instance.ScoreMode
         );
-        if (!inPuzzle && !guiding)
+        if (guiding)
+            return;
+        if (inPuzzle)
+            GameMode.Instance.InitLastGameMode(GameMode.Instance.ScoreMode);
+        else
             UIManager.Instance.Show(
                 UIType.HomePage,
                 "splash",

@@ -61,6 +61,9 @@ public sealed class GameMode : Manager<GameMode>
         }
     }
 
+    /// <summary>Called at start-up, when a puzzle is resumed, with the mode that was left for it.</summary>
+    public void InitLastGameMode(EGameMode mode) => LastGameMode = mode;
+
     /// <summary>Returns from a puzzle or an event to <see cref="ScoreMode"/>.</summary>
     public void BackToLastMode() => ChangeMode(ScoreMode);
 
