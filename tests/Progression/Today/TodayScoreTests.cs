@@ -79,4 +79,17 @@ public sealed class TodayScoreTests : RunningGame
         Assert.Equal((true, 1, false), Score(120));
         Assert.Equal([2], today.GetNewGifts()); // the first gift is given only once
     }
+
+    [Fact]
+    public void A_clock_that_was_wrong_once_takes_the_days_points_but_not_its_trophy()
+    {
+        Score(400);
+        SetTime("2024-07-09 12:00");
+        today.UpdateDate();
+        SetTime("2024-07-10 12:00");
+        today.UpdateDate();
+        Assert.Equal((0, TrophyLevelMax), (today.GetScore(), today.GetDailyTrophyRecord(2024, 7, 10)));
+        Score(120);
+        Assert.Equal((1, TrophyLevelMax), (today.GetCurrentTrophyStep(), today.GetDailyTrophyRecord(2024, 7, 10)));
+    }
 }

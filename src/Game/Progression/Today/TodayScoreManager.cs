@@ -235,11 +235,16 @@ public sealed class TodayScoreManager : Manager<TodayScoreManager>
     public int GetDailyTrophyRecord(int year, int month, int day) =>
         calendar.GetValueOrDefault(DateKey(year, month, day))?.trophyId ?? TrophyLevelNone;
 
+    /// <summary>Records a day's trophy, unless a higher one is recorded already.</summary>
     public void UpdateDailyTrophyRecord(int year, int month, int day, int trophy)
     {
+        if (Height(trophy) <= Height(GetDailyTrophyRecord(year, month, day)))
+            return;
         calendar[DateKey(year, month, day)] = new() { trophyId = trophy };
         SaveDailyTrophyRecord();
     }
+
+    static int Height(int trophy) => trophy == TrophyLevelMax ? int.MaxValue : trophy;
 
     void SaveDailyTrophyRecord() => Json.SaveToPrefs(DailyTrophyRecordKey, calendar);
 
