@@ -82,6 +82,22 @@ public sealed class PuzzleChestTests : PuzzleGame
     }
 
     [Fact]
+    public void The_free_chest_of_an_expired_puzzle_is_offered_at_every_launch_until_it_is_opened()
+    {
+        Win();
+        KillAndStart();
+        game.SkipTime(TimeSpan.FromDays(3));
+        Puzzles.SaveNow();
+        Assert.Empty(Puzzles.GetAllPuzzles());
+        KillAndStart();
+        KillAndStart();
+        Assert.True(IsOpen);
+        game.Tap(Cards[2].FreeButton);
+        KillAndStart();
+        Assert.False(IsOpen);
+    }
+
+    [Fact]
     public void A_second_win_has_no_chests()
     {
         Win();

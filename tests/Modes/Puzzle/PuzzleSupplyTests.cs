@@ -68,6 +68,35 @@ public sealed class PuzzleSupplyTests : PuzzleGame
         Assert.Equal(levels, Levels);
     }
 
+    [Theory]
+    [InlineData(365)]
+    [InlineData(-365)]
+    public void A_clock_that_was_wrong_once_does_not_hold_back_the_next_puzzles(int days)
+    {
+        Score(600);
+        SkipHours(24 * days);
+        Puzzles.Supply.UpdateToday(force: true);
+        Puzzles.SaveNow();
+        KillAndStart();
+        Assert.Equal((1, 44), (Levels.Length, HoursLeft));
+        var before = Levels;
+        SkipHours(48);
+        Assert.NotEqual(before, Levels);
+    }
+
+    [Fact]
+    public void The_puzzle_that_waits_at_a_start_is_one_that_the_player_never_had()
+    {
+        Score(600);
+        var had = PuzzleConfig.GetDataSet().Keys.Where(static id => id % 5 > 0).ToList();
+        had.ForEach(static id => Puzzles.Supply.AddPuzzle(id));
+        Puzzles.GetAllPuzzles().Clear();
+        SkipHours(24 * 30);
+        Puzzles.SaveNow();
+        KillAndStart();
+        Assert.DoesNotContain(Assert.Single(Levels), had);
+    }
+
     [Fact]
     public void A_best_score_of_the_other_mode_unlocks_without_a_debt_of_points()
     {

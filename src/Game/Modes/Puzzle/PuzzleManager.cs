@@ -147,13 +147,8 @@ public sealed class PuzzleManager : Manager<PuzzleManager>, ISerializableData
     /// <summary>Returns true when the last session ended during a puzzle; entering the mode then resumes it.</summary>
     public bool CheckLastPuzzle()
     {
-        if (!GameABTest.IsChallengeMode() || GetPuzzle(storage.last_puzzle) is not { } puzzle)
+        if (!GameABTest.IsChallengeMode() || GetPuzzle(storage.last_puzzle) is not { IsRunning: true } puzzle)
             return false;
-        if (!puzzle.IsRunning)
-        {
-            Popups.RememberIfUnpaid(puzzle);
-            return false;
-        }
         Activate(puzzle.id);
         isResuming = true;
         AnalyticsCommon.SendScrShow("puzzle_scr", UISourceType.LoadingScr);

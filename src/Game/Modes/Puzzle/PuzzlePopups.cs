@@ -11,8 +11,6 @@ public sealed class PuzzlePopups(PuzzleStorage storage, PuzzleSupply supply)
     const int RewardPriority = 7;
     const int GuidePriority = 5;
 
-    PuzzleData? unpaidPuzzle;
-
     /// <summary>The code with which the announcement was last asked for.</summary>
     public int ShowFrom { get; private set; }
 
@@ -32,18 +30,11 @@ public sealed class PuzzlePopups(PuzzleStorage storage, PuzzleSupply supply)
             );
     }
 
-    public void RememberIfUnpaid(PuzzleData puzzle)
-    {
-        if (puzzle.HasFreeBoxToOpen())
-            unpaidPuzzle = puzzle;
-    }
-
-    /// <summary>Returns whether the dialog was opened.</summary>
+    /// <summary>Offers the free chest of a puzzle that was won. Returns whether the dialog was opened.</summary>
     public bool PopRewardDialog()
     {
-        var puzzle = unpaidPuzzle;
-        unpaidPuzzle = null;
-        if (puzzle?.HasFreeBoxToOpen() != true)
+        var won = storage.unpaid_puzzles.Concat(storage.puzzle_list);
+        if (won.FirstOrDefault(static puzzle => puzzle.HasFreeBoxToOpen()) is not { } puzzle)
             return false;
         UIManager.Instance.Show(
             UIType.Puzzle_ResultSucceed,

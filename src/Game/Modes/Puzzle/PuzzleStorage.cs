@@ -36,6 +36,9 @@ public sealed class PuzzleStorage : ICheckedRecord
     /// <summary>The points of this period that count towards further puzzles.</summary>
     public int score;
 
+    /// <summary>Expired puzzles that were won, with their free chest still closed.</summary>
+    public List<PuzzleData> unpaid_puzzles = [];
+
     [JsonIgnore]
     public bool isDirty;
 
@@ -44,6 +47,7 @@ public sealed class PuzzleStorage : ICheckedRecord
     {
         var storage = Json.Load<PuzzleStorage>(FileName) ?? new();
         storage.puzzle_list.RemoveAll(static puzzle => !puzzle.OnCreate());
+        storage.unpaid_puzzles.RemoveAll(static puzzle => !puzzle.OnCreate() || !puzzle.HasFreeBoxToOpen());
         return storage;
     }
 

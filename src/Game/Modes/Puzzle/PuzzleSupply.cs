@@ -34,9 +34,9 @@ public sealed class PuzzleSupply(PuzzleManager manager, PuzzleStorage storage)
     public void Init()
     {
         IsBestScoreReachUnlock = manager.IsPuzzleUnlocked;
+        Draw.BuildPools();
         UpdateToday(force: true);
         EventBus.Register(this, TimeManager.HOUR_CHANGED, _ => UpdateToday(force: false));
-        Draw.BuildPools();
     }
 
     public static int CalculateToday() => Now.ToOADayInt() - (Now.Hour < DayBeginsAtHour ? 1 : 0);
@@ -45,12 +45,15 @@ public sealed class PuzzleSupply(PuzzleManager manager, PuzzleStorage storage)
     {
         var isNewDay = force || CalculateToday() != today;
         today = CalculateToday();
-        if (isNewDay && storage.process_day < today)
+        if (isNewDay && HasPassed(storage.process_day))
             StartPeriod();
         else if (isNewDay && RemoveExpiredPuzzle())
             AddDailyPuzzle(first: false);
         UpdateFreshTime();
     }
+
+    /// <summary>A day too far ahead for any period was set while the player's clock was wrong, and counts as passed.</summary>
+    bool HasPassed(int lastDay) => lastDay < today || lastDay > today + Settings.refresh_time;
 
     void StartPeriod()
     {
@@ -87,15 +90,15 @@ public sealed class PuzzleSupply(PuzzleManager manager, PuzzleStorage storage)
     public bool RemoveExpiredPuzzle()
     {
         var inPlay = manager.GetActivePuzzle();
-        if (manager.GetPuzzle(storage.last_puzzle) is { } last && last != inPlay)
-            manager.Popups.RememberIfUnpaid(last);
-        var expired = Listed.FindAll(puzzle => puzzle != inPlay && !puzzle.IsRunning && LastDayOf(puzzle) < today);
+        var expired = Listed.FindAll(puzzle => puzzle != inPlay && !puzzle.IsRunning && HasPassed(LastDayOf(puzzle)));
         if (expired.Count == 0)
             return false;
         foreach (var puzzle in expired)
         {
             PuzzleConfig.RemoveFromUsingBucket(puzzle.cfg_id);
             Listed.Remove(puzzle);
+            if (puzzle.HasFreeBoxToOpen())
+                storage.unpaid_puzzles.Add(puzzle);
         }
         storage.is_actived = true;
         storage.isDirty = true;
