@@ -13,7 +13,7 @@ namespace Tests;
 public abstract class RunningGame : IDisposable
 {
     readonly bool ownContent;
-    Settings settings = Settings.Defaults.With("device.notificationsAllowed=true");
+    Settings settings = Settings.Defaults;
     readonly TempFolder temp = new();
     protected readonly FakeTimeProvider WallClock = new(new(2024, 7, 10, 12, 0, 0, TimeSpan.Zero));
     protected HeadlessHost Game { get; private set; }

@@ -41,7 +41,7 @@ public sealed record GameSetup
             Link = Link,
             WallClock = new FrameTimeProvider(Event == null ? Now : InstalledEvent.FirstTimeWith(Event, Now)),
             Settings = (Settings.Defaults with { AdFill = AdFill })
-                .With($"device.language={Language}", "device.notificationsAllowed=true")
+                .With($"device.language={Language}")
                 .WithFileIn(DataFolder)
                 .With(Set),
         };

@@ -23,13 +23,14 @@ public static class AdViewer
     public static void StopVideos(this HeadlessGame game) =>
         AdService.Instance.Fill = AdService.Instance.Fill with { Rewarded = false };
 
-    /// <summary>Lifts the new player's protection and runs until an interstitial is ready.</summary>
+    /// <summary>Lifts what spares the player, and runs until an interstitial is ready.</summary>
     public static void OfferInterstitial(
         this HeadlessGame game,
         string placement = GameAdsDefine.PlacementId.MainPageInterstitial
     )
     {
         AdService.Instance.Fill = AdService.Instance.Fill with { Interstitial = true };
+        AdService.Instance.SecondsBetweenInterstitials = 0;
         GameAdManager.Instance.SetAdProtect(false);
         game.Load(placement);
     }

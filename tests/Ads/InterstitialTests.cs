@@ -87,6 +87,22 @@ public sealed class InterstitialTests : PlayedGame
     }
 
     [Fact]
+    public void The_service_has_no_second_interstitial_for_three_minutes_but_has_videos()
+    {
+        game.OfferInterstitial();
+        game.OfferInterstitial(PlacementId.ClassicInterstitial);
+        AdService.Instance.SecondsBetweenInterstitials = game.App.Settings.SecondsBetweenInterstitials;
+        Assert.True(Shows(Ads.ShowPuzzleInterAd));
+        Pass(170);
+        Assert.False(Shows(Ads.ShowPuzzleInterAd));
+        Assert.False(Shows(static () => Ads.Interstitials.ShowRoundEndInter(Position.RoundEndInter, null)));
+        game.OfferVideo();
+        Assert.True(Shows(static () => Ads.ShowRewardAd(PlacementId.RotateVideo, Position.MagnetRv, null, null)));
+        Pass(10);
+        Assert.True(Shows(Ads.ShowPuzzleInterAd));
+    }
+
+    [Fact]
     public void A_video_keeps_interstitials_away_but_a_round_end_ad_does_not()
     {
         game.OfferInterstitial();

@@ -28,6 +28,12 @@ public sealed class AdService : DeviceService<AdService>
     /// <summary>Which kinds of ad there are to give. It starts as the settings say.</summary>
     public AdFill Fill { get; set; } = App.Current.Settings.AdFill;
 
+    /// <summary>Like a real network, it does not show interstitials in quick succession.</summary>
+    public int SecondsBetweenInterstitials { get; set; } = App.Current.Settings.SecondsBetweenInterstitials;
+
+    /// <summary>The real time from which there are interstitials again.</summary>
+    internal double NextInterstitial { get; private set; }
+
     float PixelsPerUnit => App.Stage.Viewport.Scale;
 
     protected override void OnWake()
@@ -138,7 +144,10 @@ public sealed class AdService : DeviceService<AdService>
             return;
         }
         placement.Empty();
-        App.SystemLayer.Add(new FullScreenAd(placement, creatives.Next(), $"{placement.Id} · {position} · {showId}"));
+        if (placement.Kind == AdKind.Interstitial)
+            NextInterstitial = App.Clock.RealTime + SecondsBetweenInterstitials;
+        var details = App.Settings.Debug ? $"{placement.Id} · {position} · {showId}" : "";
+        App.SystemLayer.Add(new FullScreenAd(placement, creatives.Next(), details));
         CountImpression(placement, position);
     }
 

@@ -30,7 +30,7 @@ sealed class Placement(string id, AdService service)
 
     /// <summary>The game's receiver of this placement's events, if it has named one.</summary>
     public string? Receiver { get; set; }
-    public bool IsReady => loaded && HasFill;
+    public bool IsReady => loaded && HasFill && !(Kind == AdKind.Interstitial && Now < service.NextInterstitial);
 
     double Now => service.App.Clock.RealTime;
 

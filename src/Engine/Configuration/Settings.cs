@@ -18,6 +18,9 @@ public sealed record Settings
     public required ServiceKeys Keys { get; init; }
     public required AdFill AdFill { get; init; }
 
+    /// <summary>How long the ad service has no interstitial after one was shown.</summary>
+    public required int SecondsBetweenInterstitials { get; init; }
+
     /// <summary>Applies overrides of the form <c>name=value</c>, in order.</summary>
     /// <exception cref="FormatException">A setting is wrong; the message names it.</exception>
     public Settings With(params IEnumerable<string> overrides) => overrides.Aggregate(this, SettingsReader.Apply);
