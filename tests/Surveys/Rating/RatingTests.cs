@@ -52,6 +52,18 @@ public sealed class RatingTests() : StartedGame("server.storeHost=https://exampl
         Assert.Equal((false, true, 2), (RateLogic.NoPuzzleRateIsShowed(), RateLogic.PuzzleRateIsShowed(), closed));
     }
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("https://example.org", false)]
+    public void Without_a_store_the_game_asks_only_once(string store, bool isEnough)
+    {
+        settings = ["server.storeHost=" + store];
+        KillAndStart();
+        Assert.False(RateLogic.IsNoNeed());
+        Prompt("puzzle");
+        Assert.Equal(isEnough, RateLogic.IsNoNeed());
+    }
+
     [Fact]
     public void The_stars_sweep_until_one_is_picked()
     {

@@ -23,8 +23,15 @@ public sealed class RateLogic : BaseUI<RateDialog>
         set => App.Current.Prefs.SetInt(StateKey, value);
     }
 
-    /// <summary>True in countries where players are never asked unprompted.</summary>
+    /// <summary>
+    /// True when the player is not to be asked unprompted: never in some countries, and only once without a store.
+    /// </summary>
     public static bool IsNoNeed() =>
+        GameABTest.IsRateUsTest() && (IsCountryWithoutPrompts() || HasNoStore && RateIsShowed());
+
+    static bool HasNoStore => App.Current.Settings.Server.StoreHost == "";
+
+    static bool IsCountryWithoutPrompts() =>
         ABTestManager.GetCountry()
             is "SE"
                 or "FI"
@@ -36,8 +43,7 @@ public sealed class RateLogic : BaseUI<RateDialog>
                 or "NL"
                 or "IN"
                 or "AU"
-                or "CH"
-        && GameABTest.IsRateUsTest();
+                or "CH";
 
     public static bool NoPuzzleRateIsShowed() => State is Shown or Completed;
 
