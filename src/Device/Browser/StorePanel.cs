@@ -7,13 +7,14 @@ namespace Device.Browser;
 public sealed class StorePanel : SystemPanel
 {
     public StorePanel(Action openStore)
-        : base(PlainLook.Ground)
+        : base(Theme.PageBottom)
     {
         var terms = App.Terms;
         var store = App.Settings.Server.StoreHost;
         var hasStore = store != "";
         Open = new(
             terms["ui_rateus_enter"],
+            ButtonStyle.Primary,
             () =>
             {
                 Destroy();
@@ -23,21 +24,20 @@ public sealed class StorePanel : SystemPanel
         {
             Active = hasStore,
         };
-        Close = new(terms["ui_common_close"], Destroy, primary: !hasStore);
+        Close = new(terms["ui_common_close"], hasStore ? ButtonStyle.Secondary : ButtonStyle.Primary, Destroy);
         Add(
-            new PlainCard
-            {
-                new PlainText(terms["app_name"], PlainLook.TitleSize),
-                new PlainText(hasStore ? new Uri(store).Host : App.Setup.Version, 34) { Color = PlainLook.FaintInk },
-                new PlainText(terms[hasStore ? "ui_rateus" : "device_store_none"]),
+            new Panel(gap: Theme.GapLarge) { Size = new(840, 0) }.With(
+                new Label(terms["app_name"], Theme.TitleFont),
+                new Caption(hasStore ? new Uri(store).Host : App.Setup.Version),
+                new Label(terms[hasStore ? "ui_rateus" : "device_store_none"]),
                 Open,
-                Close,
-            }
+                Close
+            )
         );
     }
 
-    public PlainButton Open { get; }
-    public PlainButton Close { get; }
+    public GameButton Open { get; }
+    public GameButton Close { get; }
 
     protected override void OnBack() => Destroy();
 }

@@ -9,7 +9,6 @@ public sealed class ChatPanel : SystemPanel
     const int MaxLength = 2000;
     const float Width = 920;
     const float HistoryHeight = 520;
-    const float Padding = 28;
 
     readonly Func<string, Task<bool>> send;
     readonly Column messages = new(gap: 16);
@@ -19,48 +18,43 @@ public sealed class ChatPanel : SystemPanel
 
     /// <param name="send">Tells whether the server has kept the message.</param>
     public ChatPanel(IEnumerable<string> earlier, Func<string, Task<bool>> send)
-        : base(PlainLook.Ground)
+        : base(Theme.PageBottom)
     {
         this.send = send;
         var terms = App.Terms;
         history = new(messages) { Anchor = Anchor.Fill };
         messages.Anchor = new(new(0, 1), new(1, 1));
         messages.Size = new(-2 * ScrollBar.Width, 0);
-        Input = new(PlainLook.BodySize, multiline: true)
-        {
-            Placeholder = terms["ui_feedback_text"],
-            MaxLength = MaxLength,
-            Color = PlainLook.Ink,
-            PlaceholderColor = PlainLook.FaintInk,
-            Anchor = Anchor.Fill,
-            Size = default,
-            Inset = Padding,
-        };
-        Status = new(" ", 34);
-        Send = new(terms["ui_feedback_button"], Submit) { Grows = true };
-        Close = new(terms["ui_common_close"], Destroy, primary: false) { Grows = true };
+        var input = new InputField(terms["ui_feedback_text"], MaxLength, lines: 3);
+        Input = input.Text;
+        Status = new(" ");
+        Send = new(terms["ui_feedback_button"], ButtonStyle.Primary, Submit) { Grows = true };
+        Close = new(terms["ui_common_close"], ButtonStyle.Secondary, Destroy) { Grows = true };
         Add(
-            new PlainCard(Width)
-            {
-                new PlainText(terms["device_chat_title"], PlainLook.TitleSize),
-                new PlainText(terms["device_chat_hint"], 34) { Color = PlainLook.FaintInk },
-                new Node { Size = new(Width - 64, HistoryHeight) }.With(
+            new Panel(gap: Theme.GapLarge) { Size = new(Width, 0) }.With(
+                new Label(terms["device_chat_title"], Theme.TitleFont),
+                new Label(terms["device_chat_hint"]) { Color = Theme.InkSoft },
+                new Node { Size = new(Width - 2 * ScrollBar.Width, HistoryHeight) }.With(
                     history,
                     new ScrollBar(history, atLeft: terms.RightToLeft)
+                    {
+                        ThumbColor = Theme.Lake,
+                        TrackColor = Theme.Bisque,
+                    }
                 ),
-                new Box(PlainLook.Ground, PlainLook.Radius) { Size = new(Width - 112, 216) }.With(Input),
+                input,
                 Status,
-                new Row(Padding) { Close, Send },
-            }
+                new Row(Theme.Gap) { Close, Send }
+            )
         );
         foreach (var text in earlier)
             AddMessage(text);
     }
 
     public TextField Input { get; }
-    public PlainText Status { get; }
-    public PlainButton Send { get; }
-    public PlainButton Close { get; }
+    public Label Status { get; }
+    public GameButton Send { get; }
+    public GameButton Close { get; }
 
     protected override void OnStart() => Input.BeginEdit();
 
@@ -82,7 +76,7 @@ public sealed class ChatPanel : SystemPanel
         if (sending || string.IsNullOrWhiteSpace(written))
             return;
         sending = true;
-        Say("ui_feedback_success", PlainLook.FaintInk);
+        Say("ui_feedback_success", Theme.InkSoft);
         var kept = await send(written.Trim());
         sending = false;
         if (Destroyed)
@@ -90,10 +84,10 @@ public sealed class ChatPanel : SystemPanel
         Input.BeginEdit();
         if (!kept)
         {
-            Say("device_chat_failed", PlainLook.Warning);
+            Say("device_chat_failed", Theme.Coral);
             return;
         }
-        Say("device_chat_sent", PlainLook.FaintInk);
+        Say("device_chat_sent", Theme.InkSoft);
         AddMessage(written.Trim());
         if (Input.Value == written)
             Input.Value = "";
@@ -107,12 +101,17 @@ public sealed class ChatPanel : SystemPanel
 
     void AddMessage(string text)
     {
-        messages.Add(new Bubble { new PlainText(text) { Align = TextAlign.Start } });
+        messages.Add(
+            new Bubble
+            {
+                new Label(text) { Align = TextAlign.Start, Rich = false },
+            }
+        );
         showsNewest = false;
     }
 
-    sealed class Bubble() : Column(gap: 0, new(ChatPanel.Padding))
+    sealed class Bubble() : Column(gap: 0, new(Theme.Gap))
     {
-        protected override void Draw(Painter on, SKRect r) => on.Box(r, PlainLook.Radius, PlainLook.Quiet);
+        protected override void Draw(Painter on, SKRect r) => on.Box(r, 36, Theme.Bisque);
     }
 }

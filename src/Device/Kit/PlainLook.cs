@@ -14,5 +14,4 @@ public static class PlainLook
     public static readonly SKColor Quiet = new(0xFF3A3D44);
     public static readonly SKColor Ink = new(0xFFF1F2F4);
     public static readonly SKColor FaintInk = new(0xFFB0B4BC);
-    public static readonly SKColor Warning = new(0xFFFF9C8F);
 }

@@ -19,51 +19,41 @@ public sealed class SignInPanel : SystemPanel
 
     /// <param name="done">Gets the access token, or null when the player has cancelled.</param>
     public SignInPanel(Func<string, object, Task<Token>> requestToken, Action<Token?> done)
-        : base(PlainLook.Ground)
+        : base(Theme.PageBottom)
     {
         this.requestToken = requestToken;
         this.done = done;
         var terms = App.Terms;
-        AccountName = new(
-            new(PlainLook.BodySize) { Placeholder = terms["device_account_name"], MaxLength = MaxNameLength }
-        );
-        Password = new(
-            new(PlainLook.BodySize)
-            {
-                Placeholder = terms["device_account_password"],
-                MaxLength = MaxPasswordLength,
-                IsPassword = true,
-            }
-        );
-        SignIn = new(terms["ui_backup_login"], () => Submit("sign_in"));
-        CreateAccount = new(terms["device_account_create"], () => Submit("create"), primary: false);
-        Cancel = new(terms["device_account_cancel"], OnBack, primary: false);
-        Message = new(terms["device_account_hint"], 34) { Color = PlainLook.FaintInk };
+        AccountName = new(terms["device_account_name"], MaxNameLength);
+        Password = new(terms["device_account_password"], MaxPasswordLength, isPassword: true);
+        SignIn = new(terms["ui_backup_login"], ButtonStyle.Primary, () => Submit("sign_in"));
+        CreateAccount = new(terms["device_account_create"], ButtonStyle.Secondary, () => Submit("create"));
+        Cancel = new(terms["device_account_cancel"], ButtonStyle.Secondary, OnBack);
+        Message = new(terms["device_account_hint"]) { Color = Theme.InkSoft };
         AccountName.Text.NextField = Password.Text;
         Password.Text.NextField = AccountName.Text;
         AccountName.Text.Submitted = Password.Text.BeginEdit;
         Password.Text.Submitted = () => Submit("sign_in");
         Add(
-            new PlainCard
-            {
-                new PlainText(terms["device_account_title"], PlainLook.TitleSize),
-                new PlainText(new Uri(App.Network.ServerAddress).Host, 34) { Color = PlainLook.FaintInk },
+            new Panel(gap: Theme.GapLarge) { Size = new(840, 0) }.With(
+                new Label(terms["device_account_title"], Theme.TitleFont),
+                new Caption(new Uri(App.Network.ServerAddress).Host),
                 AccountName,
                 Password,
                 Message,
                 SignIn,
                 CreateAccount,
-                Cancel,
-            }
+                Cancel
+            )
         );
     }
 
-    public PlainField AccountName { get; }
-    public PlainField Password { get; }
-    public PlainText Message { get; }
-    public PlainButton SignIn { get; }
-    public PlainButton CreateAccount { get; }
-    public PlainButton Cancel { get; }
+    public InputField AccountName { get; }
+    public InputField Password { get; }
+    public Label Message { get; }
+    public GameButton SignIn { get; }
+    public GameButton CreateAccount { get; }
+    public GameButton Cancel { get; }
 
     protected override void OnStart() => AccountName.Text.BeginEdit();
 
@@ -80,7 +70,7 @@ public sealed class SignInPanel : SystemPanel
             return;
         }
         waiting = true;
-        Say("ui_backup_signing_in", PlainLook.FaintInk);
+        Say("ui_backup_signing_in", Theme.InkSoft);
         try
         {
             Finish(await requestToken(operation, credentials));
@@ -106,7 +96,7 @@ public sealed class SignInPanel : SystemPanel
     // Enter and a click both end the editing, so the caret is put back for the next try.
     void Reject(string term)
     {
-        Say(term, PlainLook.Warning);
+        Say(term, Theme.Coral);
         var nameIsWrong = term == "device_account_taken" || AccountName.Text.Value.Trim() == "";
         (nameIsWrong ? AccountName : Password).Text.BeginEdit();
     }

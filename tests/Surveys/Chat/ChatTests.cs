@@ -41,7 +41,7 @@ public sealed class ChatTests() : OnlineGame("keys.helpAppKey=key")
 
         KillAndStart();
         Open();
-        Assert.Single(game.All<PlainText>(), static text => text.Value == "My keys are gone");
+        Assert.Single(game.All<Label>(), static text => text.Value == "My keys are gone");
         game.Back();
         Assert.False(game.App.Paused);
     }

@@ -40,7 +40,7 @@ public abstract class Dialog : Box
     protected Dialog(string title, Sprite picture)
         : this(title) => AddRows(new DialogPicture(picture));
 
-    protected Panel Panel { get; } = new(gap: Theme.GapLarge) { Size = new(Width, 0), Position = new(0, 24) };
+    protected Panel Panel { get; } = new Rows { Size = new(Width, 0), Position = new(0, 24) };
 
     internal bool ShowsPanel => Panel.Active;
 
@@ -60,6 +60,17 @@ public abstract class Dialog : Box
 
     /// <summary>Adds a line close under the title, before all rows.</summary>
     protected void AddUnderTitle(Text line) => titleBar.Subtitle = titleBar.Add(line);
+
+    sealed class Rows() : Panel(gap: Theme.GapLarge)
+    {
+        protected override float GapBetween(Node upper, Node lower) =>
+            (upper, lower) switch
+            {
+                (ListRow, ListRow) or (LinkButton, LinkButton) => Theme.GapSmall,
+                (DialogPicture, _) or (_, DialogPicture) => Theme.Gap,
+                _ => Gap,
+            };
+    }
 
     /// <summary>Centres the title, level with the close button and clear of it.</summary>
     sealed class TitleBar : Node

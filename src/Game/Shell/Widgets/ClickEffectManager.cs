@@ -59,7 +59,7 @@ sealed class ClickEffect : Node
             {
                 Size = new(150),
                 BlocksPointer = false,
-                Tint = Kit.Theme.Lake,
+                Tint = Theme.Lake,
                 Alpha = .6f,
             }
         );

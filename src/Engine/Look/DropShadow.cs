@@ -1,4 +1,4 @@
-namespace Game.Shell.Kit;
+namespace Engine.Look;
 
 /// <summary>A soft shadow under a surface; <c>OffsetY</c> moves it down.</summary>
 public sealed record DropShadow(float OffsetY, float Blur, float Alpha)

@@ -1,4 +1,4 @@
-namespace Game.Shell.Kit;
+namespace Engine.Look;
 
 /// <summary>Secondary text on a panel, smaller and paler than a <see cref="Label"/>.</summary>
 public sealed class Caption : Text

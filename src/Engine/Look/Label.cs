@@ -1,4 +1,4 @@
-namespace Game.Shell.Kit;
+namespace Engine.Look;
 
 /// <summary>Body text on a panel.</summary>
 public sealed class Label : Text

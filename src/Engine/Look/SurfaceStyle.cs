@@ -1,4 +1,4 @@
-namespace Game.Shell.Kit;
+namespace Engine.Look;
 
 /// <summary>
 /// One rounded rectangle of a <see cref="SurfaceStyle"/>. <c>OffsetY</c> moves it down; several colours make a gradient

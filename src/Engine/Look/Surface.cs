@@ -1,9 +1,9 @@
-namespace Game.Shell.Kit;
+namespace Engine.Look;
 
 /// <summary>A node that is drawn in a <see cref="SurfaceStyle"/>.</summary>
 public class Surface(SurfaceStyle style) : Graphic
 {
     public SurfaceStyle Style { get; set; } = style;
 
-    protected override void Draw(Painter on, SKRect r) => Style.Draw(on, r);
+    protected internal override void Draw(Painter on, SKRect r) => Style.Draw(on, r);
 }

@@ -1,4 +1,4 @@
-namespace Game.Shell.Kit;
+namespace Engine.Look;
 
 /// <summary>The game's colours, font sizes and spacing.</summary>
 public static class Theme

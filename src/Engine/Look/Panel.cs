@@ -1,4 +1,4 @@
-namespace Game.Shell.Kit;
+namespace Engine.Look;
 
 /// <summary>A rounded, raised column that grows with its content.</summary>
 public class Panel : Column
@@ -12,14 +12,6 @@ public class Panel : Column
         BlocksPointer = true;
     }
 
-    protected override float GapBetween(Node upper, Node lower) =>
-        (upper, lower) switch
-        {
-            (ListRow, ListRow) or (LinkButton, LinkButton) => Theme.GapSmall,
-            (DialogPicture, _) or (_, DialogPicture) => Theme.Gap,
-            _ => Gap,
-        };
-
     public static SurfaceStyle Style(float radius) =>
         new(
             radius,
@@ -30,5 +22,5 @@ public class Panel : Column
             Shadow = DropShadow.Panel,
         };
 
-    protected override void Draw(Painter on, SKRect r) => style.Draw(on, r);
+    protected internal override void Draw(Painter on, SKRect r) => style.Draw(on, r);
 }

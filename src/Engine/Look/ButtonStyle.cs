@@ -1,4 +1,4 @@
-namespace Game.Shell.Kit;
+namespace Engine.Look;
 
 /// <summary>The fill and text colour of a button. A screen has at most one <see cref="Primary"/> button.</summary>
 public sealed class ButtonStyle
