@@ -1,18 +1,16 @@
 namespace Engine.Storage;
 
 /// <summary>
-/// The files of the data folder; call it on the game's thread. A background thread writes each file under a temporary
-/// name, flushes it and swaps it in, keeping the previous version as a backup. An unreadable file is renamed, never
-/// overwritten. A write that fails is tried again until it succeeds.
+/// The files of the data folder; call it on the game's thread. A background thread writes what a frame has queued, as
+/// one <see cref="SaveFolder.Replace"/>. A write that fails is tried again until it succeeds.
 /// </summary>
 public sealed class FileStore(string folder, App app)
 {
     const double RetrySeconds = 5;
 
-    // The writing thread owns these three while it runs.
+    // The writing thread owns these two while it runs.
     readonly Dictionary<string, byte[]> unwritten = [];
-    readonly HashSet<string> unreadableInPlace = [];
-    readonly HashSet<string> warnedOf = [];
+    SaveFolder? disk;
 
     Dictionary<string, (byte[] Bytes, Action<bool>? Done)> pending = [];
     Task lastBatch = Task.CompletedTask;
@@ -23,8 +21,14 @@ public sealed class FileStore(string folder, App app)
 
     public string Folder => folder;
 
+    // Opened on first use, when no other program can be using the folder any more.
+    SaveFolder Disk => disk ??= new(folder, app);
+
     /// <summary>True from a failed write until every file is on the disk again.</summary>
     public bool IsFailing => isFailing;
+
+    /// <inheritdoc cref="SaveFolder.HasLostFile"/>
+    public bool HasLostFile => disk?.HasLostFile == true;
 
     public string PathOf(string name) => Path.Combine(folder, name);
 
@@ -66,16 +70,12 @@ public sealed class FileStore(string folder, App app)
     void StartWriting(Dictionary<string, (byte[] Bytes, Action<bool>? Done)> files) =>
         lastBatch = lastWrite = lastWrite.ContinueWith(_ => WriteAll(files), TaskScheduler.Default);
 
-    // Writing is slow and swapping is fast, so all files are written first: a kill then rarely splits a batch.
     void WriteAll(Dictionary<string, (byte[] Bytes, Action<bool>? Done)> files)
     {
-        HashSet<string> ready =
-        [
-            .. files.Keys.Where(name => TryWrite(name, path => WriteTemporary(path, files[name].Bytes))),
-        ];
+        var replaced = Disk.Replace(files.Select(static file => (file.Key, file.Value.Bytes))).ToHashSet();
         foreach (var (name, (bytes, done)) in files)
         {
-            var written = ready.Contains(name) && TryWrite(name, SwapIn);
+            var written = replaced.Contains(name);
             if (written)
                 unwritten.Remove(name);
             else
@@ -92,38 +92,30 @@ public sealed class FileStore(string folder, App app)
     /// </summary>
     public void Append(string name, byte[] bytes, long maxBytes)
     {
-        if (stopped)
-            return;
-        lastWrite = lastWrite.ContinueWith(
-            _ => TryWrite(name, path => AppendRotating(path, bytes, maxBytes)),
-            TaskScheduler.Default
-        );
+        if (!stopped)
+            lastWrite = lastWrite.ContinueWith(_ => Disk.Append(name, bytes, maxBytes), TaskScheduler.Default);
     }
 
     /// <summary>
-    /// Waits for pending writes, then parses the file, or else its backup. Returns null if neither can be read.
+    /// Parses the file's newest version, or else its backup. Returns null if neither can be read.
     /// <paramref name="reader"/> must throw or return null on invalid data; that file is then set aside.
     /// </summary>
     public T? Read<T>(string name, Func<byte[], T?> reader)
         where T : class
     {
-        Flush();
-        if (unwritten.TryGetValue(name, out var newest))
-            return reader(newest);
-        return Load(PathOf(name), reader) ?? Load(PathOf(name) + ".bak", reader);
+        // Writing the queue here would part it from what the rest of the frame saves.
+        if (pending.TryGetValue(name, out var queued))
+            return reader(queued.Bytes);
+        lastWrite.Wait();
+        return unwritten.TryGetValue(name, out var newest) ? reader(newest) : Disk.Read(name, reader);
     }
 
     /// <summary>Deletes a file and its backup at once. Returns false if there was no such file.</summary>
     public bool Delete(string name)
     {
         Flush();
-        var path = PathOf(name);
         unwritten.Remove(name);
-        if (!File.Exists(path))
-            return false;
-        File.Delete(path + ".bak"); // first, or a kill in between would bring an older version back
-        File.Delete(path);
-        return true;
+        return Disk.Delete(name);
     }
 
     /// <summary>Blocks until every queued write has finished.</summary>
@@ -140,78 +132,5 @@ public sealed class FileStore(string folder, App app)
         Flush();
         unwritten.Clear();
         stopped = true;
-    }
-
-    T? Load<T>(string path, Func<byte[], T?> reader)
-        where T : class
-    {
-        if (!File.Exists(path))
-            return null;
-        try
-        {
-            var bytes = File.ReadAllBytes(path);
-            return (bytes.Length > 0 ? reader(bytes) : null) ?? throw new InvalidDataException("It holds nothing.");
-        }
-        catch (Exception e) when (e is not OutOfMemoryException)
-        {
-            app.Log.Warn($"[Files] {path} could not be read: {e.Message}");
-            if (!TryWrite(Path.GetRelativePath(folder, path), _ => SetAside(path)))
-                unreadableInPlace.Add(path);
-            return null;
-        }
-    }
-
-    void SetAside(string path)
-    {
-        var stamp = $"{path}.{app.Clock.Now:yyyyMMdd-HHmmss}";
-        var aside = stamp + ".unreadable";
-        for (var n = 2; Path.Exists(aside); n++)
-            aside = $"{stamp}-{n}.unreadable";
-        File.Move(path, aside);
-        app.Log.Warn($"[Files] {path} lies now at {aside}.");
-    }
-
-    static void WriteTemporary(string path, byte[] bytes)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using var file = File.Create(path + ".new");
-        file.Write(bytes);
-        file.Flush(flushToDisk: true);
-    }
-
-    void SwapIn(string path)
-    {
-        // An unreadable file that could not be set aside when it was read must not replace the good backup.
-        if (unreadableInPlace.Contains(path) && File.Exists(path))
-            SetAside(path);
-        unreadableInPlace.Remove(path);
-        if (File.Exists(path))
-            File.Replace(path + ".new", path, path + ".bak");
-        else
-            File.Move(path + ".new", path);
-    }
-
-    static void AppendRotating(string path, byte[] bytes, long maxBytes)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        if (new FileInfo(path) is { Exists: true } old && old.Length >= maxBytes)
-            old.MoveTo(path + ".old", overwrite: true);
-        using var file = File.Open(path, FileMode.Append);
-        file.Write(bytes);
-    }
-
-    bool TryWrite(string name, Action<string> change)
-    {
-        try
-        {
-            change(PathOf(name));
-            return true;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            if (warnedOf.Add(name))
-                app.Log.Warn($"[Files] {PathOf(name)} could not be written: {e.Message}");
-            return false;
-        }
     }
 }

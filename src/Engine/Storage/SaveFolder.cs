@@ -1,0 +1,183 @@
+using System.Numerics;
+using System.Text.Json;
+
+namespace Engine.Storage;
+
+/// <summary>
+/// Replaces and reads files on the disk, for one thread at a time. After a kill at any moment, whoever opens the folder
+/// next finds the files of one <see cref="Replace"/> all old or all new.
+/// </summary>
+public sealed class SaveFolder
+{
+    /// <summary>The new files that are being swapped in, with their checksums.</summary>
+    const string SwapList = "saving.json";
+
+    readonly string folder;
+    readonly App app;
+    readonly HashSet<string> unreadableInPlace = [];
+    readonly HashSet<string> warnedOf = [];
+
+    /// <summary>Opens the folder and finishes what a kill has interrupted.</summary>
+    public SaveFolder(string folder, App app)
+    {
+        this.folder = folder;
+        this.app = app;
+        TryWrite(SwapList, FinishSwaps);
+    }
+
+    /// <summary>True when something was saved of which neither the file nor its backup could be read.</summary>
+    public bool HasLostFile { get; private set; }
+
+    string PathOf(string name) => Path.Combine(folder, name);
+
+    /// <summary>
+    /// Writes and flushes all new files beside the old ones, then lists them, and only then swaps them in. Yields after
+    /// each step: the name of the file that was swapped in, or else null. Leaves out a file that cannot be written.
+    /// </summary>
+    public IEnumerable<string?> Replace(IEnumerable<(string Name, byte[] Bytes)> files)
+    {
+        Dictionary<string, uint> swaps = [];
+        foreach (var (name, bytes) in files)
+        {
+            if (TryWrite(name, path => WriteFlushed(path + ".new", bytes)))
+                swaps[name] = Checksum(bytes);
+            yield return null;
+        }
+        // If the disk has no room for the list, the files are still swapped in, each whole by itself.
+        TryWrite(SwapList, path => WriteFlushed(path, JsonSerializer.SerializeToUtf8Bytes(swaps)));
+        yield return null;
+        foreach (var name in swaps.Keys)
+            yield return TryWrite(name, SwapIn) ? name : null;
+        TryWrite(SwapList, File.Delete);
+        yield return null;
+    }
+
+    void FinishSwaps(string list)
+    {
+        if (!File.Exists(list))
+            return;
+        foreach (var name in InterruptedSwaps(File.ReadAllBytes(list)))
+            TryWrite(name, SwapIn);
+        File.Delete(list);
+    }
+
+    /// <summary>Returns nothing unless all the files of the list are there: the old ones still fit together.</summary>
+    List<string> InterruptedSwaps(byte[] list)
+    {
+        try
+        {
+            var swaps = JsonSerializer.Deserialize<Dictionary<string, uint>>(list) ?? [];
+            var due = swaps.Keys.Where(name => !Holds(PathOf(name), swaps[name])).ToList();
+            return due.TrueForAll(name => Holds(PathOf(name) + ".new", swaps[name])) ? due : [];
+        }
+        catch (JsonException)
+        {
+            return []; // the kill came while the list was being written
+        }
+    }
+
+    static bool Holds(string path, uint checksum) => File.Exists(path) && Checksum(File.ReadAllBytes(path)) == checksum;
+
+    static uint Checksum(byte[] bytes) => bytes.Aggregate(uint.MaxValue, BitOperations.Crc32C);
+
+    static void WriteFlushed(string path, byte[] bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using var file = File.Create(path);
+        file.Write(bytes);
+        file.Flush(flushToDisk: true);
+    }
+
+    void SwapIn(string path)
+    {
+        // An unreadable file that could not be set aside when it was read must not replace the good backup.
+        if (unreadableInPlace.Contains(path) && File.Exists(path))
+            SetAside(path);
+        unreadableInPlace.Remove(path);
+        if (File.Exists(path))
+            File.Replace(path + ".new", path, path + ".bak");
+        else
+            File.Move(path + ".new", path);
+    }
+
+    /// <inheritdoc cref="FileStore.Append"/>
+    public void Append(string name, byte[] bytes, long maxBytes) =>
+        TryWrite(
+            name,
+            path =>
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+                if (new FileInfo(path) is { Exists: true } old && old.Length >= maxBytes)
+                    old.MoveTo(path + ".old", overwrite: true);
+                using var file = File.Open(path, FileMode.Append);
+                file.Write(bytes);
+            }
+        );
+
+    /// <inheritdoc cref="FileStore.Delete"/>
+    public bool Delete(string name)
+    {
+        var path = PathOf(name);
+        if (!File.Exists(path))
+            return false;
+        File.Delete(path + ".bak"); // first, or a kill in between would bring an older version back
+        File.Delete(path);
+        return true;
+    }
+
+    /// <summary>Parses the file, or else its backup. What cannot be read is renamed.</summary>
+    public T? Read<T>(string name, Func<byte[], T?> reader)
+        where T : class
+    {
+        var path = PathOf(name);
+        var backup = path + ".bak";
+        var isSaved = File.Exists(path) || File.Exists(backup);
+        var value = Load(path, reader) ?? Load(backup, reader);
+        HasLostFile |= isSaved && value == null;
+        return value;
+    }
+
+    T? Load<T>(string path, Func<byte[], T?> reader)
+        where T : class
+    {
+        if (!File.Exists(path))
+            return null;
+        try
+        {
+            var bytes = File.ReadAllBytes(path);
+            return (bytes.Length > 0 ? reader(bytes) : null) ?? throw new InvalidDataException("It holds nothing.");
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            app.Log.Warn($"[Files] {path} could not be read: {e.Message}");
+            if (!TryWrite(Path.GetRelativePath(folder, path), SetAside))
+                unreadableInPlace.Add(path);
+            return null;
+        }
+    }
+
+    void SetAside(string path)
+    {
+        var stamp = $"{path}.{app.Clock.Now:yyyyMMdd-HHmmss}";
+        var aside = stamp + ".unreadable";
+        for (var n = 2; Path.Exists(aside); n++)
+            aside = $"{stamp}-{n}.unreadable";
+        File.Move(path, aside);
+        app.Log.Warn($"[Files] {path} lies now at {aside}.");
+    }
+
+    bool TryWrite(string name, Action<string> change)
+    {
+        try
+        {
+            change(PathOf(name));
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            if (warnedOf.Add(name))
+                app.Log.Warn($"[Files] {PathOf(name)} could not be written: {e.Message}");
+            return false;
+        }
+    }
+}
