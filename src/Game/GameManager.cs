@@ -116,6 +116,8 @@ public sealed class GameManager : Manager<GameManager>
     public void SaveData()
     {
         savedDataBeforeAdSession = false;
+        if (GuideManager.Instance.IsTutorialRunning)
+            return; // the next start repeats the moves since the guide last saved
         GameInfo.Instance.SaveGame();
         GameStatistics.Instance.Flush();
         PuzzleManager.Instance.SaveData();

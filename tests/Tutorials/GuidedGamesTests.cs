@@ -89,15 +89,23 @@ public sealed class GuidedGamesTests : GuidedGame
         }
         Follow(FirstDrops);
         CloseMessage();
-        foreach (var step in HolderLesson)
+        foreach (var (index, step) in HolderLesson.Index())
         {
             game.Run(1.5f);
             KillAndStart();
+            Follow([step]);
+            if (index == 0)
+                continue;
+            if (index == 1)
+                game.App.Close();
+            KillAndStart(); // while the lines are clearing, so the drop is repeated
             Follow([step]);
         }
         game.Run(2);
         KillAndStart();
         FinishGuide();
+        var score = Classic.GetGameDataHandler().CurScore;
+        Assert.Equal((90, 90), (score, TodayScoreManager.Instance.GetScore()));
 
         Restart.CurrentGame(EGameMode.Tradition);
         for (var steps = 0; steps <= RotateLesson.Length; steps++)

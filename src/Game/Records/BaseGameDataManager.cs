@@ -34,7 +34,7 @@ public class BaseGameDataManager(int size, string filePath, ProtoGameData gameDa
 
     static void WriteMirror(string key, int score)
     {
-        if (!GameTutorial.IsPlayingTutorial && GuideManager.Instance.CanSaveData)
+        if (!GameTutorial.IsPlayingTutorial && !GuideManager.Instance.IsTutorialRunning)
             PrefsTool.SetKey(key, score);
     }
 

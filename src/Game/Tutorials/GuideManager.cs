@@ -115,10 +115,20 @@ public sealed class GuideManager : Manager<GuideManager>
         stage.Start();
         if (activeTutorial != stage)
             return;
-        // No move saves during a guide, and after a kill the count of games tells which guide is due.
-        Classic?.SaveGameData();
-        GameStatistics.Instance.Flush();
+        SaveProgress(); // after a kill the count of games tells which guide is due
         CanSaveData = stage.CanSaveData();
+    }
+
+    /// <summary>
+    /// Saves the game and all that it has earned, as no move does during a guide: a kill then replays the moves since.
+    /// </summary>
+    public void SaveProgress()
+    {
+        if (!CanSaveData)
+            return;
+        Classic?.SaveGameData();
+        SerializeDataManager.Instance.SaveNow();
+        GameStatistics.Instance.Flush();
     }
 
     /// <summary>Stops the running guide, which stays in process: the page's next entry starts it again.</summary>
@@ -170,6 +180,7 @@ public sealed class GuideManager : Manager<GuideManager>
             OnRotateGuideComplete();
         else if (stage is NewbieTutorialStage)
             OnNewbieGuideComplete();
+        SaveProgress();
     }
 
     void OnRotateGuideComplete()

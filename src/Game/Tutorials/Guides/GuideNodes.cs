@@ -4,12 +4,13 @@ using Game.Tutorials.Stages;
 
 namespace Game.Tutorials.Guides;
 
-/// <summary>Stores the row at which a recorded guide goes on after a quit.</summary>
+/// <summary>Stores the row at which a recorded guide goes on after a quit, and with it the game.</summary>
 public sealed class SaveProcessNode(int id) : TutorialNode
 {
     protected override void OnEnter(TutorialStage stage)
     {
         (stage as RecordTutorialStage)?.SaveProcess(id);
+        GuideManager.Instance.SaveProgress();
         Next();
     }
 }
