@@ -152,10 +152,12 @@ public sealed class CheatTests() : StartedGame("debug=true")
     [Fact]
     public void Nonsense_gets_one_clear_line()
     {
+        Run("AddStar 1");
         Refused(
             ("AddScore -5", "A count cannot be -5"),
             ("AddKey -1000", "A count cannot be"),
             ("AddRotate -1000", "A count cannot be"),
+            ($"AddStar {int.MaxValue}", "A count cannot be"),
             ("SetBestScore -1", "A count cannot be -1"),
             ("SetSlots 3 101", "There is no slot 3"),
             ("SetSlots 0 999", "There is no piece 999"),
@@ -167,6 +169,7 @@ public sealed class CheatTests() : StartedGame("debug=true")
             ("SetAdCD 9 1 1", "There is no pacing rule 9"),
             ("AddScoreForStatistics today 1", "日期格式不正确"),
             ("SetFirstDayForStatistics 2024.13", "日期格式不正确"),
+            ("SetFirstDayForStatistics 1800.1.1", "日期格式不正确"),
             ("PuzzleResultFail", "Start a puzzle first"),
             ("NextRound", "Start a level of the event first"),
             ("Survey 101", "QuestionUI not found")

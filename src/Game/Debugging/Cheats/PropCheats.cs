@@ -31,7 +31,7 @@ static class PropCheats
     [DebugConsoleCheatCommand("AddStar", "加星星")]
     static void AddStar(int count)
     {
-        CheckCount(count);
+        CheckCount((long)GameInfo.Instance.rotateData.starCount + count);
         RotateManager.Instance.AddStar(count, updateUi: true);
     }
 

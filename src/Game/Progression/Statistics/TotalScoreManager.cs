@@ -156,9 +156,9 @@ public sealed class TotalScoreManager : Manager<TotalScoreManager>, ICommandExec
 
     public void DebugSetFirstDay(string key)
     {
-        if (ParseDate(key, "yyyy.M.d") is { } day)
+        if (ParseDate(key, "yyyy.M.d")?.GetOADate() is >= 0 and var day)
         {
-            storage.firstCountOaDay = day.GetOADate();
+            storage.firstCountOaDay = day;
             IsDirty = true;
         }
         else
