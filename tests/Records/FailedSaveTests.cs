@@ -1,5 +1,6 @@
 using Game;
 using Game.Analytics.Counters;
+using Game.Progression.Statistics;
 using Game.Records;
 using Game.Shell.Dialogs;
 using Tests.Modes;
@@ -34,6 +35,21 @@ public sealed class FailedSaveTests : PlayedGame
         Assert.Equal(TextString.scr_quit_des, game.One<ExitConfirmUI>().Message.Value);
         KillAndStart();
         Assert.Equal(today, GameInfo.Instance.todayScoreData.todayScore);
+    }
+
+    [Fact]
+    public void A_save_that_is_lost_with_its_backup_is_told_once_with_the_place_of_the_rest()
+    {
+        game.Player.Play(moves: 1);
+        game.App.Close();
+        File.WriteAllText(Path.Combine(folder, TotalScoreManager.FileName), "{");
+        File.Delete(Path.Combine(folder, TotalScoreManager.FileName + ".bak"));
+        KillAndStart();
+        Assert.EndsWith(folder, game.One<ToastWidget>().Find<Text>()!.Value);
+        game.Run(seconds: 10);
+        Assert.Empty(game.All<ToastWidget>());
+        KillAndStart();
+        Assert.Empty(game.All<ToastWidget>());
     }
 
     [Fact]
