@@ -62,16 +62,26 @@ sealed class Launcher(LaunchOptions options)
 
     int PlayInWindow()
     {
+        var settings = SystemLocale.ApplyTo(Settings.Defaults);
+        Action<App> play = ShowWindow;
+        try
+        {
+            settings = settings.WithFileIn(WindowFolder);
+        }
+        catch (Exception e) when (e is FormatException or IOException or UnauthorizedAccessException)
+        {
+            play = _ => throw new FormatException(e.Message); // told like any other start that fails
+        }
         var setup = new AppSetup
         {
             DataFolder = WindowFolder,
             Seed = options.Seed ?? Environment.TickCount,
             Network = Connections.FromSettings,
             Link = options.Link,
-            Settings = SystemLocale.ApplyTo(Settings.Defaults).WithFileIn(WindowFolder).With(options.Set),
+            Settings = settings.With(options.Set),
         };
         using var app = new App(setup);
-        return RunOnFolder(app, () => ShowWindow(app));
+        return RunOnFolder(app, () => play(app));
     }
 
     static void ShowWindow(App app)

@@ -15,8 +15,8 @@ public sealed class ConfigBinLoader : IConfigLoader
     /// </summary>
     public void Init()
     {
-        if (ReadFile(GameConfig) is not { Length: > 0 } file)
-            throw new InvalidDataException(MissingMessage + GameConfig);
+        if (LoadBin(GameConfig) is not { Length: > 0 } file)
+            throw new InvalidDataException($"{GameConfig} is missing or empty.");
         Init(file);
     }
 
