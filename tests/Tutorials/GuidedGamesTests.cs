@@ -104,8 +104,7 @@ public sealed class GuidedGamesTests : GuidedGame
         game.Run(2);
         KillAndStart();
         FinishGuide();
-        var score = Classic.GetGameDataHandler().CurScore;
-        Assert.Equal((90, 90), (score, TodayScoreManager.Instance.GetScore()));
+        Assert.Equal((90, 90), (Classic.GetGameDataHandler().CurScore, TodayScoreManager.Instance.GetScore()));
 
         Restart.CurrentGame(EGameMode.Tradition);
         for (var steps = 0; steps <= RotateLesson.Length; steps++)
@@ -121,6 +120,7 @@ public sealed class GuidedGamesTests : GuidedGame
         FinishGuide();
         Assert.True(Guides.IsAllCompleted);
         Assert.Equal(5, RotateManager.Instance.ItemCount);
+        Assert.Equal(90 + Classic.GetGameDataHandler().CurScore, TodayScoreManager.Instance.GetScore());
     }
 
     [Fact]
