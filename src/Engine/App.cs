@@ -176,6 +176,7 @@ public sealed class App : IDisposable
     /// </summary>
     public void Frame(float deltaSeconds)
     {
+        MakeCurrent();
         if (Minimised)
             RunMinimisedFrame(deltaSeconds);
         else if (Paused)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Ads;
 using Game.Ads.Interstitials;
 using Game.Analytics;
@@ -82,7 +81,6 @@ public sealed class GameInit : Component
     protected override void OnWake()
     {
         ConnectLayers();
-        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture; // the same number and date formats everywhere
         _ = Scheduler.Instance; // creates it, so that delayed calls run from now on
         AssetManager.Create(new AssetSettings().SetMainAssetBundlePath(Bundle.MainBundlePath));
         DontDestory.Create();

@@ -61,6 +61,9 @@ public sealed class CommandLine
 
     CommandLine() { }
 
+    /// <summary>Whether the game has texts in the language of this code.</summary>
+    public static bool IsLanguage(string code) => Languages.Split(' ').Contains(code);
+
     /// <summary>Invoking the result shows help or a usage error, or calls <paramref name="play"/>.</summary>
     public static ParseResult Parse(string[] args, Func<LaunchOptions, int> play)
     {
@@ -97,7 +100,7 @@ public sealed class CommandLine
         Require(data, static path => !string.IsNullOrWhiteSpace(path) && !File.Exists(path), "a folder");
         Require(timedEvent, static pack => pack is "climb" or "garden", "climb or garden");
         Require(script, static path => File.Exists(path), "a file that exists");
-        Require(language, static code => Languages.Split(' ').Contains(code), $"one of {Languages}");
+        Require(language, IsLanguage, $"one of {Languages}");
         command.SetAction(parsed => play(ReadOptions(parsed)));
         return command;
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Vorlet;
 
 namespace Tests;
@@ -12,7 +13,10 @@ public sealed class DigitGroupingTests
     public void Only_grouped_numbers_follow_the_language(string language, string grouped)
     {
         using var folder = new TempFolder();
-        using (new HeadlessGame(new() { DataFolder = folder.Path, Language = language }))
-            Assert.Equal((grouped, "-7480.5"), ($"{1237480:N0}", $"{-7480.5}"));
+        using var game = new HeadlessGame(new() { DataFolder = folder.Path, Language = language });
+        game.Launch();
+        CultureInfo.CurrentCulture = new("hu-HU"); // as the system left the window's thread
+        game.App.Frame(0);
+        Assert.Equal((grouped, "-7480.5"), ($"{1237480:N0}", $"{-7480.5}"));
     }
 }

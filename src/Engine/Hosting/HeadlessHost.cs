@@ -23,7 +23,6 @@ public class HeadlessHost(App app) : IDisposable
     /// <summary>Runs that many seconds of frames as fast as possible, and at least one frame.</summary>
     public void Run(float seconds)
     {
-        app.MakeCurrent();
         for (var n = Math.Max(1, (int)MathF.Round(seconds / FrameSeconds)); n > 0; n--)
         {
             app.Network.WaitForReplies();

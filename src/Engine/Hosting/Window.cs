@@ -27,6 +27,8 @@ public sealed unsafe class Window : IDisposable
         this.app = app;
         if (LacksDisplay)
             throw new NoDisplayException("neither DISPLAY nor WAYLAND_DISPLAY is set");
+        SDL_SetAppMetadata(title, null, title);
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the press that brings the focus counts too
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw Failure();
@@ -162,9 +164,11 @@ public sealed unsafe class Window : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                     app.Focus(false);
+                    SDL_EnableScreenSaver();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                     app.Focus(true);
+                    SDL_DisableScreenSaver();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                     repainter.Invalidate();

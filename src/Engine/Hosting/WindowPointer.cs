@@ -8,7 +8,10 @@ sealed unsafe class WindowPointer : IDisposable
 {
     const float WheelNotch = 120;
 
-    /// <summary>Under X11 a very short click, such as a touchpad's tap, can arrive twice. No hand is this quick.</summary>
+    /// <summary>
+    /// Under X11 a very short click, such as a touchpad's tap, can arrive twice. No hand is this quick, but clicks made
+    /// during a stall also arrive together.
+    /// </summary>
     const ulong EchoNanoseconds = 10_000_000;
 
     readonly App app;
@@ -16,7 +19,8 @@ sealed unsafe class WindowPointer : IDisposable
     readonly SDL_Cursor* hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
     bool showsHand;
     bool releaseLost;
-    ulong lastRelease;
+    bool echoing;
+    SDL_MouseButtonEvent lastRelease;
 
     public WindowPointer(App app, SDL_Window* window)
     {
@@ -35,14 +39,15 @@ sealed unsafe class WindowPointer : IDisposable
                 pointer.Move(ToCanvas(e.motion.x, e.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                if (e.button.timestamp - lastRelease < EchoNanoseconds)
+                echoing = !echoing && IsEcho(e.button);
+                if (echoing)
                     break;
                 NoteDevice(e.button.which);
                 releaseLost = false;
                 pointer.Press(ToCanvas(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                lastRelease = e.button.timestamp;
+                lastRelease = e.button;
                 if (releaseLost)
                     ReplaceDroppedPress(e.button.x, e.button.y);
                 pointer.Release(ToCanvas(e.button.x, e.button.y));
@@ -55,6 +60,10 @@ sealed unsafe class WindowPointer : IDisposable
                 break;
         }
     }
+
+    bool IsEcho(in SDL_MouseButtonEvent press) =>
+        press.timestamp - lastRelease.timestamp < EchoNanoseconds
+        && (press.x, press.y) == (lastRelease.x, lastRelease.y);
 
     // SDL reports a finger as a mouse with a special id. A drag keeps the kind that it began with.
     void NoteDevice(SDL_MouseID id)

@@ -6,13 +6,11 @@ namespace Engine.Scene;
 /// </summary>
 public class ScrollView : Graphic, IDrag, IWheel
 {
-    const float Friction = 4;
-    const float SpringBack = 12;
     const float OverscrollFactor = .4f;
 
     readonly bool horizontal;
+    readonly ScrollInertia inertia = new();
     bool dragging;
-    float speed;
 
     /// <summary>
     /// Adds the content as a child and sets its anchor and pivot.
@@ -43,11 +41,14 @@ public class ScrollView : Graphic, IDrag, IWheel
 
     public float MaxOffset => MathF.Max(0, Along(Content.Rect.Size) - Along(Rect.Size));
 
+    /// <summary>In units per second; 0 when the content jumps.</summary>
+    protected float Speed => MathF.Abs(inertia.Velocity);
+
     /// <summary>Scrolls to the offset at once, clamped to the content, and stops the inertia.</summary>
     public void JumpTo(float offset)
     {
         Offset = Math.Clamp(offset, 0, MaxOffset);
-        speed = 0;
+        inertia.Stop();
     }
 
     public void OnBeginDrag(Pointer pointer)
@@ -66,8 +67,6 @@ public class ScrollView : Graphic, IDrag, IWheel
         var by = Forward(pointer.Delta / WorldScale);
         var outside = Offset < 0 && by < 0 || Offset > MaxOffset && by > 0;
         Offset += by * (outside ? OverscrollFactor : 1);
-        if (App.Clock.RealDelta > 0)
-            speed = float.Lerp(speed, by / App.Clock.RealDelta, .5f);
     }
 
     public void OnEndDrag(Pointer pointer) => dragging = false;
@@ -77,30 +76,21 @@ public class ScrollView : Graphic, IDrag, IWheel
     protected internal override void OnLateUpdate()
     {
         if (App.Pointer.WentDown && Rect.Contains(ToLocal(App.Pointer.PressedAt)))
-            speed = 0;
-        if (dragging)
-            return;
+            inertia.Stop();
         var seconds = App.Clock.RealDelta;
-        var clamped = Math.Clamp(Offset, 0, MaxOffset);
-        if (clamped != Offset)
-        {
-            speed = 0;
-            var overshoot = (Offset - clamped) * MathF.Exp(-SpringBack * seconds);
-            Offset = clamped + (MathF.Abs(overshoot) < .5f ? 0 : overshoot);
-        }
-        else if (speed != 0)
-        {
-            Offset += speed * seconds;
-            speed *= MathF.Exp(-Friction * seconds);
-            if (MathF.Abs(speed) < 5)
-                speed = 0;
-        }
+        if (seconds <= 0)
+            return;
+        if (dragging)
+            inertia.Drag(Offset, seconds);
+        else
+            Offset = inertia.Next(Offset, Math.Clamp(Offset, 0, MaxOffset), seconds);
+        inertia.LastPosition = Offset;
     }
 
     protected internal override void OnDisable()
     {
         dragging = false;
-        speed = 0;
+        inertia.Stop();
     }
 
     protected internal override void Draw(Painter on, SKRect r) { }

@@ -38,11 +38,15 @@ public sealed class SlowPictureTests : IDisposable
     }
 
     [Fact]
-    public void The_previous_backdrop_stays_until_the_next_is_ready()
+    public void Only_the_same_picture_in_another_size_stands_in_for_a_backdrop()
     {
-        canvas.Show(new Backdrop(Sprite.Of(Plain(SKColors.Red))));
-        canvas.Show(new Backdrop(SpriteOf(new SpriteSheet(Slow(SKColors.Blue)))));
+        var loads = new Queue<Func<SKImage>>([() => Plain(SKColors.Red), Slow(SKColors.Blue)]);
+        canvas.Show(new Backdrop(Sprite.Of(Plain(SKColors.Green))));
+        canvas.Show(new Backdrop(SpriteOf(new SpriteSheet(() => loads.Dequeue()()))));
+        Assert.Equal(SKColors.Red, canvas.ColorAt(0, 0));
 
+        canvas.Game.App.Resize(1000, 1800);
+        canvas.Draw();
         Assert.Equal(SKColors.Red, canvas.ColorAt(0, 0));
         DecodeAndDrawUntil(SKColors.Blue);
     }

@@ -252,6 +252,43 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_is_held_still_stays_where_it_is_let_go()
+    {
+        var scroll = App.Root.Add(new ScrollView(new Node { Size = new(500, 9000) }) { Size = new(500, 800) });
+        game.Run(0);
+        game.Hold(new(0, -200), new(0, 200), seconds: .05f);
+        game.Run(3);
+        var held = scroll.Offset;
+        game.Release();
+        game.Run(1);
+        Assert.Equal(held, scroll.Offset);
+    }
+
+    [Fact]
+    public void A_flick_coasts_equally_far_however_often_the_mouse_reports()
+    {
+        Assert.InRange(Flick(reportsPerFrame: 16), .95f * Flick(reportsPerFrame: 1), 1.05f * Flick(reportsPerFrame: 1));
+
+        float Flick(int reportsPerFrame)
+        {
+            var scroll = new ScrollView(new Node { Size = new(500, 9000) }) { Size = new(500, 800) };
+            App.Root.Add(scroll);
+            game.Run(0);
+            App.Pointer.Press(new(0, -200));
+            for (var i = 1; i <= 8 * reportsPerFrame; i++)
+            {
+                App.Pointer.Move(new(0, -200 + 50f * i / reportsPerFrame));
+                if (i % reportsPerFrame == 0)
+                    game.Run(0);
+            }
+            game.Release();
+            game.Run(5);
+            scroll.Destroy();
+            return scroll.Offset;
+        }
+    }
+
+    [Fact]
     public void A_node_placed_while_its_parent_is_scaled_to_zero_can_be_hit_later()
     {
         var parent = App.Root.Add(new Node { Scale = Vector2.Zero });

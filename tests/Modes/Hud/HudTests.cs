@@ -97,6 +97,26 @@ public sealed class HudTests : StartedGame
         }
     }
 
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(240)]
+    public void The_score_and_the_bar_count_as_fast_at_any_frame_rate(int framesPerSecond)
+    {
+        Play();
+        AddPoints(100);
+        RunFrames(framesPerSecond / 5);
+        Assert.InRange(int.Parse(Hud.Find<BoardScoreWidget>()!.Find<Text>()!.Value, null), 73, 77);
+        RunFrames(framesPerSecond * 4 / 5);
+        Assert.InRange(Hud.Find<ScoreSliderPanel>()!.Find<ProgressBar>()!.Value, .059f, .061f); // of 1000
+
+        void RunFrames(int count)
+        {
+            for (; count > 0; count--)
+                game.App.Frame(1f / framesPerSecond);
+        }
+    }
+
     [Fact]
     public void The_record_shows_its_score_until_it_is_reached()
     {

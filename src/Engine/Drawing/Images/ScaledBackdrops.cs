@@ -18,15 +18,21 @@ sealed class ScaledBackdrops
     readonly List<Scaled> kept = [];
     Task<Scaled>? scaling;
 
-    /// <summary>Unless it waits, the backdrop drawn before stands in while another thread scales this one.</summary>
+    /// <summary>
+    /// Unless it waits, the same picture in another size stands in while another thread scales it, as when the player
+    /// resizes the window.
+    /// </summary>
     public SKImage Get(Sprite sprite, int height, bool waits)
     {
         if (Take(sprite, height) is { } known)
             kept.Add(known);
-        else if (waits || kept.Count == 0)
-            Keep(Scale(sprite, height));
-        else
+        else if (!waits && Take(sprite) is { } standIn)
+        {
+            kept.Add(standIn);
             scaling ??= ScaleInBackground(sprite, height);
+        }
+        else
+            Keep(Scale(sprite, height));
         return kept[^1].Image;
     }
 
@@ -42,10 +48,10 @@ sealed class ScaledBackdrops
             Clear(); // without a stand-in the next frame scales for itself, and logs what goes wrong
     }
 
-    Scaled? Take(Sprite sprite, int height)
+    Scaled? Take(Sprite sprite, int? height = null)
     {
         foreach (var scaled in kept)
-            if (scaled.Sprite == sprite && scaled.Image.Height == height)
+            if (scaled.Sprite == sprite && scaled.Image.Height == (height ?? scaled.Image.Height))
             {
                 kept.Remove(scaled);
                 return scaled;

@@ -16,6 +16,8 @@ namespace Game.Modes.Hud;
 /// </summary>
 public sealed class BoardScoreUI : Node
 {
+    const float PointsPerSecond = 60;
+
     readonly PageText progressText = new("", Theme.CaptionFont) { Active = false };
     readonly ScoreSliderPanel slider = new() { Size = new(620, 40) };
     readonly ScoreSliderGiftPanel gifts = new() { Size = new(608, 40) };
@@ -28,6 +30,7 @@ public sealed class BoardScoreUI : Node
     int shownScore;
     int targetScore = -1;
     int laidOutStep = -1;
+    float duePoints;
 
     public BoardScoreUI() => this.With(slider, progressText, gifts, trophy);
 
@@ -97,17 +100,20 @@ public sealed class BoardScoreUI : Node
         UpdateProgress();
     }
 
-    // The bar gains one point a frame and never shrinks, except that the single-game bar wraps around.
+    // Point by point, because a gift on the way stops the bar.
     protected override void OnUpdate()
     {
-        if (!IsBehind || gifts.IsFirstGiftPlaying || trophy.IsTrophyPlaying)
-            return;
-        // A gift would open on top of whatever screen covers the page.
-        if (!ScorePageUI.IsInFront)
-            return;
-        shownScore = SingleGame ? (shownScore + 1) % RewardScore : shownScore + 1;
-        UpdateProgress();
+        duePoints = duePoints % 1 + App.Clock.Delta * PointsPerSecond;
+        for (; duePoints >= 1 && MayRise; duePoints--)
+        {
+            shownScore = SingleGame ? (shownScore + 1) % RewardScore : shownScore + 1;
+            UpdateProgress();
+        }
     }
+
+    // A gift would open on top of whatever screen covers the page.
+    bool MayRise =>
+        IsBehind && !gifts.IsFirstGiftPlaying && !trophy.IsTrophyPlaying && ScorePageUI.IsInFront;
 
     void UpdateProgress()
     {

@@ -66,6 +66,7 @@ public sealed class BoardScoreWidget : Node
         readonly DynamicAddedNumber number = new();
         int target;
         int remaining;
+        float root;
         float pace;
 
         public ScoreCounter(Text text)
@@ -79,7 +80,8 @@ public sealed class BoardScoreWidget : Node
         public void SetTarget(int score, bool force)
         {
             remaining = force ? 0 : remaining + Math.Max(0, score - target);
-            pace = MathF.Sqrt(remaining) / Seconds;
+            root = MathF.Sqrt(remaining);
+            pace = root / Seconds;
             target = score;
             number.SetTarget(score, force);
         }
@@ -87,11 +89,10 @@ public sealed class BoardScoreWidget : Node
         // The square root of the remaining points falls linearly, which eases the count out.
         protected override void OnUpdate()
         {
-            if (remaining <= 0)
-                return;
-            var root = Math.Max(0, MathF.Sqrt(remaining) - pace * App.Clock.Delta);
-            number.iStep = Math.Max(1, remaining - (int)(root * root));
-            remaining -= number.iStep;
+            root = Math.Max(0, root - pace * App.Clock.Delta);
+            var left = (int)(root * root);
+            number.iStep = remaining - left;
+            remaining = left;
         }
     }
 }

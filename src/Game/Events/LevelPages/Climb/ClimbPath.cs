@@ -5,6 +5,7 @@ public sealed class ClimbPath : ScrollView
 {
     const float ViewHeight = 1550;
     const float RestingSoftness = 72;
+    const float SoftnessBySpeed = 10_000 / 60f;
 
     /// <summary>The height of the first level above the lower edge.</summary>
     const float Ground = 560;
@@ -24,7 +25,6 @@ public sealed class ClimbPath : ScrollView
     readonly Node beeCarrier = new() { Active = false, Touchable = false };
     readonly SkeletonView bee = new(Skeletons.Bee) { Scale = new(.6f) };
     readonly Mask mask;
-    float lastOffset;
 
     public ClimbPath()
         : base(new Node())
@@ -74,11 +74,7 @@ public sealed class ClimbPath : ScrollView
             );
     }
 
-    public void ScrollTo(int group)
-    {
-        JumpTo(MaxOffset - group * LevelItemGroup.Height);
-        lastOffset = Offset;
-    }
+    public void ScrollTo(int group) => JumpTo(MaxOffset - group * LevelItemGroup.Height);
 
     public void HideBee() => beeCarrier.Active = false;
 
@@ -107,8 +103,7 @@ public sealed class ClimbPath : ScrollView
     // The faster the path scrolls, the softer its edges.
     protected override void OnUpdate()
     {
-        var moved = MaxOffset > 0 ? MathF.Abs(Offset - lastOffset) / MaxOffset : 0;
-        lastOffset = Offset;
-        mask.Softness = new(0, RestingSoftness + MathF.Truncate(moved * 10_000));
+        var lengthsPerSecond = MaxOffset > 0 ? Speed / MaxOffset : 0;
+        mask.Softness = new(0, RestingSoftness + MathF.Truncate(lengthsPerSecond * SoftnessBySpeed));
     }
 }

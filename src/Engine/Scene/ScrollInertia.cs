@@ -1,7 +1,7 @@
-namespace Game.Shell.Widgets.Lists;
+namespace Engine.Scene;
 
 /// <summary>The motion of a scrolled list after it is released, along one axis.</summary>
-sealed class ScrollInertia
+public sealed class ScrollInertia
 {
     /// <summary>The fraction of the velocity that is left after a second.</summary>
     const float DecelerationRate = .135f;
