@@ -162,13 +162,10 @@ public sealed unsafe class Window : IDisposable
                     app.Pause(false);
                     pointer.OnRestored();
                     break;
-                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                    app.Focus(false);
-                    SDL_EnableScreenSaver();
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                    app.Focus(true);
-                    SDL_DisableScreenSaver();
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                    var focused = e.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED;
+                    app.Focus(focused);
+                    ScreenSaver.Follow(window, focused);
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                     repainter.Invalidate();

@@ -8,10 +8,7 @@ sealed unsafe class WindowPointer : IDisposable
 {
     const float WheelNotch = 120;
 
-    /// <summary>
-    /// Under X11 a very short click, such as a touchpad's tap, can arrive twice. No hand is this quick, but clicks made
-    /// during a stall also arrive together.
-    /// </summary>
+    /// <summary>Under X11 a very short click, such as a touchpad's tap, can arrive twice. No hand is this quick.</summary>
     const ulong EchoNanoseconds = 10_000_000;
 
     readonly App app;
@@ -19,7 +16,6 @@ sealed unsafe class WindowPointer : IDisposable
     readonly SDL_Cursor* hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
     bool showsHand;
     bool releaseLost;
-    bool echoing;
     SDL_MouseButtonEvent lastRelease;
 
     public WindowPointer(App app, SDL_Window* window)
@@ -39,8 +35,7 @@ sealed unsafe class WindowPointer : IDisposable
                 pointer.Move(ToCanvas(e.motion.x, e.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                echoing = !echoing && IsEcho(e.button);
-                if (echoing)
+                if (IsEcho(e.button))
                     break;
                 NoteDevice(e.button.which);
                 releaseLost = false;
@@ -61,6 +56,7 @@ sealed unsafe class WindowPointer : IDisposable
         }
     }
 
+    // Clicks made during a stall arrive just as close together, but only an echo has the position of the release.
     bool IsEcho(in SDL_MouseButtonEvent press) =>
         press.timestamp - lastRelease.timestamp < EchoNanoseconds
         && (press.x, press.y) == (lastRelease.x, lastRelease.y);

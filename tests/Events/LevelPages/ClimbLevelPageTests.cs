@@ -31,6 +31,24 @@ public sealed class ClimbLevelPageTests() : LevelPageGame("climb")
     }
 
     [Fact]
+    public void The_path_has_softer_edges_while_it_moves_but_not_at_a_notch_of_the_wheel()
+    {
+        OpenPage();
+        var edges = Page.Path.Get<Mask>()!;
+        var resting = edges.Softness.Y;
+
+        game.App.Pointer.Wheel(new(0, 120));
+        game.Run(0);
+        game.Run(0);
+        Assert.Equal(resting, edges.Softness.Y);
+
+        game.Drag(new(0, 300), new(0, -300));
+        Assert.True(edges.Softness.Y > resting);
+        game.Run(seconds: 6);
+        Assert.Equal(resting, edges.Softness.Y);
+    }
+
+    [Fact]
     public void A_medal_is_given_at_once_and_the_path_goes_on_when_it_has_landed()
     {
         var won = WinUpTo(IsMedal);
