@@ -38,17 +38,18 @@ public sealed class SlowPictureTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_same_picture_in_another_size_stands_in_for_a_backdrop()
+    public void No_frame_shows_until_its_new_backdrop_is_ready_but_the_same_one_can_be_resized()
     {
-        var loads = new Queue<Func<SKImage>>([() => Plain(SKColors.Red), Slow(SKColors.Blue)]);
-        canvas.Show(new Backdrop(Sprite.Of(Plain(SKColors.Green))));
+        var repainter = new Repainter(canvas.Game.App.Stage);
+        var loads = new Queue<Func<SKImage>>([() => Plain(SKColors.Red), Slow(SKColors.Red)]);
         canvas.Show(new Backdrop(SpriteOf(new SpriteSheet(() => loads.Dequeue()()))));
-        Assert.Equal(SKColors.Red, canvas.ColorAt(0, 0));
-
         canvas.Game.App.Resize(1000, 1800);
-        canvas.Draw();
-        Assert.Equal(SKColors.Red, canvas.ColorAt(0, 0));
+        Assert.False(repainter.FindDamage().IsEmpty);
+
+        canvas.Show(new Backdrop(SpriteOf(new SpriteSheet(Slow(SKColors.Blue)))));
+        Assert.True(repainter.FindDamage().IsEmpty);
         DecodeAndDrawUntil(SKColors.Blue);
+        Assert.False(repainter.FindDamage().IsEmpty);
     }
 
     void DecodeAndDrawUntil(SKColor color)

@@ -18,27 +18,28 @@ sealed class ScaledBackdrops
     readonly List<Scaled> kept = [];
     Task<Scaled>? scaling;
 
-    /// <summary>
-    /// Unless it waits, the same picture in another size stands in while another thread scales it, as when the player
-    /// resizes the window.
-    /// </summary>
+    /// <summary>Whether another picture stands in, so that this frame must not be shown.</summary>
+    public bool AreLate { get; private set; }
+
+    /// <summary>Unless it waits, the backdrop drawn before stands in while another thread scales this one.</summary>
     public SKImage Get(Sprite sprite, int height, bool waits)
     {
         if (Take(sprite, height) is { } known)
             kept.Add(known);
-        else if (!waits && Take(sprite) is { } standIn)
-        {
-            kept.Add(standIn);
-            scaling ??= ScaleInBackground(sprite, height);
-        }
-        else
+        else if (waits || kept.Count == 0)
             Keep(Scale(sprite, height));
+        else
+        {
+            scaling ??= ScaleInBackground(sprite, height);
+            AreLate |= kept[^1].Sprite != sprite; // after a resize it is the same one in the old size
+        }
         return kept[^1].Image;
     }
 
     /// <summary>Called between two frames, so that the picture does not change in the middle of one.</summary>
     public void TakeFinished()
     {
+        AreLate = false;
         if (scaling is not { IsCompleted: true } finished)
             return;
         scaling = null;
@@ -48,10 +49,10 @@ sealed class ScaledBackdrops
             Clear(); // without a stand-in the next frame scales for itself, and logs what goes wrong
     }
 
-    Scaled? Take(Sprite sprite, int? height = null)
+    Scaled? Take(Sprite sprite, int height)
     {
         foreach (var scaled in kept)
-            if (scaled.Sprite == sprite && scaled.Image.Height == (height ?? scaled.Image.Height))
+            if (scaled.Sprite == sprite && scaled.Image.Height == height)
             {
                 kept.Remove(scaled);
                 return scaled;

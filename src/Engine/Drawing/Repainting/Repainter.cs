@@ -14,7 +14,10 @@ public sealed class Repainter(Stage stage, bool software = true)
     /// <summary>Makes the next damage the whole picture.</summary>
     public void Invalidate() => pictureLost = true;
 
-    /// <summary>What changed since the previous call. The result is valid until the next one.</summary>
+    /// <summary>
+    /// What changed since the previous call; nothing while a new page's backdrop is not ready. The result is valid until
+    /// the next call.
+    /// </summary>
     public Damage FindDamage()
     {
         var size = stage.Viewport.PixelSize;
@@ -23,9 +26,12 @@ public sealed class Repainter(Stage stage, bool software = true)
         stage.Painter.BeginTracking(tracker, stage.Viewport, software);
         stage.Paint();
         tracker.EndFrame(damage);
-        if (pictureLost)
+        var isHeldBack = stage.Painter.Backdrops.AreLate;
+        if (isHeldBack)
+            damage.Reset(size);
+        else if (pictureLost)
             damage.Add(SKRect.Create(size));
-        pictureLost = false;
+        pictureLost = isHeldBack;
         return damage;
     }
 

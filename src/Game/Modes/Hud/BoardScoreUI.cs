@@ -112,8 +112,7 @@ public sealed class BoardScoreUI : Node
     }
 
     // A gift would open on top of whatever screen covers the page.
-    bool MayRise =>
-        IsBehind && !gifts.IsFirstGiftPlaying && !trophy.IsTrophyPlaying && ScorePageUI.IsInFront;
+    bool MayRise => IsBehind && !gifts.IsFirstGiftPlaying && !trophy.IsTrophyPlaying && ScorePageUI.IsInFront;
 
     void UpdateProgress()
     {
