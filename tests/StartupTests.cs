@@ -28,23 +28,6 @@ public sealed class StartupTests : StartedGame
         Assert.False(UIManager.Instance.IsUIOpened(UIType.ExitConfirm));
     }
 
-    [Fact]
-    public void The_rehearsal_plays_to_its_end_beside_the_loading_game()
-    {
-        var log = new Log();
-        var complaints = new List<string>();
-        log.Written += line => complaints.Add(line.Text);
-        using (var rehearsal = new Rehearsal(log))
-        {
-            rehearsal.Start();
-            game.Run(seconds: 4);
-        }
-
-        Assert.Empty(complaints);
-        Assert.True(UIManager.Instance.IsUIOpened(UIType.HomePage));
-        Assert.Equal(0, GameManager.Instance.GetBestScore());
-    }
-
     [Theory]
     [InlineData("GameStart_CreateManager")]
     [InlineData("GameManagerAwake_Begin")]

@@ -34,7 +34,6 @@ public static class DeviceServices
     public static void Connect(App app)
     {
         app.MakeCurrent();
-        OldPreferences.MoveToDevice(app);
         FactsService.Create();
         ActivityService.Create();
         LinkService.Create();

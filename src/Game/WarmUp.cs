@@ -25,7 +25,5 @@ public static class WarmUp
             sprite.Sheet.StaysLoaded = true;
             sprite.Sheet.Preload(app.Stage.Viewport.Scale);
         }
-        // The first body of a web request sets up the framework's tables of headers.
-        Task.Run(static () => new StringContent("").Dispose());
     }
 }

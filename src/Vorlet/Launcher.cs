@@ -88,7 +88,6 @@ sealed class Launcher(LaunchOptions options)
     {
         using var window = new Window(app, Title, Sprites.AppIcon, 540, 960);
         DeviceServices.Launch(app, new GameInit());
-        using var rehearsal = new Rehearsal(app.Log);
         app.Root.Run(AfterFirstFrame());
         window.Run();
 
@@ -100,7 +99,6 @@ sealed class Launcher(LaunchOptions options)
             app.Log.Info($"[Start] The first frame took {ThisProcess.Age().TotalMilliseconds:0} ms.");
             window.StartSound();
             app.Network.ConnectInBackground();
-            rehearsal.Start();
         }
     }
 

@@ -6,7 +6,7 @@ namespace Device.Analytics;
 public sealed class AnalyticsService : Manager<AnalyticsService>
 {
     const int RecentEventLimit = 500;
-    internal const string IdentifierKey = "uuid";
+    const string IdentifierKey = "uuid";
     const string ReceiverName = "AnalyticsEngineHelper";
 
     readonly Dictionary<long, AnalyticsEvent> openTransactions = [];

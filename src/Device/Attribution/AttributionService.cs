@@ -3,7 +3,7 @@ namespace Device.Attribution;
 /// <summary>Finds out where the install came from. Refusing, it reports a failure and tries again at the next launch.</summary>
 public sealed class AttributionService : DeviceService<AttributionService>
 {
-    internal const string KnownKey = "attribution";
+    const string KnownKey = "attribution";
     const string ReceiverName = "AnalyticsEngineHelper";
 
     /// <summary>The JSON that the service will find.</summary>

@@ -10,8 +10,8 @@ namespace Device.Experiments;
 public sealed class ExperimentService : Manager<ExperimentService>
 {
     const int GroupCount = 1_000_000_000;
-    internal const string GroupKey = "group";
-    internal const string CountryKey = "country";
+    const string GroupKey = "group";
+    const string CountryKey = "country";
 
     readonly SortedSet<string> exposed = [];
     JsonObject experiments = [];

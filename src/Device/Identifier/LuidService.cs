@@ -23,7 +23,7 @@ public sealed class LuidService : DeviceService<LuidService>
 
     string GetOrCreateLuid()
     {
-        // The identifier signs the player in, so one of the guessable kind that early versions made is replaced.
+        // The identifier signs the player in, so one that can be guessed is replaced.
         if (!Guid.TryParseExact(App.DevicePrefs.GetText(LuidKey), "N", out _))
             App.DevicePrefs.SetText(LuidKey, Keychain.NewSecret());
         return App.DevicePrefs.GetText(LuidKey);

@@ -116,7 +116,7 @@ public sealed class Painter
     {
         if (DensityOf(sprite.Sheet) is not { } density)
             return;
-        var visible = sprite.Sheet.Trimmed(sprite, density);
+        var visible = sprite.Sheet.Trimmed(sprite.Source, density);
         var (scaleX, scaleY) = (r.Width / sprite.Source.Width, r.Height / sprite.Source.Height);
         var place = SKRect.Create(
             r.Left + (visible.Left - sprite.Source.Left) * scaleX,

@@ -1,4 +1,4 @@
-using System.Runtime.CompilerServices;
+using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
@@ -10,6 +10,7 @@ namespace Engine.Drawing;
 public sealed class SpriteSheet
 {
     readonly Pixels[] byDensity;
+    readonly ConcurrentDictionary<(SKRect Source, int Density), SKRect> trimmed = [];
 
     /// <summary>
     /// Takes one loader per density: one pixel per canvas unit, then two, and so on. Each call makes a new image.
@@ -89,13 +90,8 @@ public sealed class SpriteSheet
     internal SKShader ShaderAt(int density) => byDensity[density - 1].Shader;
 
     /// <summary>A sprite's rectangle without most of its transparent margin, in canvas units.</summary>
-    internal SKRect Trimmed(Sprite sprite, int density)
-    {
-        var known = byDensity[density - 1].Trimmed;
-        if (!known.TryGetValue(sprite, out var trimmed))
-            known.TryAdd(sprite, trimmed = new(this, Trim(sprite.Source, density)));
-        return trimmed.Source;
-    }
+    internal SKRect Trimmed(SKRect source, int density) =>
+        trimmed.GetOrAdd((source, density), static (key, sheet) => sheet.Trim(key.Source, key.Density), this);
 
     SKRect Trim(SKRect source, int density)
     {
@@ -134,7 +130,6 @@ public sealed class SpriteSheet
         Task? loading;
 
         public Func<SKImage> Load { get; } = load;
-        public ConditionalWeakTable<Sprite, Sprite> Trimmed => field ??= [];
         public bool IsLoaded => image.IsValueCreated;
         public bool IsRequested => IsLoaded || loading != null;
         public SKImage Image => image.Value;

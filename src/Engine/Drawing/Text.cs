@@ -61,24 +61,12 @@ public class Text : Graphic, IColored
     public TextAlign Align
     {
         get => align;
-        set
-        {
-            if (align == value) // a generic comparison of enums would be compiled while a screen opens
-                return;
-            align = value;
-            Invalidate();
-        }
+        set => SetAndInvalidate(ref align, value);
     }
     public VerticalAlign VerticalAlign
     {
         get => verticalAlign;
-        set
-        {
-            if (verticalAlign == value)
-                return;
-            verticalAlign = value;
-            Invalidate();
-        }
+        set => SetAndInvalidate(ref verticalAlign, value);
     }
 
     public SKColor Color { get; set; } = SKColors.White;
@@ -147,11 +135,6 @@ public class Text : Graphic, IColored
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        Invalidate();
-    }
-
-    void Invalidate()
-    {
         shaped = null;
         block?.Dispose();
         block = null;

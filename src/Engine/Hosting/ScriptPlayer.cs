@@ -7,17 +7,19 @@ namespace Engine.Hosting;
 /// Plays a text script against a headless game, one command a line:
 /// <code>
 /// wait 2
-/// tap HomePageUI.Play      a screen's field, a node's type or name, a "caption", or canvas units: 0 -300
+/// tap HomePageUI.Start     a screen's field, a node's type or name, a "caption", or canvas units: 0 -300
 /// hold SlotView to 0 200   presses and drags; "drag" also releases
 /// picture hint.png 540 960
 /// pick hint.png            what the file dialog answers from here on; "pick" alone cancels it
 /// release
 /// mouse | touch            what the player points with from here on; at first a finger
-/// hover HomePageUI.Play
+/// hover HomePageUI.Start
 /// back | type TEXT | press KEY | key CHARACTER | minimise | restore | leave | return | kill | quit
 /// </code>
-/// Pictures are saved in <paramref name="folder"/>. Any other command goes to <paramref name="gameCommands"/>,
-/// as verb and arguments, which returns whether it knows the command.
+/// The game adds <c>put</c>, <c>carry</c>, <c>play</c>, <c>fill</c> and <c>solve</c> (explained at its
+/// <c>PointerPlayer</c>), and <c>link</c>, <c>cheat</c> and <c>later</c> (at its <c>ScriptWords</c>). Pictures are saved in
+/// <paramref name="folder"/>. Any other command goes to <paramref name="gameCommands"/>, as verb and arguments, which
+/// returns whether it knows the command.
 /// </summary>
 public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, string, bool>? gameCommands = null)
 {
@@ -137,7 +139,7 @@ public sealed class ScriptPlayer(HeadlessHost game, string folder, Func<string, 
         return node?.WorldCenter ?? throw new InvalidOperationException($"{text} is not on the stage.");
     }
 
-    // Accepts "HomePageUI", "HomePageUI.Play" and "SlotView[1]".
+    // Accepts "HomePageUI", "HomePageUI.Start" and "SlotView[1]".
     Node? FindNode(string text)
     {
         var index = 0;

@@ -39,33 +39,6 @@ public sealed class SDKManagerTests : StartedGame
         Assert.Equal(luid, LuidManager.GetLuid());
     }
 
-    [Fact]
-    public void A_player_of_an_early_version_keeps_identity_group_country_and_attribution()
-    {
-        game.Dispose();
-        Directory.Delete(Path.Combine(folder, "device"), recursive: true);
-        File.WriteAllText(
-            Path.Combine(folder, "prefs.json"),
-            """
-            {"phone-uuid":"old-uuid","phone-group":"42","phone-country":"JP",
-             "phone-attribution":"{\"media_source\":\"old-source\"}"}
-            """
-        );
-        StartAndCheck();
-        game.Dispose();
-        StartAndCheck();
-
-        void StartAndCheck()
-        {
-            game = new HeadlessGame(new() { DataFolder = folder });
-            game.Start();
-            Assert.Equal("old-uuid", GameAnalytics.GetUUID());
-            Assert.Equal(("42", "JP"), (ABTestManager.GetPlayerId(), ABTestManager.GetCountry()));
-            Assert.Contains("old-source", AttributionService.Instance.GetConversionData());
-            Assert.False(game.App.Prefs.Has("phone-uuid"));
-        }
-    }
-
     [Theory]
     [InlineData(true, false, 0)]
     [InlineData(false, true, 0)]

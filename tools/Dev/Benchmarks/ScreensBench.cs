@@ -37,7 +37,8 @@ sealed class ScreensBench : IProbe
         var slowestFirst = all.OrderByDescending(static screen => screen.LongestFrame).ToArray();
         var slow = slowestFirst.Where(static screen => screen.LongestFrame > FrameBudget).ToArray();
         Console.WriteLine(
-            $"longest frame of a first opening: {slowestFirst[all.Length / 2].LongestFrame:0.0} ms in the median, "
+            "longest frame of a first opening, without drawing it and without waiting for other threads: "
+                + $"{slowestFirst[all.Length / 2].LongestFrame:0.0} ms in the median, "
                 + $"{slowestFirst[0].LongestFrame:0.0} ms at worst; {slow.Length} of {all.Length} screens above {FrameBudget} ms"
         );
         foreach (var screen in slow)
@@ -73,8 +74,6 @@ sealed class ScreensBench : IProbe
             start = Now();
         };
 
-        using var rehearsal = new Rehearsal(game.App.Log);
-        rehearsal.Start();
         game.Start();
         inRealTime = false;
         sample.SetScene(game);

@@ -76,7 +76,7 @@ sealed class WindowBench : IProbe
     /// <summary>Runs the players' own program for a few seconds, and reads the figure from its log.</summary>
     static int MillisecondsToFirstFrame(string folder)
     {
-        var program = typeof(Rehearsal).Assembly.Location;
+        var program = typeof(HeadlessGame).Assembly.Location;
         string[] line = [.. virtualScreen, "timeout", "5", "dotnet", program, "--data", folder];
         var start = new ProcessStartInfo(line[0], line[1..])
         {

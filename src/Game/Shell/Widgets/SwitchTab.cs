@@ -75,13 +75,7 @@ public sealed class SwitchTab : Graphic
     {
         const float IconSize = 48;
         var forward = RTLManager.IsRtl() ? -1 : 1;
-        for (var i = 0; i < icons.Length; i++)
-        {
-            AddIcon(active[i], icons[i]);
-            AddIcon(inactive[i], icons[i]);
-        }
-
-        void AddIcon(Text label, Sprite icon)
+        foreach (var (label, icon) in active.Zip(icons).Concat(inactive.Zip(icons)))
         {
             label.Size -= new Vector2(IconSize + Theme.Gap, 0);
             label.Position += new Vector2(forward * IconSize / 2, 0);

@@ -15,7 +15,7 @@ public interface IPersistence
     List<int> GetUnfinished();
 }
 
-/// <summary>The source of the older questionnaire's layers. The shipped game creates none.</summary>
+/// <summary>The source of the older questionnaire's layers. The game itself creates none.</summary>
 public sealed class Survey(IDataProvider provider, IPersistence persistence)
 {
     static readonly PerRun<StrongBox<Survey?>> current = new(() => new());
