@@ -4,7 +4,7 @@ using System.Text;
 namespace Device.SignIn;
 
 /// <summary>
-/// Keeps the device's secrets encrypted, under a key file that only its owner can read. Each server has entries of its
+/// Keeps the device's secrets encrypted, under a key that only the files' owner can read. Each server has entries of its
 /// own, so none is ever sent what another has issued.
 /// </summary>
 public sealed class Keychain : Manager<Keychain>
@@ -60,27 +60,36 @@ public sealed class Keychain : Manager<Keychain>
     // The setting, not the network's address: the game's own server may have to change its port.
     string EntryOf(string name) => $"keychain:{name}@{App.Settings.Server.Address.TrimEnd('/')}";
 
-    // The file store would make the file readable for everybody.
+    // Two files, because without the key the player is signed out and stands on the leaderboard a second time.
     byte[] ReadOrMakeKey()
     {
         var path = App.Files.PathOf(KeyFile);
-        var made = RandomNumberGenerator.GetBytes(KeyBytes);
+        string[] copies = [path, path + ".bak"];
+        var whole = Array.FindAll(copies, static copy => new FileInfo(copy) is { Exists: true, Length: KeyBytes });
+        var secret = RandomNumberGenerator.GetBytes(KeyBytes);
         try
         {
-            if (new FileInfo(path) is { Exists: true, Length: KeyBytes })
-                return File.ReadAllBytes(path);
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-            if (!OperatingSystem.IsWindows())
-                options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-            using var file = new FileStream(path, options);
-            file.Write(made);
-            file.Flush(flushToDisk: true);
+            if (whole is [var readable, ..])
+                secret = File.ReadAllBytes(readable);
+            foreach (var copy in copies.Except(whole))
+                Write(copy, secret);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            App.Log.Warn($"[Keychain] The key file cannot be used, so secrets last for this run only: {e.Message}");
+            App.Log.Warn($"[Keychain] The key cannot be kept, so secrets may last for this run only: {e.Message}");
         }
-        return made;
+        return secret;
+    }
+
+    // The file store would make the file readable for everybody.
+    static void Write(string path, byte[] secret)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using var file = new FileStream(path, options);
+        file.Write(secret);
+        file.Flush(flushToDisk: true);
     }
 }

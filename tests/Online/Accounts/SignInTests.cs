@@ -43,6 +43,7 @@ public sealed class SignInTests : OnlineGame
         KillAndStart();
         Assert.Equal("Ada", game.SignInToAccount("ada").UserName);
         Assert.False(Auth.IsFacebookMode());
+        File.WriteAllText(Path.Combine(folder, "device", "keychain.key"), ""); // there is a copy
         KillAndStart();
         Assert.Equal(("Name: Ada, Avatar: 3", 1), ($"{Auth.User}", Players()));
         Assert.False(FirebaseAuth.DefaultInstance!.CurrentUser!.IsAnonymous);
