@@ -28,6 +28,9 @@ public sealed class BrickControllerTests : StartedGame
     /// <summary>No line is full, and only single cells are free.</summary>
     static IEnumerable<BlockInfo> Checkerboard => Cover((x, y) => (x + y) % 2 == 0);
 
+    /// <summary>The free cells lie in pairs, one above the other.</summary>
+    static IEnumerable<BlockInfo> UprightPairs => Cover((x, y) => (x + y / 2) % 2 == 0);
+
     static ActivityLevelConfig Row(int type = 0, string score = "1000", string collection = "") =>
         new()
         {
@@ -153,6 +156,22 @@ public sealed class BrickControllerTests : StartedGame
         level.Play(new(0, new(0, 0)));
         Assert.Equal(Item, Controller.BoardHandler.Board.GetBrick(1, 0)!.CfgId);
         Assert.Equal((0, Domino), (RotateManager.Instance.ItemCount, slots.GetSlot(1)!.Id));
+    }
+
+    [Theory]
+    [InlineData(1, EGameState.Idle)]
+    [InlineData(0, EGameState.Failure)]
+    public void A_level_whose_pieces_fit_only_turned_is_resumed_in_rotate_mode(int items, EGameState state)
+    {
+        RotateManager.Instance.SetItemCount(1);
+        RotateManager.Instance.EnterRotateMode();
+        Start(Row(), [Domino, Domino, Domino], UprightPairs);
+        Assert.Equal(EGameState.Idle, level.State);
+
+        RotateManager.Instance.ExitRotateMode(); // as a restart does
+        RotateManager.Instance.SetItemCount(items);
+        level.Start(Row(), Map(UprightPairs), level.Data);
+        Assert.Equal((state, items > 0), (level.State, RotateManager.Instance.InRotateMode));
     }
 
     [Fact]

@@ -15,10 +15,13 @@ public sealed class MedalAndSetTests : StartedGame
             """{"VersionCode":1,"ActivityMedals":[{"Id":3,"ActivityType":0,"Medals":[{"Id":5,"GotTime":"old"}]}]}"""
         );
         File.WriteAllText(Path.Combine(folder, "AC_Crop_Flower.bat"), """{"Rewards":{"5":"again","6":"new"}}""");
+        File.WriteAllText(Path.Combine(folder, "AC_Valentine.bat"), """{"Rewards":{"1":"first"}}""");
         File.WriteAllText(Path.Combine(folder, "AC_New_Year.bat"), "broken");
         game = Begin();
 
-        var garden = Assert.Single(MedalManager.Instance.GetCollectedMedals());
+        var groups = MedalManager.Instance.GetCollectedMedals();
+        Assert.Equal(["ui_valentine_event_title", ""], groups.Select(static group => group.TitleKey));
+        var garden = groups[1];
         Assert.Equal(EActivityType.Plating, garden.ActivityType);
         Assert.Equal(["old", "new"], garden.Medals.Select(static medal => medal.GotTime));
         Assert.False(MedalManager.Instance.HasNewMedal());

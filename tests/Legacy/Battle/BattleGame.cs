@@ -14,6 +14,7 @@ namespace Tests.Legacy.Battle;
 public abstract class BattleGame : StartedGame
 {
     protected const int Dot = 101;
+    protected const int Domino = 102;
     protected const int Square = 110;
     protected const string NobodyCanMove = "所有用户都不能行动！！";
 

@@ -50,6 +50,20 @@ public sealed class BattleRulesTests : BattleGame
     }
 
     [Fact]
+    public void A_player_who_passed_moves_again_when_another_clears_a_line()
+    {
+        Start(EBattleType.CollectBestScore, players: 2);
+        Arrange([Domino, Domino, Domino], Pond.Cover((x, y) => y == 0 ? x < 9 : (x + y) % 2 == 0));
+        Players.FillPlayer(2, [Dot, Square, Square]);
+        Page.PlayerView.FillPlayer(Players.PlayerList);
+        Battle.UpdateState(updateAll: true);
+        Pass();
+        Put(0, new(9, 0));
+        Pass();
+        Assert.Equal(1, Players.RunningPlayerId);
+    }
+
+    [Fact]
     public void The_razor_costs_a_rabbit_when_it_hits_and_makes_room_at_once()
     {
         Start(EBattleType.CollectTargetRabbit, players: 2);
@@ -64,6 +78,11 @@ public sealed class BattleRulesTests : BattleGame
         Assert.True(Seat.Stat.SkipButton.Active);
         var score = Players.RunningPlayer.Score;
 
+        game.Hold(Seat.Stat.Rabbit.WorldCenter, PointOf(new(3, 4)));
+        Assert.True(ShowsTrail());
+        Array.ForEach([false, true], game.App.Focus);
+        AwaitTurn();
+        Assert.False(ShowsTrail());
         Cut(new(3, -1));
         Wait(.3f);
         Assert.Equal(1, Players.RunningPlayer.CollectCount);
@@ -73,6 +92,8 @@ public sealed class BattleRulesTests : BattleGame
         Assert.False(Seat.Stat.SkipButton.Active);
         Assert.Null(Battle.BoardHandler.Board.GetBrick(3, 9));
         AssertBoardShowsModel();
+
+        bool ShowsTrail() => game.All<Image>().Exists(image => image.Sprite == Sprites.RazorTrail);
     }
 
     [Fact]

@@ -19,11 +19,11 @@ public static class MedalUpgrades
 
     static readonly (int Id, string File, string TitleKey)[] OlderEvents =
     [
-        (1, "AC_Orrivane.bat", TextString.ui_event_name_orrivane),
-        (2, "AC_New_Year.bat", TextString.ui_event_name_newyear),
-        (3, "AC_Crop_Flower.bat", TextString.ui_plant_event_collections),
-        (4, "AC_Valentine.bat", TextString.ui_valentine_event_title),
-        (5, "AC_Zarelune.bat", TextString.ui_event_name_zarelune),
+        (1, "AC_Orrivane.bat", nameof(TextString.ui_event_name_orrivane)),
+        (2, "AC_New_Year.bat", nameof(TextString.ui_event_name_newyear)),
+        (3, "AC_Crop_Flower.bat", nameof(TextString.ui_plant_event_collections)),
+        (4, "AC_Valentine.bat", nameof(TextString.ui_valentine_event_title)),
+        (5, "AC_Zarelune.bat", nameof(TextString.ui_event_name_zarelune)),
     ];
 
     public static EActivityType GetTypeByActivityId(int id) =>

@@ -103,6 +103,14 @@ public abstract class SlotHandler
     public bool IsHolderCanPutWithRotate() =>
         Pieces.Chain(holder.OrignId)?.Exists(fits.CanPut) ?? IsHolderCanPutWithoutRotate();
 
+    /// <summary>Whether an offered piece or the holder's fits in one of its turns.</summary>
+    public bool AnyPieceFitsTurned()
+    {
+        turns.Clear();
+        GetAllActiveSlotWithRChain(turns);
+        return turns.Any(fits.CanPut);
+    }
+
     /// <summary>Adds the offered pieces in all their turns.</summary>
     public void GetRotateSlots(HashSet<int> ids)
     {

@@ -17,12 +17,12 @@ public sealed class SurvivalMode(BattleController controller) : BattleMode(contr
         };
 }
 
-/// <summary>The best score wins when nobody can move, or all have had to pass one after another.</summary>
+/// <summary>The best score wins when nobody can move, or all have passed and still have no move.</summary>
 public sealed class CollectBestScore(BattleController controller) : BattleMode(controller)
 {
     // A crowded board is always dealt a piece that fits, so a player with an empty slot could move for ever.
     protected override int? FindWinner() =>
-        Players.All(player => player.HasPassed)
+        Players.All(player => player.HasPassed && BattleHelper.MustPass(Controller, player.Id))
             ? LeaderBy(player => player.Score).Id
             : WinnerBy(player => player.Score);
 }

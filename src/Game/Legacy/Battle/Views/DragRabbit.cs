@@ -47,6 +47,27 @@ public sealed class DragRabbit : Node, IPress, IDrag
         return new Sequence(razor).Append(razor.MoveTo(Vector2.Zero, seconds)).Join(razor.ScaleTo(1, seconds));
     }
 
+    protected override void OnAppFocus(bool focused)
+    {
+        if (!focused)
+            Interrupt();
+    }
+
+    protected override void OnAppPause(bool paused)
+    {
+        if (paused)
+            Interrupt();
+    }
+
+    /// <summary>Puts a held razor back, so that the end of its drag cuts nothing.</summary>
+    void Interrupt()
+    {
+        if (!isDragged)
+            return;
+        RewindTween();
+        onDrag?.Invoke(WorldPosition); // away from the board, which then shows no cut
+    }
+
     void IPress.OnDown(Pointer pointer) => PlayDragTween();
 
     void IPress.OnUp(Pointer pointer)
