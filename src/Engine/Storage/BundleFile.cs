@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.IO.Hashing;
 
 namespace Engine.Storage;
 
@@ -7,6 +8,10 @@ namespace Engine.Storage;
 /// </summary>
 public sealed class BundleFile : IDisposable
 {
+    // A hostile or damaged entry can state gigabytes. The longest music needs 15 MB, and is never compressed.
+    const int MaxAssetBytes = 16 << 20;
+    const int MaxCompressedAssetBytes = 4 << 20;
+
     readonly FileStream file;
     readonly ZipArchive archive;
 
@@ -20,13 +25,29 @@ public sealed class BundleFile : IDisposable
         archive = new(file);
     }
 
+    /// <summary>Whether the file is a bundle in which every asset is as it was written. Reads all of it.</summary>
+    public static bool IsSound(string? path)
+    {
+        if (!File.Exists(path))
+            return false;
+        try
+        {
+            using var bundle = new BundleFile(path);
+            return bundle.archive.Entries.All(static entry => Crc32.HashToUInt32(Read(entry)) == entry.Crc32);
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException)
+        {
+            return false;
+        }
+    }
+
     public IEnumerable<string> Names => archive.Entries.Select(static e => e.FullName);
 
     /// <summary>Returns the asset's bytes, or null if the bundle has no such asset.</summary>
-    public byte[]? Read(string name)
+    public byte[]? Read(string name) => archive.GetEntry(name) is { } entry ? Read(entry) : null;
+
+    static byte[] Read(ZipArchiveEntry entry)
     {
-        if (archive.GetEntry(name) is not { } entry)
-            return null;
         using var stream = entry.Open();
         var bytes = new byte[LengthOf(entry)];
         stream.ReadExactly(bytes);
@@ -44,11 +65,10 @@ public sealed class BundleFile : IDisposable
         return bytes;
     }
 
-    // Deflate compresses about 1000:1 at most. A corrupt length would otherwise allocate gigabytes.
     static int LengthOf(ZipArchiveEntry entry) =>
-        entry.Length / 1100 <= entry.CompressedLength && entry.Length <= Array.MaxLength
+        entry.Length <= Math.Clamp(entry.CompressedLength, MaxCompressedAssetBytes, MaxAssetBytes)
             ? (int)entry.Length
-            : throw new InvalidDataException($"The length of {entry.FullName} is damaged");
+            : throw new InvalidDataException($"{entry.FullName} is too large");
 
     /// <summary>
     /// Returns a stream positioned at the asset's first byte, or null if the bundle has no such asset. The stream can

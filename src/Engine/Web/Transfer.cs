@@ -81,7 +81,7 @@ sealed class Transfer(WebRequest request, Action<WebReply> done, IConnection con
     async Task<byte[]> ReadBody(HttpResponseMessage response)
     {
         await using var stream = await response.Content.ReadAsStreamAsync(cancel.Token);
-        using var body = new MemoryStream();
+        await using var body = OpenTarget();
         var buffer = new byte[16 << 10];
         while (await stream.ReadAsync(buffer, cancel.Token) is > 0 and var count)
         {
@@ -90,6 +90,14 @@ sealed class Transfer(WebRequest request, Action<WebReply> done, IConnection con
             body.Write(buffer, 0, count);
             gotData = true;
         }
-        return body.ToArray();
+        return (body as MemoryStream)?.ToArray() ?? [];
+    }
+
+    Stream OpenTarget()
+    {
+        if (request.SaveTo is not { } path)
+            return new MemoryStream();
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        return File.Create(path);
     }
 }

@@ -9,6 +9,9 @@ public sealed record WebRequest(HttpMethod Method, string Url)
     /// <summary>Seconds for the whole request. Without it, the request ends when no data has come for 30 s.</summary>
     public float? Timeout { get; init; }
 
+    /// <summary>The file that takes the reply's body, instead of the memory. Missing folders are created.</summary>
+    public string? SaveTo { get; init; }
+
     /// <summary>A longer reply counts as a network error.</summary>
     public int MaxReplyBytes { get; init; } = 64 << 20;
 

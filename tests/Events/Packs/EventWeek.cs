@@ -85,6 +85,14 @@ public abstract class EventWeek : OnlineGame
         return bytes.ToArray();
     }
 
+    protected static byte[] ClimbZipWith(string name, byte[] content) =>
+        ClimbZipWith(zip =>
+        {
+            zip.GetEntry(name)!.Delete();
+            using var entry = zip.CreateEntry(name).Open();
+            entry.Write(content);
+        });
+
     protected static void Add(ZipArchive zip, string name, string text = "planted")
     {
         using var entry = zip.CreateEntry(name).Open();

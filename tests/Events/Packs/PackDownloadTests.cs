@@ -38,7 +38,11 @@ public sealed class PackDownloadTests : EventWeek
             (Fault.Html, "UnzipError"),
             (Fault.Reply(ClimbZip[..(ClimbZip.Length / 2)]), "UnzipError"),
             (Fault.Reply(ClimbZipWith(zip => Add(zip, "../../../planted"))), "UnzipError"),
+            (Fault.Reply(WithWrongByte(ClimbZip)), "UnzipError"),
             (Fault.Reply(ClimbZipWith(zip => zip.GetEntry(LevelTable)!.Delete())), "ResNotFullAfterUnzip"),
+            (Fault.Reply(ClimbZipWith(LevelTable, Bomb())), "ResNotFullAfterUnzip"),
+            (Listing(static pack => pack.Terms[0].Languages[0] = new('a', 1_000_000)), "ResNotFullAfterUnzip"),
+            (Listing(static pack => pack.Deps = Chain(200_000)), "ResNotFullAfterUnzip"),
         ];
         server.Break(ZipRoute, downloads[0].Fault);
         KillAndStart();
@@ -60,6 +64,31 @@ public sealed class PackDownloadTests : EventWeek
 
         static string[] EventFiles() =>
             [.. Directory.GetFiles(ClimbFolder, "*.ab", SearchOption.AllDirectories).Order()];
+
+        static Fault Listing(Action<ActivityResManifest> change)
+        {
+            var pack = Json.ReadSaved<ActivityResManifest>(
+                File.ReadAllBytes(ActivityResPath.GetRemoteBundleManifestPath(Climb))
+            );
+            change(pack);
+            return Fault.Reply(ClimbZipWith(ActivityResPath.ResManifestFile, Json.Write(pack)));
+        }
+
+        static Dictionary<string, string[]> Chain(int length) =>
+            Enumerable.Range(0, length).ToDictionary(i => $"{i}", i => new[] { $"{i + 1}" });
+
+        static byte[] Bomb()
+        {
+            var bundle = new MemoryStream();
+            BundleFile.Write(bundle, [("activity_levels.json", new byte[100 << 20])]);
+            return bundle.ToArray();
+        }
+    }
+
+    static byte[] WithWrongByte(byte[] file)
+    {
+        file[file.Length / 2] ^= 1;
+        return file;
     }
 
     void WaitForRetry()
@@ -74,13 +103,14 @@ public sealed class PackDownloadTests : EventWeek
     }
 
     [Fact]
-    public void What_a_kill_leaves_at_any_stage_is_mended_by_the_next_start()
+    public void What_a_kill_leaves_at_any_stage_and_later_damage_are_mended_by_the_next_start()
     {
         EarnMedal();
         var earned = Earned();
         var cache = ActivityResPath.PersistentActivityCache;
         var medalCopies = ActivityResPath.PersistentMedalPath;
         var pack = ClimbFolder;
+        var files = Files();
         Action[] stages =
         [
             () => // while unzipping
@@ -99,6 +129,11 @@ public sealed class PackDownloadTests : EventWeek
                 Array.ForEach(Directory.GetFiles(pack, ActivityResPath.InstallInfoFile + "*"), File.Delete);
                 Directory.Delete(medalCopies, recursive: true);
             },
+            // damage that comes later
+            () => File.WriteAllText(pack + LevelTable, ""),
+            () => Damage(pack + LevelTable, static bytes => bytes[..^9]),
+            () => Damage(pack + "texture/scenery.ab", WithWrongByte),
+            () => Damage(Directory.GetFiles(medalCopies)[0], WithWrongByte),
         ];
         foreach (var leave in stages)
         {
@@ -106,8 +141,20 @@ public sealed class PackDownloadTests : EventWeek
             leave();
             game = Begin();
             Assert.Equal((Climb, earned), (Player?.ActivityId, Earned()));
-            Assert.Single(Directory.GetFiles(medalCopies));
+            Assert.Equal(files, Files());
         }
+
+        string[] Files() =>
+            [
+                .. Directory
+                    .GetFiles(pack, "*.ab", SearchOption.AllDirectories)
+                    .Concat(Directory.GetFiles(medalCopies))
+                    .Order()
+                    .Select(file => $"{file} {Md5Helper.GetMd5FromBytes(File.ReadAllBytes(file))}"),
+            ];
+
+        static void Damage(string file, Func<byte[], byte[]> change) =>
+            File.WriteAllBytes(file, change(File.ReadAllBytes(file)));
     }
 
     [Fact]

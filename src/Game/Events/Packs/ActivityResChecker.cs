@@ -36,13 +36,16 @@ public sealed class ActivityResChecker(ActivitySwitch activity)
     static ActivityManager Events => ActivityManager.Instance;
     static long Now => App.Current.Clock.Now.TimestampMs();
 
-    /// <summary>Also notes in the entry whether its pack is the built-in one; a downloaded one comes first.</summary>
+    /// <summary>
+    /// Also notes in the entry whether its pack is the built-in one; a downloaded one comes first. Medal pictures that
+    /// were never copied, or are damaged, are copied from it again.
+    /// </summary>
     public static ActivityInstallInfo GetInstallInfo(ActivitySwitch? activity)
     {
         if (activity == null)
             return ActivityInstallInfo.NotInstall;
         var id = activity.Id;
-        if (IsResFull(id, needWriteMedals: false))
+        if (IsResFull(id, needWriteMedals: !BundleFile.IsSound(MedalPictures.CopyPath(id))))
         {
             activity.LocalRes = false;
             var saved = ActivityHelper.LoadStorageFromPath<ActivityInstallInfo>(ActivityResPath.GetInstallInfoPath(id));
@@ -96,9 +99,6 @@ public sealed class ActivityResChecker(ActivitySwitch activity)
             return;
         }
         activity.ResourceVersion = installed.Version;
-        // A kill right after the unzip leaves a complete pack whose medal pictures were never copied.
-        if (!activity.LocalRes && !File.Exists(MedalPictures.CopyPath(activity.Id)))
-            MedalManager.Instance.CopyMedalBundleFile(activity.Id, ActivityResPath.GetMedalBundlePath(activity.Id));
         SetSuccess();
     }
 

@@ -3,8 +3,12 @@ using System.Text.Json;
 namespace Game.Events.Packs;
 
 /// <summary>What a pack says that it holds.</summary>
-public sealed class ActivityResManifest
+public sealed class ActivityResManifest : ICheckedRecord
 {
+    // Far more than a pack needs. Bundles are loaded one inside the other, and a long text takes minutes to lay out.
+    const int MaxDependencies = 1000;
+    const int MaxTextLength = 5000;
+
     /// <summary>The length of each file, by its path in the pack.</summary>
     public Dictionary<string, long> Files = [];
 
@@ -12,7 +16,11 @@ public sealed class ActivityResManifest
     public Dictionary<string, string[]> Deps = [];
     public List<TermData> Terms = [];
 
-    /// <summary>Returns null unless the folder holds a manifest that lists files, and all of those.</summary>
+    public bool IsValid() =>
+        Deps.Values.Sum(static needs => needs.Length) <= MaxDependencies
+        && Terms.SelectMany(static term => term.Languages).All(static text => text.Length <= MaxTextLength);
+
+    /// <summary>Returns null unless the folder holds a manifest that lists bundles, and all of those undamaged.</summary>
     public static ActivityResManifest? OfCompletePack(string folder)
     {
         var path = Path.Combine(folder, ActivityResPath.ResManifestFile);
@@ -22,7 +30,12 @@ public sealed class ActivityResManifest
         {
             var manifest = Json.ReadSaved<ActivityResManifest>(File.ReadAllBytes(path));
             var files = manifest.Files.Keys;
-            return files.Count > 0 && files.All(file => File.Exists(SafePath.Resolve(folder, file))) ? manifest : null;
+            if (files.FirstOrDefault(file => !BundleFile.IsSound(SafePath.Resolve(folder, file))) is { } damaged)
+            {
+                App.Current.Log.Warn($"[Activity] {damaged} of {folder} is missing or damaged.");
+                return null;
+            }
+            return files.Count > 0 ? manifest : null;
         }
         catch (JsonException e)
         {

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.IO.Hashing;
 using System.Text;
 
 namespace Game.Events.Packs;
@@ -48,11 +49,20 @@ public static class ZipUtil
         }
     }
 
+    /// <summary>Throws for an entry that is damaged.</summary>
     public static void ExtractToFile(ZipArchiveEntry entry, string destinationFileName, bool overwrite)
     {
         var mode = overwrite ? FileMode.Create : FileMode.CreateNew;
         using var file = new FileStream(destinationFileName, mode, FileAccess.Write, FileShare.None, BufferSize);
         using var data = entry.Open();
-        data.CopyTo(file);
+        var checksum = new Crc32();
+        var buffer = new byte[BufferSize];
+        while (data.Read(buffer) is > 0 and var count)
+        {
+            checksum.Append(buffer.AsSpan(0, count));
+            file.Write(buffer, 0, count);
+        }
+        if (checksum.GetCurrentHashAsUInt32() != entry.Crc32)
+            throw new InvalidDataException($"{entry.FullName} is damaged.");
     }
 }

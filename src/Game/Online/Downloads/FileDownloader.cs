@@ -71,7 +71,7 @@ public sealed class FileDownloader
     }
 
     /// <summary>Returns what went wrong, or null.</summary>
-    internal static string? Save(string path, byte[] bytes)
+    static string? Save(string path, byte[] bytes)
     {
         try
         {

@@ -6,21 +6,30 @@ namespace Game.Online.Downloads;
 public static class HttpHelper
 {
     const float TextTimeoutSeconds = 60;
+    const int MaxTextBytes = 1 << 20;
 
     /// <summary>The callback gets null when the request fails.</summary>
     public static void RequestText(string url, Action<string?> callback) =>
-        Send(WebRequest.Get(url, TextTimeoutSeconds), reply => callback(reply.Succeeded ? reply.Text : null));
+        Send(
+            WebRequest.Get(url, TextTimeoutSeconds) with
+            {
+                MaxReplyBytes = MaxTextBytes,
+            },
+            reply => callback(reply.Succeeded ? reply.Text : null)
+        );
 
     /// <summary>The callback is told whether the whole file is on the disk.</summary>
     public static void DownloadFileToPath(string url, string filePath, Action<bool> callback) =>
         Send(
-            WebRequest.Get(url),
+            WebRequest.Get(url) with
+            {
+                SaveTo = filePath,
+            },
             reply =>
             {
-                var failure = reply.Error ?? FileDownloader.Save(filePath, reply.Body);
-                if (failure != null)
-                    App.Current.Log.Warn($"[Download] {Path.GetFileName(filePath)}: {failure}");
-                callback(failure == null);
+                if (!reply.Succeeded)
+                    App.Current.Log.Warn($"[Download] {Path.GetFileName(filePath)}: {reply.Error}");
+                callback(reply.Succeeded);
             }
         );
 
