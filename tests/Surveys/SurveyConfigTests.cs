@@ -91,13 +91,14 @@ public sealed class SurveyConfigTests : StartedGame
     }
 
     [Fact]
-    public void An_unusable_survey_is_not_cached_and_one_that_already_is_stays_closed()
+    public void An_unusable_survey_is_not_cached_and_one_that_already_is_gives_way()
     {
         Action<SurveyConfig>[] faults =
         [
             static c => c.Question![1].Id = 1,
             static c => c.Question![0].Options = null,
             static c => c.Question![1].Options![0].NextId = 1,
+            static c => c.Question![1].Options![0].Content = new('a', 20_000_000),
         ];
         foreach (var fault in faults)
         {
@@ -111,6 +112,7 @@ public sealed class SurveyConfigTests : StartedGame
             KillAndStart();
             Assert.Null(Manager.Controller);
             Assert.True(UIManager.Instance.IsUIOpened(UIType.HomePage));
+            Assert.Equal(0, Json.Load<SurveyConfig>(SurveyManager.RemoteConfigCachePath)?.Id);
         }
     }
 

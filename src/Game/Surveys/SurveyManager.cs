@@ -43,7 +43,10 @@ public sealed class SurveyManager : Manager<SurveyManager>, ICommandExecutor
         if (cached.Id == 0)
             return;
         if (SurveyValidator.FindFault(cached) is { } fault)
-            App.Log.Warn($"[Survey] The cached survey {cached.Id} stays closed: {fault}");
+        {
+            App.Log.Warn($"[Survey] The cached survey {cached.Id} is dropped: {fault}");
+            Json.Save(RemoteConfigCachePath, new SurveyConfig());
+        }
         else
             Adopt(cached);
     }

@@ -28,6 +28,10 @@ public sealed class ManifestTests : EventWeek
         server.Break(ManifestRoute, Fault.Html);
         KillAndStart();
         Assert.StartsWith("[Activity]:", TakeErrors());
+        Serve([.. Enumerable.Range(Other, 300).Select(id => Entry(id))]);
+        KillAndStart();
+        Assert.Contains("at most 50 entries", TakeErrors());
+        Assert.False(IsInstalled(Other + 2));
         Assert.True(Directory.Exists(stray));
         Assert.Equal(cached, File.ReadAllText(ActivityResPath.ManifestCache));
 

@@ -149,6 +149,20 @@ public sealed class BackupTests : OnlineGame
     }
 
     [Fact]
+    public void An_endless_account_name_is_cut_short_also_where_it_was_kept()
+    {
+        var endless = string.Concat(Enumerable.Repeat("Ada ", 1_000_000));
+        server.Break("me?fields", Fault.Reply(Json.Text(new { name = endless })));
+        SignIn();
+        Assert.Equal(100, Home.UserName.Value.Length);
+
+        game.App.Prefs.SetText(DataBackupHandler.SpDataBackupUserName, endless);
+        game.App.FlushSaves();
+        KillAndStart();
+        Assert.Equal(100, game.App.Prefs.GetText(DataBackupHandler.SpDataBackupUserName).Length);
+    }
+
+    [Fact]
     public void An_unsound_archive_is_refused_and_changes_nothing()
     {
         var sound = Json.Text(DataBackupHandler.GetLocalInfo());

@@ -9,6 +9,9 @@ public readonly struct ManifestEntry(JsonElement json)
 {
     const string SoftenedTest = "level84_test";
 
+    /// <summary>Far more than the calendar names. Every running event's pack is fetched.</summary>
+    const int MaxEntries = 50;
+
     /// <summary>Throws a <see cref="JsonException"/> when the text is no manifest.</summary>
     public static List<ManifestEntry> ListOf(string manifest)
     {
@@ -16,9 +19,10 @@ public readonly struct ManifestEntry(JsonElement json)
         var code = Member(Member(reply, "status"), "code").ToString();
         if (code is not ("" or "0"))
             throw new JsonException($"The server refused the manifest with code {code}.");
-        return Member(Member(reply, "data"), "list") is { ValueKind: JsonValueKind.Array } list
-            ? [.. list.EnumerateArray().Select(static entry => new ManifestEntry(entry))]
-            : throw new JsonException("The manifest has no data.list.");
+        var list = Member(Member(reply, "data"), "list");
+        if (list.ValueKind != JsonValueKind.Array || list.GetArrayLength() > MaxEntries)
+            throw new JsonException($"The manifest has no data.list of at most {MaxEntries} entries.");
+        return [.. list.EnumerateArray().Select(static entry => new ManifestEntry(entry))];
     }
 
     static JsonElement Member(JsonElement owner, string key) =>

@@ -20,6 +20,7 @@ public static class DataBackupHandler
     public const string SpDataBackupUserAvatar = "sp-data-backup-user-avatar";
     public const string SpDataBackupIsLogin = "sp-data-backup-is-login";
 
+    const int MaxNameLength = 100;
     const string NoClassicMode = "GameController is null";
 
     static readonly BackupService service = new();
@@ -32,7 +33,7 @@ public static class DataBackupHandler
     public static string UserName
     {
         get => Prefs.GetText(SpDataBackupUserName);
-        set => Prefs.SetText(SpDataBackupUserName, value);
+        set => Prefs.SetText(SpDataBackupUserName, value[..Math.Min(value.Length, MaxNameLength)]);
     }
 
     /// <summary>The address of the account's picture.</summary>
@@ -48,7 +49,11 @@ public static class DataBackupHandler
         set => Prefs.SetInt(SpDataBackupIsLogin, value ? 1 : 0);
     }
 
-    public static void Init() => BackupTransfers.Create();
+    public static void Init()
+    {
+        BackupTransfers.Create();
+        UserName = UserName; // shortens one that was stored in full
+    }
 
     /// <summary>Signs in again a player who has done so before. The phone asks only if its token has expired.</summary>
     /// <param name="onFailed">Gets null when there was nothing to try.</param>

@@ -7,6 +7,9 @@ public static class SurveyValidator
 {
     const int MaxReward = 100_000;
 
+    /// <summary>Far more than fits a dialog. A much longer text takes minutes to lay out.</summary>
+    const int MaxTextLength = 5000;
+
     /// <summary>Says what makes the survey unusable, or returns null.</summary>
     public static string? FindFault(SurveyConfig config)
     {
@@ -16,6 +19,8 @@ public static class SurveyValidator
             return "the timing is missing";
         if (config.RewardCount is < 0 or > MaxReward)
             return "the reward is out of range";
+        if (TextsOf(config, questions).Any(static text => text?.Length > MaxTextLength))
+            return "a text is too long";
         var ids = questions.Select(static question => question.Id).ToHashSet();
         if (ids.Count < questions.Count)
             return "two questions have the same id";
@@ -30,6 +35,17 @@ public static class SurveyValidator
             return "the pages lead in a circle";
         return survey.PageIds.Any(page => survey.GetTargetCount(page) == null) ? "a page leads to no end" : null;
     }
+
+    static IEnumerable<string?> TextsOf(SurveyConfig config, List<QuestionConfig> questions) =>
+        [
+            config.StartTitle,
+            config.StartContent,
+            config.MainTitle,
+            config.FinishTitle,
+            config.FinishContent,
+            .. questions.Select(static question => question.Title),
+            .. questions.SelectMany(static question => question.Options ?? []).Select(static option => option?.Content),
+        ];
 
     static string? FindFault(QuestionConfig question, HashSet<int> ids)
     {
