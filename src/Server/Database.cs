@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using static SQLitePCL.raw;
 
 namespace Server;
 
@@ -11,32 +12,66 @@ namespace Server;
 /// </summary>
 public sealed class Database : IDisposable
 {
+    readonly string file;
     readonly string connectionString;
 
     public Database(ServerOptions options)
     {
-        var file = Path.Combine(options.Folder, "server.db");
+        file = Path.Combine(options.Folder, "server.db");
+        connectionString = new SqliteConnectionStringBuilder { DataSource = file, ForeignKeys = true }.ToString();
+        try
+        {
+            Prepare();
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode is SQLITE_CORRUPT or SQLITE_NOTADB)
+        {
+            if (options.DatabaseSetAside == null)
+                throw new IOException(
+                    $"The database {file} is damaged: put a copy in its place, or delete it and the uploads.",
+                    e
+                );
+            var aside = Path.Combine(options.Folder, $"unreadable-{options.Clock.GetUtcNow():yyyyMMdd-HHmmss}");
+            SetAside(options.Folder, aside);
+            Prepare();
+            options.DatabaseSetAside(aside);
+        }
+    }
+
+    void Prepare()
+    {
         if (!File.Exists(file))
             PrivateFiles.Write(file, []); // SQLite would let everybody read it, in a folder that the operator has made
-        connectionString = new SqliteConnectionStringBuilder { DataSource = file, ForeignKeys = true }.ToString();
         using var sql = Open();
         sql.Execute($"PRAGMA journal_mode = WAL");
+        if (sql.One($"PRAGMA quick_check(1)", row => row.GetString(0)) is not "ok" and var damage)
+            throw new SqliteException(damage, SQLITE_CORRUPT);
         sql.Execute($"CREATE TABLE IF NOT EXISTS schema_steps (feature TEXT PRIMARY KEY, done INTEGER NOT NULL)");
+    }
+
+    // The uploads go too: without their rows nobody can reach them, nor would they ever be deleted.
+    void SetAside(string folder, string aside)
+    {
+        Dispose();
+        PrivateFiles.CreateFolder(aside);
+        foreach (
+            var path in Directory.GetFiles(folder, "server.db*").Concat(Directory.GetDirectories(folder, "uploads"))
+        )
+            Directory.Move(path, Path.Combine(aside, Path.GetFileName(path)));
     }
 
     /// <summary>Takes a connection from the pool. It is for one thread, and for one request at most.</summary>
     public Sql Open() => new(connectionString);
 
-    internal void Migrate(string feature, IReadOnlyList<string> steps)
+    internal void Migrate(Schema schema)
     {
         using var sql = Open();
-        var done = sql.One($"SELECT done FROM schema_steps WHERE feature = {feature}", row => row.GetInt32(0));
-        if (done >= steps.Count)
+        var done = sql.One($"SELECT done FROM schema_steps WHERE feature = {schema.Name}", row => row.GetInt32(0));
+        if (done >= schema.Steps.Count)
             return;
         using var transaction = sql.BeginTransaction();
-        foreach (var step in steps.Skip(done))
+        foreach (var step in schema.Steps.Skip(done))
             sql.ExecuteSchema(step);
-        sql.Execute($"INSERT OR REPLACE INTO schema_steps VALUES ({feature}, {steps.Count})");
+        sql.Execute($"INSERT OR REPLACE INTO schema_steps VALUES ({schema.Name}, {schema.Steps.Count})");
         transaction.Commit();
     }
 

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using System.Text.Json;
 using Microsoft.AspNetCore.Hosting;
@@ -58,6 +59,7 @@ public sealed class GameServer : IAsyncDisposable
     static async Task<GameServer> StartAsync(ServerOptions options, Action<IWebHostBuilder> listen)
     {
         PrivateFiles.CreateFolder(options.Folder);
+        PrivateFiles.DeleteTemporary(options.Folder);
 
         // The empty builder reads no environment and has no logger, so no request can reach a log.
         var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
@@ -71,7 +73,8 @@ public sealed class GameServer : IAsyncDisposable
             foreach (var type in Features)
             {
                 var feature = (IRoutes)web.Services.GetRequiredService(type);
-                web.Services.GetRequiredService<Database>().Migrate(type.Name, feature.Schema);
+                if (feature.Schema is { } schema)
+                    web.Services.GetRequiredService<Database>().Migrate(schema);
                 feature.Map(web);
             }
             await web.StartAsync();
@@ -94,6 +97,7 @@ public sealed class GameServer : IAsyncDisposable
             .AddSingleton<Tokens>()
             .AddSingleton<Sessions>()
             .AddSingleton<Accounts.Newcomers>()
+            .AddSingleton<ConnectionCap>()
             .AddRoutingCore()
             .Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(2))
             .Configure<RouteHandlerOptions>(handlers => handlers.ThrowOnBadRequest = true)
@@ -112,14 +116,20 @@ public sealed class GameServer : IAsyncDisposable
         var path = Path.Combine(options.Folder, CertificateFile);
         if (!File.Exists(path))
             throw new FileNotFoundException($"For https, put the certificate and its private key into {path}.");
+        var certificate = X509Certificate2.CreateFromPemFile(path);
+        if (certificate.Extensions.OfType<X509EnhancedKeyUsageExtension>().Any(IsNotForServers))
+            throw new CryptographicException($"The certificate in {path} is not one for servers.");
         var chain = new X509Certificate2Collection();
         chain.ImportFromPemFile(path);
         port.UseHttps(https =>
         {
-            https.ServerCertificate = X509Certificate2.CreateFromPemFile(path);
+            https.ServerCertificate = certificate;
             https.ServerCertificateChain = chain;
         });
     }
+
+    static bool IsNotForServers(X509EnhancedKeyUsageExtension usage) =>
+        usage.EnhancedKeyUsages["1.3.6.1.5.5.7.3.1"] == null;
 
     public async ValueTask DisposeAsync()
     {

@@ -7,8 +7,12 @@ namespace Server;
 /// </summary>
 public interface IRoutes
 {
-    /// <summary>The SQL steps that make the feature's tables. Each runs once: append to change a table.</summary>
-    IReadOnlyList<string> Schema => [];
+    /// <summary>The feature's tables, if it has any.</summary>
+    Schema? Schema => null;
 
     void Map(IEndpointRouteBuilder routes);
 }
+
+/// <param name="Name">Under which every database remembers the steps that it has taken, so it must never change.</param>
+/// <param name="Steps">SQL that makes the tables. Each step runs once: append to change a table.</param>
+public sealed record Schema(string Name, params IReadOnlyList<string> Steps);

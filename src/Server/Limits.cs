@@ -1,6 +1,8 @@
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.Mvc;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.DependencyInjection;
 
 namespace Server;
 
@@ -11,6 +13,9 @@ public static class Limits
 
     internal static void Apply(KestrelServerOptions kestrel)
     {
+        kestrel.ConfigureEndpointDefaults(endpoint =>
+            endpoint.Use(endpoint.ApplicationServices.GetRequiredService<ConnectionCap>().Invoke)
+        );
         kestrel.AddServerHeader = false;
         kestrel.Limits.MaxRequestBodySize = BodyBytes;
         kestrel.Limits.MaxConcurrentConnections = 10_000;
@@ -43,10 +48,16 @@ public static class Limits
     }
 
     /// <summary>Reads a body or a form's file, which the route's limit has bounded.</summary>
-    public static async Task<byte[]> ReadAllBytes(this Stream body)
+    /// <param name="pay">Told of the bytes as they arrive, so that a body which never ends has its price too.</param>
+    public static async Task<byte[]> ReadAllBytes(this Stream body, Action<int>? pay = null)
     {
         using var bytes = new MemoryStream();
-        await body.CopyToAsync(bytes);
+        var chunk = new byte[16 << 10];
+        while (await body.ReadAsync(chunk) is > 0 and var count)
+        {
+            pay?.Invoke(count);
+            bytes.Write(chunk, 0, count);
+        }
         return bytes.ToArray();
     }
 }

@@ -13,6 +13,19 @@ static class PrivateFiles
             Directory.CreateDirectory(path, ReadWrite | UnixFileMode.UserExecute);
     }
 
+    /// <summary>Deletes what a kill has left half written.</summary>
+    public static void DeleteTemporary(string folder)
+    {
+        foreach (
+            var file in Directory.EnumerateFiles(
+                folder,
+                "*.tmp",
+                new EnumerationOptions { RecurseSubdirectories = true }
+            )
+        )
+            File.Delete(file);
+    }
+
     /// <summary>Writes beside the file, flushes and swaps, so the file is whole or absent.</summary>
     public static void Write(string path, byte[] bytes)
     {
@@ -21,11 +34,18 @@ static class PrivateFiles
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = ReadWrite;
-        using (var file = new FileStream(temporary, options))
+        try
         {
-            file.Write(bytes);
-            file.Flush(flushToDisk: true);
+            using (var file = new FileStream(temporary, options))
+            {
+                file.Write(bytes);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(temporary, path, overwrite: true);
         }
-        File.Move(temporary, path, overwrite: true);
+        finally
+        {
+            File.Delete(temporary); // or a full disk would stay full
+        }
     }
 }

@@ -28,6 +28,11 @@ public sealed record ServerOptions
     /// <summary>The key that a message of the support chat must carry.</summary>
     public string HelpAppKey { get; init; } = "";
 
+    /// <summary>
+    /// Told where a damaged database lies now that a new one has begun. Without it, such a server does not start.
+    /// </summary>
+    public Action<string>? DatabaseSetAside { get; init; }
+
     /// <summary>Takes the server's own faults, on any thread. It is never given a body, a cookie or a token.</summary>
     public Action<string> LogError { get; init; } = Console.Error.WriteLine;
 

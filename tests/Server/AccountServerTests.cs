@@ -1,8 +1,11 @@
+using System.Net.Sockets;
 using System.Text;
 using System.Text.Json.Nodes;
 using Engine.Web;
 using Game.Online.Http;
 using Server.Accounts;
+using IPAddress = System.Net.IPAddress;
+using IPEndPoint = System.Net.IPEndPoint;
 
 namespace Tests.Server;
 
@@ -49,7 +52,10 @@ public sealed class AccountServerTests : ConnectedGame
         Assert.Equal(409, Call("/identity/link", new { secret = Laptop, access_token = NewAccount("bob") }).Status);
         Assert.Equal(linked, Text("id", "/identity/sign_in", new { secret = Desktop, access_token }));
         Assert.Equal(linked, Text("id", "/identity/anonymous", new { secret = Desktop }));
-        Assert.Equal("", Text("account_name", "/identity/unlink", new { secret = Laptop }));
+
+        var unlink = (string? token) => Call("/identity/unlink", new { secret = Laptop, access_token = token });
+        Assert.Equal((400, 409), (unlink(null).Status, unlink(NewAccount("eve")).Status));
+        Assert.All([1, 2], _ => Assert.Null(unlink(access_token).Data!["account_name"]));
     }
 
     [Fact]
@@ -105,10 +111,31 @@ public sealed class AccountServerTests : ConnectedGame
         Assert.Equal((403, 200), (Attempt("ada", "Password"), Attempt("ada", "password")));
         Assert.Contains(
             429,
-            Enumerable.Range(0, 2 * AccountRoutes.AttemptsPerName + 1).Select(_ => Attempt("eve", "guess"))
+            Enumerable.Range(0, 2 * AccountRoutes.AttemptsPerNameAndSender + 1).Select(_ => Attempt("ada", "guess"))
         );
+        Assert.Equal(200, AttemptFromElsewhere("ada", "password"));
 
         int Attempt(string name, string password) => Call("/accounts/sign_in", new { name, password }).Status;
+
+        int AttemptFromElsewhere(string name, string password)
+        {
+            using var http = new HttpMessageInvoker(
+                new SocketsHttpHandler { UseProxy = false, ConnectCallback = Connect }
+            );
+            using var request = new HttpRequestMessage(HttpMethod.Post, Address + "/accounts/sign_in")
+            {
+                Content = new StringContent(Json.Text(new { name, password }), Encoding.UTF8, "application/json"),
+            };
+            return (int)http.Send(request, TestContext.Current.CancellationToken).StatusCode;
+        }
+
+        static async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken cancel)
+        {
+            var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
+            socket.Bind(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0));
+            await socket.ConnectAsync(context.DnsEndPoint, cancel);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
     }
 
     [Theory]
@@ -154,12 +181,11 @@ public sealed class AccountServerTests : ConnectedGame
     }
 
     [Fact]
-    public void A_backup_is_its_owners_alone()
+    public void A_backup_is_its_owners_alone_and_a_file_that_none_names_is_gone_after_a_day()
     {
         server.SignedInAs = "ada";
-        string? archive_url = null;
-        new CloudFileService().Upload([1], (_, _, address) => archive_url = address);
-        game.RunUntil(() => archive_url != null);
+        var archive_url = Upload([1]);
+        var forgotten = Upload([2]);
         var record = new
         {
             archive_url,
@@ -167,8 +193,19 @@ public sealed class AccountServerTests : ConnectedGame
         };
         Assert.Equal(200, Call(Archive, record).Status);
         Assert.Equal(200, Call(Archive, record).Status);
+        Assert.Equal([2], game.Ask(WebRequest.Get(forgotten)).Body);
+        clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal(404, game.Ask(WebRequest.Get(forgotten)).Status);
         Assert.Equal([1], game.Ask(WebRequest.Get(Text("archive_url", Archive))).Body);
         server.SignedInAs = "mallory";
         Assert.Equal((403, ""), (Call(Archive, record).Status, Text("archive_url", Archive)));
+
+        string Upload(byte[] bytes)
+        {
+            string? stored = null;
+            new CloudFileService().Upload(bytes, (_, _, address) => stored = address);
+            game.RunUntil(() => stored != null);
+            return stored!;
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Text;
 using System.Text.Json.Nodes;
 using Engine.Web;
@@ -36,6 +37,14 @@ public sealed class ServerTests : ConnectedGame
         return game.Ask(
             new(HttpMethod.Post, Address + "/files") { Content = form, Headers = [("Expect", "100-continue")] }
         ).Status;
+    }
+
+    Socket Connect(Uri address)
+    {
+        server.Get<Sessions>(); // returns when the server has started
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { ReceiveTimeout = 20_000 };
+        socket.Connect(address.Host, address.Port);
+        return socket;
     }
 
     [Fact]
@@ -151,6 +160,65 @@ public sealed class ServerTests : ConnectedGame
     }
 
     [Theory]
+    [InlineData("POST /files", 4 << 20, 32 << 20)]
+    [InlineData("PUT /feedback/pictures", 8 << 20, 64 << 20)]
+    public void A_sender_pays_for_what_has_arrived_and_not_for_what_is_promised(string route, int size, int quota)
+    {
+        var address = new Uri(Address);
+        var permit = server.Get<Tokens>().Issue("feedback-picture", "vorlet/feedback/a.png", TimeSpan.FromDays(1));
+        var head =
+            $"{route}?permit={permit} HTTP/1.1\r\nHost: {address.Authority}\r\nContent-Length: {size}\r\n"
+            + "Content-Type: multipart/form-data; boundary=b\r\n\r\n";
+        Begin([]);
+        Assert.Equal(403, Upload("no permit", "abc"));
+        var unfinished = Begin(new byte[size - 1]);
+        Socket.Select(unfinished, null, null, TimeSpan.FromSeconds(20));
+        var reply = new byte[12];
+        unfinished[0].Receive(reply);
+        Assert.Equal("HTTP/1.1 429", Encoding.ASCII.GetString(reply));
+
+        List<Socket> Begin(byte[] bytes)
+        {
+            List<Socket> sockets = [];
+            for (var sum = 0; sum <= quota; sum += size)
+            {
+                var socket = Connect(address);
+                socket.Send(Encoding.ASCII.GetBytes(head));
+                socket.SendAsync(bytes);
+                sockets.Add(socket);
+            }
+            return sockets;
+        }
+    }
+
+    [Fact]
+    public void One_sender_holds_only_so_many_connections()
+    {
+        var address = new Uri(Address);
+        var silent = Enumerable.Range(0, ConnectionCap.MaxPerSender + 1).Select(_ => Connect(address)).ToList();
+        Socket.Select(silent, null, null, TimeSpan.FromSeconds(20));
+        Assert.Equal(0, Assert.Single(silent).Receive(new byte[1]));
+    }
+
+    [Fact]
+    public void Only_this_machine_and_the_servers_own_pages_are_answered()
+    {
+        (int Status, string Header, string Value)[] senders =
+        [
+            (403, "Origin", "https://example.org"),
+            (403, "Origin", "null"),
+            (403, "Host", "example.org"),
+            (200, "Host", "localhost"),
+            (200, "Origin", Address),
+        ];
+        foreach (var (status, header, value) in senders)
+        {
+            var request = WebRequest.Get(Address + "/tos.html") with { Headers = [(header, value)] };
+            Assert.Equal((status, header, value), (game.Ask(request).Status, header, value));
+        }
+    }
+
+    [Theory]
     [InlineData("2001:db8::1", "2001:db8::ffff:2", true)]
     [InlineData("2001:db8::1", "2001:db8:0:1::1", false)]
     [InlineData("::ffff:192.0.2.1", "192.0.2.1", true)]
@@ -170,6 +238,17 @@ public sealed class ServerTests : ConnectedGame
             .Count();
 
         Assert.InRange(accepted, 100, 1999);
+    }
+
+    [Fact]
+    public void A_database_knows_its_tables_by_names_that_never_change()
+    {
+        game.Ask(WebRequest.Get(Address + "/tos.html"));
+        using var sql = server.Get<Database>().Open();
+        Assert.Equal(
+            ["AccountRoutes", "ArchiveRoutes", "IdentityRoutes", "PlayerRoutes", "UploadRoutes"],
+            sql.All($"SELECT feature FROM schema_steps ORDER BY feature", row => row.GetString(0))
+        );
     }
 
     [Fact]

@@ -19,6 +19,9 @@ public sealed class FacebookService : DeviceService<FacebookService>
     public int Activations { get; private set; }
     public bool AdvertiserTracking { get; private set; }
 
+    /// <summary>Null while the player is not signed in.</summary>
+    internal string? AccessToken => LoadToken()?.Text;
+
     protected override void OnWake() =>
         App.Phone.Add(
             new("FacebookSdk")

@@ -35,11 +35,17 @@ public sealed class FirebaseService : DeviceService<FirebaseService>
                 ["signInAnonymously"] = () => Answer(() => Ask("anonymous")),
                 ["signInWithCredential"] = (string accessToken) => Answer(() => Ask("sign_in", accessToken)),
                 ["linkWithCredential"] = (string accessToken) => Answer(() => Ask("link", accessToken)),
-                ["unlink"] = () => Answer(() => Ask("unlink")),
+                ["unlink"] = () => Answer(Unlink),
                 ["getIdToken"] = (bool forceRefresh) => Answer(() => IdToken(forceRefresh)),
             }
         );
     }
+
+    // The server parts an account only from who has signed in to it.
+    Task<User?> Unlink() =>
+        identity?.AccountId == null
+            ? Task.FromResult(CurrentUser)
+            : Ask("unlink", FacebookService.Instance.AccessToken);
 
     async Task<string> IdToken(bool forceRefresh)
     {

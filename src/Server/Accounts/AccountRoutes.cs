@@ -10,7 +10,8 @@ public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictu
     : IRoutes,
         IDisposable
 {
-    public const int AttemptsPerName = 10;
+    public const int AttemptsPerName = 300;
+    public const int AttemptsPerNameAndSender = 10;
     public const int AttemptsPerSender = 30;
 
     const string Purpose = "access";
@@ -21,6 +22,9 @@ public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictu
     static readonly TimeSpan TokenLife = TimeSpan.FromDays(60);
 
     readonly PasswordHasher<Credentials> hasher = new();
+
+    // Strangers must not be able to use up the owner's attempts.
+    readonly Quota attemptsByNameAndSender = new(AttemptsPerNameAndSender, TimeSpan.FromMinutes(1));
     readonly Quota attemptsByName = new(AttemptsPerName, TimeSpan.FromMinutes(1));
     readonly Quota attemptsBySender = new(AttemptsPerSender, TimeSpan.FromMinutes(1));
 
@@ -36,17 +40,18 @@ public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictu
 
     sealed record Grant(string AccessToken, int ExpiresIn);
 
-    public IReadOnlyList<string> Schema =>
-        [
+    public Schema Schema =>
+        new(
+            "AccountRoutes",
             """
-                CREATE TABLE accounts (
-                    id TEXT PRIMARY KEY,
-                    name_key TEXT NOT NULL UNIQUE,
-                    name TEXT NOT NULL,
-                    password_hash TEXT NOT NULL,
-                    picture INTEGER NOT NULL);
-                """,
-        ];
+            CREATE TABLE accounts (
+                id TEXT PRIMARY KEY,
+                name_key TEXT NOT NULL UNIQUE,
+                name TEXT NOT NULL,
+                password_hash TEXT NOT NULL,
+                picture INTEGER NOT NULL);
+            """
+        );
 
     public void Map(IEndpointRouteBuilder routes)
     {
@@ -101,6 +106,7 @@ public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictu
         if (given.Name.Trim().Length is 0 or > MaxNameLength || given.Name.Any(IsUnprintable))
             throw Refusal.BadBody($"A name has 1 to {MaxNameLength} printable characters.");
         attemptsBySender.Spend(http);
+        attemptsByNameAndSender.Spend($"{Quota.SenderOf(http.Connection.RemoteIpAddress)} {given.Key()}");
         attemptsByName.Spend(given.Key());
     }
 
@@ -126,6 +132,7 @@ public sealed class AccountRoutes(Database database, Tokens tokens, ProfilePictu
 
     public void Dispose()
     {
+        attemptsByNameAndSender.Dispose();
         attemptsByName.Dispose();
         attemptsBySender.Dispose();
     }

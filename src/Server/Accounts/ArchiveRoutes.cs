@@ -15,19 +15,20 @@ public sealed class ArchiveRoutes(Database database, UploadRoutes uploads) : IRo
     sealed record Summary(int DataVersion, int ScoreRecord, int RotateCount, int KeyCount, string BackupDate);
 
     // The file's id is kept instead of its address, so a backup outlasts a change of the server's address.
-    public IReadOnlyList<string> Schema =>
-        [
+    public Schema Schema =>
+        new(
+            "ArchiveRoutes",
             """
-                CREATE TABLE archives (
-                    player TEXT PRIMARY KEY,
-                    file TEXT NOT NULL,
-                    version INTEGER NOT NULL,
-                    score INTEGER NOT NULL,
-                    rotations INTEGER NOT NULL,
-                    keys INTEGER NOT NULL,
-                    date TEXT NOT NULL);
-                """,
-        ];
+            CREATE TABLE archives (
+                player TEXT PRIMARY KEY,
+                file TEXT NOT NULL,
+                version INTEGER NOT NULL,
+                score INTEGER NOT NULL,
+                rotations INTEGER NOT NULL,
+                keys INTEGER NOT NULL,
+                date TEXT NOT NULL);
+            """
+        );
 
     public void Map(IEndpointRouteBuilder routes)
     {

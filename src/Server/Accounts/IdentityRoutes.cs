@@ -23,13 +23,14 @@ public sealed class IdentityRoutes(
 
     sealed record Reply(string Id, string? AccountId, string? AccountName, string IdToken, int ExpiresIn);
 
-    public IReadOnlyList<string> Schema =>
-        [
+    public Schema Schema =>
+        new(
+            "IdentityRoutes",
             """
-                CREATE TABLE identities (id TEXT PRIMARY KEY, account TEXT UNIQUE);
-                CREATE TABLE devices (secret_digest TEXT PRIMARY KEY, identity TEXT NOT NULL REFERENCES identities);
-                """,
-        ];
+            CREATE TABLE identities (id TEXT PRIMARY KEY, account TEXT UNIQUE);
+            CREATE TABLE devices (secret_digest TEXT PRIMARY KEY, identity TEXT NOT NULL REFERENCES identities);
+            """
+        );
 
     public void Map(IEndpointRouteBuilder routes)
     {
@@ -39,7 +40,7 @@ public sealed class IdentityRoutes(
         );
         routes.MapPost("/identity/sign_in", SignIn);
         routes.MapPost("/identity/link", Link);
-        routes.MapPost("/identity/unlink", (HttpContext http, Request request) => Answer(http, request, Unlink));
+        routes.MapPost("/identity/unlink", Unlink);
     }
 
     /// <summary>The identity that an ID token stands for. Any other token is refused.</summary>
@@ -71,10 +72,17 @@ public sealed class IdentityRoutes(
         );
     }
 
-    static string Unlink(Sql sql, string identity)
+    async Task<IResult> Unlink(HttpContext http, Request request)
     {
-        sql.Execute($"UPDATE identities SET account = NULL WHERE id = {identity}");
-        return identity;
+        var account = (await accounts.Verify(request.AccessToken)).Id;
+        return Answer(
+            http,
+            request,
+            (sql, own) =>
+                TryUnlink(sql, own, account)
+                    ? own
+                    : throw Refusal.Conflict("The identity is linked to another account.")
+        );
     }
 
     /// <param name="choose">Given the device's identity, returns the one that it has from now on.</param>
@@ -132,6 +140,12 @@ public sealed class IdentityRoutes(
     static bool TryLink(Sql sql, string identity, string account) =>
         sql.Execute($"UPDATE OR IGNORE identities SET account = {account} WHERE id = {identity} AND account IS NULL")
         == 1;
+
+    // True also for an identity without an account, so a request whose reply was lost can be repeated.
+    static bool TryUnlink(Sql sql, string identity, string account) =>
+        sql.Execute(
+            $"UPDATE identities SET account = NULL WHERE id = {identity} AND (account IS NULL OR account = {account})"
+        ) == 1;
 
     string NewIdentity(HttpContext http, Sql sql, string? account)
     {

@@ -28,17 +28,18 @@ public sealed class PlayerRoutes(
     sealed record Scores(int Normal, int Hell);
 
     // The name and the avatar are empty until the player has posted them.
-    public IReadOnlyList<string> Schema =>
-        [
+    public Schema Schema =>
+        new(
+            "PlayerRoutes",
             """
-                CREATE TABLE players (
-                    id TEXT PRIMARY KEY,
-                    name TEXT NOT NULL DEFAULT '',
-                    avatar TEXT NOT NULL DEFAULT '',
-                    normal INTEGER NOT NULL DEFAULT 0,
-                    hell INTEGER NOT NULL DEFAULT 0);
-                """,
-        ];
+            CREATE TABLE players (
+                id TEXT PRIMARY KEY,
+                name TEXT NOT NULL DEFAULT '',
+                avatar TEXT NOT NULL DEFAULT '',
+                normal INTEGER NOT NULL DEFAULT 0,
+                hell INTEGER NOT NULL DEFAULT 0);
+            """
+        );
 
     public void Map(IEndpointRouteBuilder routes)
     {

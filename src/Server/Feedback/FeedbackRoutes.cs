@@ -86,7 +86,7 @@ sealed class FeedbackRoutes(ServerOptions options, Tokens tokens) : IRoutes, IDi
     {
         var token =
             await tokens.Verify(Purpose, permit) ?? throw Refusal.Forbidden("The address is invalid or has expired.");
-        var bytes = await request.Body.ReadAllBytes();
+        var bytes = await request.Body.ReadAllBytes(count => inbox.Pay(request.HttpContext, count));
         if (bytes is not ([0x89, (byte)'P', (byte)'N', (byte)'G', ..] or [0xFF, 0xD8, 0xFF, ..]))
             throw Refusal.BadBody("A PNG or a JPEG is expected.");
         var name = Inbox.PictureName(token.Subject);

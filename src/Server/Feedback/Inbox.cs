@@ -14,7 +14,7 @@ sealed class Inbox(ServerOptions options) : IDisposable
 {
     const int MaxBytesPerDay = 1 << 30;
     const int MaxBytesPerSender = 64 << 20;
-    const int LeastBytesPerFile = 64 << 10;
+    const int BytesPerFile = 64 << 10;
 
     static readonly JsonSerializerOptions readable = new()
     {
@@ -41,12 +41,17 @@ sealed class Inbox(ServerOptions options) : IDisposable
             JsonSerializer.SerializeToUtf8Bytes(message, readable)
         );
 
+    /// <summary>Writes a file at the price of a message. A picture's bytes are paid for as they arrive.</summary>
     public void Write(HttpContext sender, string name, byte[] bytes)
     {
-        var share = Math.Max(bytes.Length, LeastBytesPerFile);
-        bytesBySender.Spend(sender, share);
-        bytesOfAll.Spend("", share);
+        Pay(sender, BytesPerFile);
         PrivateFiles.Write(PathOf(name), bytes);
+    }
+
+    public void Pay(HttpContext sender, int bytes)
+    {
+        bytesBySender.Spend(sender, bytes);
+        bytesOfAll.Spend("", bytes);
     }
 
     public void Dispose()

@@ -24,23 +24,28 @@ public sealed class UploadRoutes(ServerOptions options, Database database, Token
     // Anybody can become a new player, so the permits alone would not keep one sender from filling the disk.
     readonly Quota bytesBySender = new(MaxBytesPerHour, TimeSpan.FromHours(1));
 
+    long nextCleaning;
+
+    long Now => options.Clock.GetUtcNow().ToUnixTimeSeconds();
+
     sealed record SignRequest(string Md5);
 
     sealed record SignReply(string CdnUrl, Dictionary<string, string> Fields, string Url);
 
-    public IReadOnlyList<string> Schema =>
-        [
+    public Schema Schema =>
+        new(
+            "UploadRoutes",
             """
-                CREATE TABLE uploads (id TEXT PRIMARY KEY, owner TEXT NOT NULL, signed_at INTEGER NOT NULL);
-                CREATE INDEX uploads_by_owner ON uploads (owner, signed_at);
-                """,
-        ];
+            CREATE TABLE uploads (id TEXT PRIMARY KEY, owner TEXT NOT NULL, signed_at INTEGER NOT NULL);
+            CREATE INDEX uploads_by_owner ON uploads (owner, signed_at);
+            """
+        );
 
     public void Map(IEndpointRouteBuilder routes)
     {
         routes.MapPost("/vorlet/v1/misc/signUploadRequest", Sign);
         routes.MapPost(Path, Upload).AllowBody(MaxBytes);
-        routes.MapGet(Path + "/{id:guid}", (Guid id) => files.Serve(id));
+        routes.MapGet(Path + "/{id:guid}", Download);
     }
 
     /// <summary>The file at the address, if this player has uploaded it.</summary>
@@ -53,7 +58,11 @@ public sealed class UploadRoutes(ServerOptions options, Database database, Token
         return owner == player.Id && File.Exists(files.PathOf(id)) ? id : null;
     }
 
-    public void Delete(Guid id) => File.Delete(files.PathOf(id));
+    public void Delete(Guid id)
+    {
+        if (File.Exists(files.PathOf(id)))
+            File.Delete(files.PathOf(id));
+    }
 
     public string AddressOf(Guid id) => $"{options.Address}{Path}/{id:N}";
 
@@ -66,30 +75,53 @@ public sealed class UploadRoutes(ServerOptions options, Database database, Token
         return Envelope.Ok(new SignReply(AddressOf(id), new() { [PermitField] = permit }, options.Address + Path));
     }
 
+    IResult Download(Guid id)
+    {
+        DeleteForgotten();
+        return files.Serve(id);
+    }
+
+    // A backup names its file at once, so a day later nobody will.
+    void DeleteForgotten()
+    {
+        if (Now < nextCleaning)
+            return;
+        nextCleaning = Now + TimeSpan.SecondsPerHour;
+        using var sql = database.Open();
+        using var transaction = sql.BeginTransaction();
+        var forgotten = sql.All(
+            $"SELECT id FROM uploads WHERE signed_at <= {Now - TimeSpan.SecondsPerDay} AND id NOT IN (SELECT file FROM archives)",
+            row => row.GetGuid(0)
+        );
+        foreach (var id in forgotten)
+        {
+            Delete(id);
+            sql.Execute($"DELETE FROM uploads WHERE id = {id}");
+        }
+        transaction.Commit();
+    }
+
     Guid Reserve(Player player)
     {
-        var now = options.Clock.GetUtcNow().ToUnixTimeSeconds();
+        DeleteForgotten();
         using var sql = database.Open();
         using var transaction = sql.BeginTransaction();
         var today = sql.One(
-            $"SELECT count(*) FROM uploads WHERE owner = {player.Id} AND signed_at > {now - TimeSpan.SecondsPerDay}",
+            $"SELECT count(*) FROM uploads WHERE owner = {player.Id} AND signed_at > {Now - TimeSpan.SecondsPerDay}",
             row => row.GetInt32(0)
         );
         if (today >= MaxPermitsPerDay)
             throw Refusal.TooMany();
         var id = FileStorage.NewId();
-        sql.Execute($"INSERT INTO uploads VALUES ({id}, {player.Id}, {now})");
+        sql.Execute($"INSERT INTO uploads VALUES ({id}, {player.Id}, {Now})");
         transaction.Commit();
         return id;
     }
 
     async Task<IResult> Upload(HttpRequest request)
     {
-        // The permit is inside the form, so the sender pays before the form is read into memory.
-        bytesBySender.Spend(
-            request.HttpContext,
-            (int)Math.Clamp(request.ContentLength ?? MaxBytes, DiskBlockBytes, MaxBytes)
-        );
+        // The permit is inside the form, so the sender pays for the form whether or not it has one.
+        request.Body = new MemoryStream(await request.Body.ReadAllBytes(Pay));
         var form = await request.ReadForm();
         var permit =
             await tokens.Verify(Purpose, form[PermitField])
@@ -98,8 +130,12 @@ public sealed class UploadRoutes(ServerOptions options, Database database, Token
         var bytes = await file.OpenReadStream().ReadAllBytes();
         if (Convert.ToHexStringLower(MD5.HashData(bytes)) != permit.GetClaim(DigestClaim).Value)
             throw Refusal.BadBody("The file is not the one that was promised.");
+        if (bytes.Length < DiskBlockBytes)
+            Pay(DiskBlockBytes);
         files.Save(Guid.Parse(permit.Subject), bytes);
         return TypedResults.NoContent();
+
+        void Pay(int bytes) => bytesBySender.Spend(request.HttpContext, bytes);
     }
 
     public void Dispose() => bytesBySender.Dispose();

@@ -47,6 +47,9 @@ public sealed class SignInTests : OnlineGame
         KillAndStart();
         Assert.Equal(("Name: Ada, Avatar: 3", 1), ($"{Auth.User}", Players()));
         Assert.False(FirebaseAuth.DefaultInstance!.CurrentUser!.IsAnonymous);
+        FirebaseAuth.DefaultInstance.UnlinkAsync();
+        game.Run(.1f);
+        Assert.True(FirebaseAuth.DefaultInstance.CurrentUser.IsAnonymous);
     }
 
     [Fact]
