@@ -11,14 +11,23 @@ static class ServerProgram
     {
         var folder = options.DataFolder ?? LaunchOptions.PlayersFolder;
         var settings = Settings.Defaults.WithFileIn(folder).With(options.Set);
-        if (settings.Server.Address == "")
-            throw new FormatException("The setting 'server.address' must say where to serve: add --server URL.");
+        if (
+            !Uri.TryCreate(settings.Server.Address, UriKind.Absolute, out var address)
+            || address is not { Port: > 0, PathAndQuery: "/", Fragment: "" }
+        )
+            throw new FormatException(
+                "The setting 'server.address' must be a host and a port without a path: add --server https://HOST:PORT."
+            );
+        var serverOptions = Connections.OptionsFor(folder, settings);
+        using var folderLock =
+            FolderLock.TryTake(serverOptions.Folder)
+            ?? throw new IOException($"Another server is running in {serverOptions.Folder}.");
         var stop = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         try
         {
-            await using var server = await GameServer.StartAsync(Connections.OptionsFor(folder, settings));
+            await using var server = await GameServer.StartAsync(serverOptions);
             Console.WriteLine($"Serving at {settings.Server.Address}; Ctrl+C ends it.");
             if (settings.Keys.FeedbackSecret == "")
                 Console.WriteLine("Feedback pictures are refused until 'keys.feedbackSecret' is set.");

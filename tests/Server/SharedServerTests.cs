@@ -1,6 +1,9 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Http.Headers;
 using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using Game.Surveys.Feedback.Upload;
 using Server;
 
@@ -59,5 +62,44 @@ public sealed class SharedServerTests : IDisposable
         var signature = FeedbackUtils.CreateMd5(SignRequest + ofSender);
         Assert.Equal(signStatus, await Post($"/Norvell/v3/signedUrl?sign={signature}", "vorlet", SignRequest));
         Assert.Equal(chatStatus, await Post("/support/messages", ofSender, ChatMessage));
+    }
+
+    [Theory]
+    [InlineData("http://localhost:0", "")]
+    [InlineData("http://localhost:9000/game", "")]
+    [InlineData("http://localhost:9000", "server.db")]
+    [InlineData("http://localhost:9000", "lock")]
+    [InlineData("https://localhost:9000", "certificate.pem")]
+    public async Task A_server_that_cannot_serve_says_why_in_one_line(string address, string trouble)
+    {
+        var server = Path.Combine(folder.Path, "server");
+        Directory.CreateDirectory(server);
+        using var other = trouble == "lock" ? FolderLock.TryTake(server) : null;
+        if (trouble == "server.db")
+            File.WriteAllText(Path.Combine(server, trouble), new string('x', 5000));
+        if (trouble == "certificate.pem")
+            File.WriteAllText(Path.Combine(server, trouble), CertificateOfAClient());
+
+        var program = typeof(Vorlet.CommandLine).Assembly.Location;
+        using var process = Process.Start(
+            new ProcessStartInfo("dotnet", [program, "--serve", "--server", address, "--data", folder.Path])
+            {
+                RedirectStandardError = true,
+            }
+        )!;
+        var said = await process.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken);
+        await process.WaitForExitAsync(TestContext.Current.CancellationToken);
+        Assert.Equal((2, 1), (process.ExitCode, said.TrimEnd().Split('\n').Length));
+    }
+
+    static string CertificateOfAClient()
+    {
+        using var key = ECDsa.Create();
+        var request = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256);
+        request.CertificateExtensions.Add(
+            new X509EnhancedKeyUsageExtension([new Oid("1.3.6.1.5.5.7.3.2")], critical: false)
+        );
+        using var certificate = request.CreateSelfSigned(DateTimeOffset.UnixEpoch, DateTimeOffset.MaxValue);
+        return certificate.ExportCertificatePem() + "\n" + key.ExportPkcs8PrivateKeyPem();
     }
 }
