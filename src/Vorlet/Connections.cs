@@ -1,4 +1,6 @@
 using Engine.Web;
+using Game;
+using Game.Records;
 using Server;
 
 namespace Vorlet;
@@ -31,7 +33,21 @@ public static class Connections
             Clock = app.Clock.WallClock,
             Country = app.Device.Country,
             LogError = text => app.Log.Error(text, stack: ""),
+            DatabaseSetAside = aside =>
+            {
+                app.Log.Warn(
+                    $"[Server] The database could not be read. It lies now in {aside}, and a new one has begun."
+                );
+                app.Post(() => app.Root.Run(TellOfNewDatabase()));
+            },
         };
+
+    // The server starts while the game is still loading.
+    static IEnumerator<Wait> TellOfNewDatabase()
+    {
+        yield return Wait.Until(static () => UIManager.Exists && UIManager.Instance.GameModuleInit);
+        SaveWarning.Show(TextString.server_reset_des);
+    }
 
     static IConnection ToOwnServer(App app)
     {

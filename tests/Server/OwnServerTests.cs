@@ -1,4 +1,5 @@
 using Engine.Web;
+using Game;
 using Game.Online.Accounts;
 using Server;
 using Vorlet;
@@ -45,17 +46,54 @@ public sealed class OwnServerTests : IDisposable
         Assert.NotEqual(address, copy.App.Network.ServerAddress);
     }
 
-    [Theory]
-    [InlineData("server")]
-    [InlineData("server/server.db")]
-    public void A_server_that_cannot_start_leaves_the_game_offline(string damaged)
+    [Fact]
+    public void A_server_that_cannot_start_leaves_the_game_offline()
     {
-        var path = Path.Combine(folder.Path, "a", damaged);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, new string('x', 5000));
+        Directory.CreateDirectory(Path.Combine(folder.Path, "a"));
+        File.WriteAllText(Path.Combine(folder.Path, "a", "server"), "in the way");
         using var game = Game("a");
         Assert.True(AskForAPage(game).IsNetworkError);
         Assert.Empty(game.App.Log.Errors);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(8192)]
+    public void A_damaged_database_is_set_aside_with_its_uploads_and_the_player_is_told(int damagedFrom)
+    {
+        using (var first = Game("a"))
+            Assert.Equal(200, AskForAPage(first).Status);
+        var server = Path.Combine(folder.Path, "a", "server");
+        Directory.CreateDirectory(Path.Combine(server, "uploads"));
+        File.WriteAllText(Path.Combine(server, "uploads", "backup.dat"), "");
+        var database = File.ReadAllBytes(Path.Combine(server, "server.db"));
+        database.AsSpan(damagedFrom).Fill((byte)'x');
+        File.WriteAllBytes(Path.Combine(server, "server.db"), database);
+
+        using var game = Game("a");
+        game.Start();
+        Assert.Equal(200, AskForAPage(game).Status);
+        game.RunUntil(() => game.All<PageText>().Any(text => text.Value == TextString.server_reset_des));
+        var aside = Assert.Single(Directory.GetDirectories(server, "unreadable-*"));
+        Assert.Equal(database, File.ReadAllBytes(Path.Combine(aside, "server.db")));
+        Assert.True(File.Exists(Path.Combine(aside, "uploads", "backup.dat")));
+        Assert.Empty(game.App.Log.Errors);
+    }
+
+    [Fact]
+    public void Nothing_half_written_stays_on_the_disk()
+    {
+        var options = new ServerOptions { Folder = Path.Combine(folder.Path, "a", "server") };
+        var files = new FileStorage(options, "uploads", ".dat");
+        Directory.CreateDirectory(files.PathOf(Guid.Empty));
+        Assert.ThrowsAny<Exception>(() => files.Save(Guid.Empty, [1]));
+        Assert.Empty(Directory.GetFiles(options.Folder, "*", SearchOption.AllDirectories));
+
+        var ofAKill = files.PathOf(Guid.Empty) + ".tmp";
+        File.WriteAllText(ofAKill, "");
+        using var game = Game("a");
+        AskForAPage(game);
+        Assert.False(File.Exists(ofAKill));
     }
 
     [Fact]
