@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Server;
@@ -36,7 +37,7 @@ static class ServerProgram
             await stop.Task;
             return 0;
         }
-        catch (Exception e) when (e is CryptographicException or System.Net.Sockets.SocketException)
+        catch (Exception e) when (e is CryptographicException or DbException or System.Net.Sockets.SocketException)
         {
             throw new IOException($"The server could not start: {e.Message}", e);
         }
