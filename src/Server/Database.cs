@@ -31,7 +31,7 @@ public sealed class Database : IDisposable
                     e
                 );
             var aside = Path.Combine(options.Folder, $"unreadable-{options.Clock.GetUtcNow():yyyyMMdd-HHmmss}");
-            SetAside(options.Folder, aside);
+            MoveParts(options.Folder, aside);
             Prepare();
             options.DatabaseSetAside(aside);
         }
@@ -48,15 +48,14 @@ public sealed class Database : IDisposable
         sql.Execute($"CREATE TABLE IF NOT EXISTS schema_steps (feature TEXT PRIMARY KEY, done INTEGER NOT NULL)");
     }
 
-    // The uploads go too: without their rows nobody can reach them, nor would they ever be deleted.
-    void SetAside(string folder, string aside)
+    // Uploads without their rows would stay for ever. The damaged file goes last, so a kill repeats all of this.
+    void MoveParts(string folder, string aside)
     {
         Dispose();
         PrivateFiles.CreateFolder(aside);
-        foreach (
-            var path in Directory.GetFiles(folder, "server.db*").Concat(Directory.GetDirectories(folder, "uploads"))
-        )
-            Directory.Move(path, Path.Combine(aside, Path.GetFileName(path)));
+        foreach (var part in (string[])["uploads", "server.db-wal", "server.db-shm", "server.db"])
+            if (Path.Exists(Path.Combine(folder, part)))
+                Directory.Move(Path.Combine(folder, part), Path.Combine(aside, part));
     }
 
     /// <summary>Takes a connection from the pool. It is for one thread, and for one request at most.</summary>
