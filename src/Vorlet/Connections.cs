@@ -1,6 +1,6 @@
 using Engine.Web;
 using Game;
-using Game.Records;
+using Game.Shell.Dialogs;
 using Server;
 
 namespace Vorlet;
@@ -46,7 +46,7 @@ public static class Connections
     static IEnumerator<Wait> TellOfNewDatabase()
     {
         yield return Wait.Until(static () => UIManager.Exists && UIManager.Instance.GameModuleInit);
-        SaveWarning.Show(TextString.server_reset_des);
+        UIManager.Instance.UICanvas.Add(new ToastWidget { Seconds = 8 }).SetText(TextString.server_reset_des);
     }
 
     static IConnection ToOwnServer(App app)
