@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.IO.Hashing;
 using System.Text.Json;
 
 namespace Engine.Storage;
@@ -40,7 +40,7 @@ public sealed class SaveFolder
         foreach (var (name, bytes) in files)
         {
             if (TryWrite(name, path => WriteFlushed(path + ".new", bytes)))
-                swaps[name] = Checksum(bytes);
+                swaps[name] = Crc32.HashToUInt32(bytes);
             yield return null;
         }
         // If the disk has no room for the list, the files are still swapped in, each whole by itself.
@@ -76,9 +76,8 @@ public sealed class SaveFolder
         }
     }
 
-    static bool Holds(string path, uint checksum) => File.Exists(path) && Checksum(File.ReadAllBytes(path)) == checksum;
-
-    static uint Checksum(byte[] bytes) => bytes.Aggregate(uint.MaxValue, BitOperations.Crc32C);
+    static bool Holds(string path, uint checksum) =>
+        File.Exists(path) && Crc32.HashToUInt32(File.ReadAllBytes(path)) == checksum;
 
     static void WriteFlushed(string path, byte[] bytes)
     {
