@@ -185,7 +185,9 @@ public sealed class TextTests
     )]
     [InlineData("画像をいま新しいランキングに出しますか", "画像をいま新しい|ランキングに出しますか")]
     [InlineData("宝箱の鍵を全部集めて扉を開きましょう", "宝箱の鍵を全部集めて|扉を開きましょう")]
-    public void Lines_break_at_punctuation_when_there_is_room(string value, string lines)
+    [InlineData("このパソコンで進行状況を確認しますか", "このパソコンで|進行状況を確認しますか")]
+    [InlineData("読み込みが終わるまでお待ちください", "読み込みが|終わるまでお待ちください")]
+    public void Lines_break_where_a_reader_pauses(string value, string lines)
     {
         using var canvas = new TestCanvas("ja");
         var text = canvas.Show(new Text(value, 40) { Size = new(640, 0) });

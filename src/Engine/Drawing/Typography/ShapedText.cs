@@ -17,6 +17,7 @@ sealed class ShapedText
     public const float CapHeight = .7f;
 
     readonly string text;
+    readonly string language;
     readonly List<TextRun> runs = [];
     readonly float[] advances;
     readonly bool keepsTrailingSpaces;
@@ -26,12 +27,13 @@ sealed class ShapedText
         value = value.Replace("\r", "").Replace("\t", "    ");
         var markup = new Markup(rich ? value : "", fontSize);
         text = rich ? markup.Text : value;
+        this.language = language;
         keepsTrailingSpaces = !rich; // a caret may stand after the last space
         advances = new float[text.Length];
         for (int start = 0, end; start < text.Length; start = end + 1)
         {
             end = text.IndexOf('\n', start) is >= 0 and var found ? found : text.Length;
-            Shape(start, end, markup, language, rightToLeft, light);
+            Shape(start, end, markup, rightToLeft, light);
         }
         foreach (var run in runs)
         foreach (var glyph in run.Glyphs)
@@ -41,7 +43,7 @@ sealed class ShapedText
         for (int start = 0, end; start < text.Length; start = end)
         {
             end = start + 1;
-            while (end < text.Length && !WritingSystem.CanBreakBetween(text[end - 1], text[end]))
+            while (end < text.Length && !CanBreakAt(end))
                 end++;
             LongestWord = Math.Max(LongestWord, WidthOf(start, TrimmedEnd(start, end)));
         }
@@ -51,11 +53,11 @@ sealed class ShapedText
     public float Width { get; }
     public float LongestWord { get; }
 
-    void Shape(int start, int end, Markup markup, string language, bool rightToLeft, bool light)
+    void Shape(int start, int end, Markup markup, bool rightToLeft, bool light)
     {
         var paragraph = text.AsSpan(start, end - start);
         var levels = Bidi.Levels(paragraph, Bidi.IsRightToLeft(paragraph, rightToLeft));
-        var faces = ChooseFaces(start, end, markup, language, light);
+        var faces = ChooseFaces(start, end, markup, light);
         for (int i = start, next; i < end; i = next)
         {
             var level = levels[i - start];
@@ -68,7 +70,7 @@ sealed class ShapedText
         }
     }
 
-    FontFace[] ChooseFaces(int start, int end, Markup markup, string language, bool light)
+    FontFace[] ChooseFaces(int start, int end, Markup markup, bool light)
     {
         var faces = new FontFace[end - start];
         for (int i = start, wordEnd; i < end; i = wordEnd)
@@ -109,7 +111,7 @@ sealed class ShapedText
                 width = 0;
                 continue;
             }
-            if (i > start && WritingSystem.CanBreakBetween(text[i - 1], text[i]))
+            if (i > start && CanBreakAt(i))
             {
                 end = i;
                 widthAtEnd = width;
@@ -179,11 +181,7 @@ sealed class ShapedText
         for (var i = 1; i < text.Length; i++)
         {
             var end = TrimmedEnd(0, i);
-            if (
-                end == 0
-                || !WritingSystem.EndsSentence(text, end)
-                || !WritingSystem.CanBreakBetween(text[i - 1], text[i])
-            )
+            if (end == 0 || !WritingSystem.EndsSentence(text, end) || !CanBreakAt(i))
                 continue;
             var first = MeasureLine(0, end);
             var second = MeasureLine(i, TrimmedEnd(i, text.Length));
@@ -194,6 +192,8 @@ sealed class ShapedText
         }
         return null;
     }
+
+    bool CanBreakAt(int index) => WritingSystem.CanBreakBetween(text[index - 1], text[index], language);
 
     TextLine MeasureLine(int start, int end)
     {

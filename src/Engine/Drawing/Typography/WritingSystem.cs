@@ -8,7 +8,10 @@ static class WritingSystem
 {
     const string NeverStartsLine =
         "、。，．・：；？！」』）】》〉〕］｝”’…‥ーゝゞ々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ!?),.:;%";
-    const string NeverEndsLine = "「『（【《〈〔［｛“‘($#";
+    const string NeverEndsLine = "「『（【《〈〔［｛“‘($#～";
+
+    /// <summary>Japanese prefixes and endings after which the same word mostly goes on with a kanji.</summary>
+    const string LeadsIntoKanji = "おごきぎしちびみりえけげせねべめれ";
 
     public static bool IsSpace(char c) => c is ' ' or '\u200b';
 
@@ -23,12 +26,14 @@ static class WritingSystem
 
     static bool IsHiragana(char c) => char.IsBetween(c, '\u3041', '\u3096');
 
+    static bool IsKanji(char c) => char.IsBetween(c, '\u3400', '\u9fff');
+
     static bool IsThai(char c) => char.IsBetween(c, '\u0e01', '\u0e5b');
 
     public static bool IsInvisible(Rune rune) =>
         Rune.GetUnicodeCategory(rune) == UnicodeCategory.Format || rune.Value is >= 0xfe00 and <= 0xfe0f;
 
-    public static bool CanBreakBetween(char before, char after)
+    public static bool CanBreakBetween(char before, char after, string language)
     {
         if (IsSpace(after) || char.IsLowSurrogate(after))
             return false;
@@ -40,6 +45,8 @@ static class WritingSystem
             return false; // a loan word stays in one piece
         if (IsHiragana(after) && char.IsLetter(before) && before is not ('を' or 'は'))
             return false; // endings and particles stay with their word
+        if (language == "ja" && IsKanji(after) && (IsKanji(before) || LeadsIntoKanji.Contains(before)))
+            return false; // 終了, お知らせ and 読み込む are one word each
         if (char.IsAsciiDigit(before))
             return false; // a number stays with what it counts
         return (IsIdeographic(before) || IsIdeographic(after))
