@@ -34,7 +34,7 @@ public sealed class ClimbPlayerTests() : EventGame("climb")
     [Fact]
     public void A_pack_s_texts_follow_the_language()
     {
-        Assert.Equal("Waterfall Climb", game.App.Terms[Player.Info.EventTitle]);
+        Assert.Equal("Waterfall climb", game.App.Terms[Player.Info.EventTitle]);
         game.App.SetLanguage("zh-Hant");
         Assert.Equal("瀑布登山", game.App.Terms[Player.Info.EventTitle]);
     }

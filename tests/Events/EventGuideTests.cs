@@ -61,7 +61,7 @@ public sealed class EventGuideTests : EventWeek
         KillAndStart();
         Assert.Equal("level 6, medals 13", Earned());
         VisitHomeUntil(UIType.ActivityTimeOverDialog);
-        Assert.Equal("Waterfall Climb", game.One<ActivityTimeOverUI>().Title.Value);
+        Assert.Equal("Waterfall climb", game.One<ActivityTimeOverUI>().Title.Value);
 
         game.App.FlushSaves();
         KillAndStart();
@@ -102,11 +102,11 @@ public sealed class EventGuideTests : EventWeek
         now = now.AddDays(4);
         KillAndStart();
         VisitHomeUntil(UIType.ActivityTimeOverDialog);
-        Assert.Equal("Waterfall Climb", game.One<ActivityTimeOverUI>().Title.Value);
+        Assert.Equal("Waterfall climb", game.One<ActivityTimeOverUI>().Title.Value);
         TapAndWait(game.One<ActivityTimeOverUI>().okBtn);
         Assert.False(IsOpen(UIType.ActivityGuide)); // it waits for the next visit
         VisitHomeUntil(UIType.ActivityGuide);
-        Assert.Equal("Window Garden", game.One<ActivityGuideUI>().Title.Value);
+        Assert.Equal("Window garden", game.One<ActivityGuideUI>().Title.Value);
         TapAndWait(game.One<ActivityGuideUI>().okBtn);
         Assert.True(Player!.GetActivityGameData().InGame);
         Assert.False(IsOpen(UIType.HomePage));
@@ -116,7 +116,7 @@ public sealed class EventGuideTests : EventWeek
         game.Run(seconds: .5f);
         TapAndWait(game.One<NoCollectionNoticeUI>().Close);
         TapAndWait(game.One<CollectionPage>().TabMedal);
-        Assert.Equal("Waterfall Climb", game.One<CollectionGroup>().TitleText.Value);
+        Assert.Equal("Waterfall climb", game.One<CollectionGroup>().TitleText.Value);
         Assert.Equal("2026.05.14", game.One<CollectionWidget>().Date.Value);
     }
 

@@ -22,6 +22,7 @@ public sealed class ChatPanel : SystemPanel
     {
         this.send = send;
         var terms = App.Terms;
+        var staysHere = App.Settings is { Server.Address: "", Keys.HelpDomain: "" };
         history = new(messages) { Anchor = Anchor.Fill };
         messages.Anchor = new(new(0, 1), new(1, 1));
         messages.Size = new(-2 * ScrollBar.Width, 0);
@@ -32,8 +33,8 @@ public sealed class ChatPanel : SystemPanel
         Close = new(terms["ui_common_close"], ButtonStyle.Secondary, Destroy) { Grows = true };
         Add(
             new Panel(gap: Theme.GapLarge) { Size = new(Width, 0) }.With(
-                new Label(terms["device_chat_title"], Theme.TitleFont),
-                new Label(terms["device_chat_hint"]) { Color = Theme.InkSoft },
+                new Label(terms["ui_setting_feedback"], Theme.TitleFont),
+                new Label(terms[staysHere ? "ui_feedback_local" : "device_chat_hint"]) { Color = Theme.InkSoft },
                 new Node { Size = new(Width - 2 * ScrollBar.Width, HistoryHeight) }.With(
                     history,
                     new ScrollBar(history, atLeft: terms.RightToLeft)

@@ -172,7 +172,7 @@ public sealed class PackDownloadTests : EventWeek
         KillAndStart();
         Assert.False(Directory.Exists(ClimbFolder));
         var group = Assert.Single(MedalManager.Instance.GetCollectedMedals());
-        Assert.Equal("Waterfall Climb", group.TitleDefault);
+        Assert.Equal("Waterfall climb", group.TitleDefault);
         MedalManager.Instance.LoadMedalSprite(group.Id, group.Medals[0].Id); // logs an error if it is gone
     }
 

@@ -63,6 +63,18 @@ public sealed class AIHelpManagerTests : RunningGame
         Assert.Equal(starts, AIHelpManager.Instance.IsInited());
     }
 
+    [Theory]
+    [InlineData("server.address=", true)]
+    [InlineData("server.address=https://example.org", false)]
+    [InlineData("keys.helpDomain=example.org", false)]
+    public void Messages_are_said_to_stay_here_only_if_no_server_is_named(string setting, bool stayHere)
+    {
+        Restart(setting);
+        App.Root.Add(new ChatPanel([], static _ => Task.FromResult(true)));
+        var hint = stayHere ? TextString.ui_feedback_local : TextString.device_chat_hint;
+        Assert.Single(Game.All<Text>(), text => text.Value == hint);
+    }
+
     [Fact]
     public void An_unread_count_is_announced_once_and_known_after_a_restart()
     {

@@ -28,6 +28,11 @@ public sealed class FeedbackDialog : Dialog
                 ContactField,
                 DetailField,
                 FeedBackImageSelector,
+                new Label(TextString.ui_feedback_local, Theme.CaptionFont)
+                {
+                    Color = Theme.InkSoft,
+                    Active = App.Settings.Server.Address == "",
+                },
             },
             new Node { Size = SubmitBtn.Size }.With(SubmitBtn.With(SubmitBtnEnablePart, SubmitBtnDisablePart), Toast)
         );

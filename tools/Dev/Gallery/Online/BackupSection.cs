@@ -8,7 +8,7 @@ using static Game.Online.Backup.Dialogs.LogInNoticeLogic;
 
 namespace Dev.Gallery.Online;
 
-/// <summary>The dialogs of the cloud backup.</summary>
+/// <summary>The dialogs of the backup.</summary>
 sealed class BackupSection : IGallerySection
 {
     static readonly ArchiveShortData Modest = new(1, 840, 3, 0, "");
