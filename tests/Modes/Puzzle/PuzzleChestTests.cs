@@ -29,8 +29,8 @@ public sealed class PuzzleChestTests : PuzzleGame
         Assert.True(IsOpen);
         Assert.False(Dialog.continueBtn.Active);
 
-        game.Tap(Cards[1].FreeButton);
-        game.Tap(Cards[1].FreeButton);
+        game.Tap(Cards[1]);
+        game.Tap(Cards[1]);
         game.Tap(Cards[0].FreeButton);
         game.RunUntil(() => Dialog.continueBtn.Active);
         game.Run(seconds: .5f);
@@ -62,7 +62,7 @@ public sealed class PuzzleChestTests : PuzzleGame
     {
         game.OfferVideo();
         game.RunUntil(() => card.VideoButton.Active);
-        game.Tap(card.VideoButton);
+        game.Tap(card);
     }
 
     [Fact]

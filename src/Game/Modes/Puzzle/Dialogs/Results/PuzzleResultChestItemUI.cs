@@ -5,6 +5,8 @@ namespace Game.Modes.Puzzle.Dialogs.Results;
 /// <summary>The card of one chest: closed with a button that opens it, or open with what it held.</summary>
 public sealed class PuzzleResultChestItemUI : Box
 {
+    static readonly Vector2 cardSize = new(240, 364);
+
     public readonly UIButton FreeButton = OpenButton(ButtonStyle.Primary, null);
     public readonly UIButton VideoButton = OpenButton(ButtonStyle.Secondary, Sprites.IconVideo);
 
@@ -17,7 +19,7 @@ public sealed class PuzzleResultChestItemUI : Box
     public PuzzleResultChestItemUI()
         : base(Theme.Bisque, 36)
     {
-        Size = new(240, 364);
+        Size = cardSize;
         noVideo.Tint = Theme.Grey;
         this.With(chest, itemImage, itemCount, noVideo, FreeButton, VideoButton);
     }
@@ -30,13 +32,18 @@ public sealed class PuzzleResultChestItemUI : Box
             BlocksPointer = false,
         };
 
-    static UIButton OpenButton(ButtonStyle style, Sprite? icon) =>
-        new(TextString.ui_challenge_open_box, style, icon, Theme.CaptionFont)
+    /// <summary>While it shows, the button takes the clicks on the whole card.</summary>
+    static UIButton OpenButton(ButtonStyle style, Sprite? icon)
+    {
+        var button = new UIButton(TextString.ui_challenge_open_box, style, icon, Theme.CaptionFont)
         {
             Position = new(0, -104),
             Size = new(216, 96),
             CaptionPadding = 40,
         };
+        button.Add(new HotArea { Position = -button.Position, Size = cardSize });
+        return button;
+    }
 
     /// <summary>The listener is told true for an opening by video.</summary>
     public void SetClickListener(Action<bool> listener)
