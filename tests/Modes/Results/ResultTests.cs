@@ -65,6 +65,7 @@ public sealed class ResultTests : IDisposable
         var result = game.One<NewResultUI>();
         game.Hold(result.ReviewButton.WorldCenter, result.ReviewButton.WorldCenter);
         Assert.Equal(1, hud.Alpha);
+        Assert.Same(result, game.App.Stage.HitTest(result.ContinueButton.WorldCenter)); // nothing covers the pieces
         game.Release();
 
         game.Tap(result.ContinueButton);

@@ -30,7 +30,6 @@ public abstract class ResultLogic<TView> : BaseUI<TView>
     protected override void OnCreate()
     {
         UI.ContinueButton.actionClick = ClickContinue;
-        UI.ReviewButton.actionClick = static () => AnalyticsBtnClick.Click("view_btn", ScreenName);
         UI.ReviewButton.actionPress = OnReviewPointerDown;
         UI.ReviewButton.actionRelease = OnReviewPointerUp;
         UI.VideoWidget.DisApply();
@@ -185,6 +184,7 @@ public abstract class ResultLogic<TView> : BaseUI<TView>
         UI.ReviewFadeGroup.Alpha = 0;
         UI.NativeBannerWidget.Hide();
         AudioPlayer.PlayAudio(GameAudioType.AudioClick);
+        AnalyticsBtnClick.Click("view_btn", ScreenName);
     }
 
     void OnReviewPointerUp()

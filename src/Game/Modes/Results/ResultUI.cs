@@ -9,7 +9,7 @@ namespace Game.Modes.Results;
 /// </summary>
 public abstract class ResultUI : HotArea, IResultView
 {
-    public readonly UIButton ReviewButton = new(Sprites.IconEye, 156) { playClickSound = false };
+    public readonly ReviewButton ReviewButton = new() { playClickSound = false };
     public readonly UIButton ContinueButton = new(
         TextString.ui_result_title_1,
         ButtonStyle.Primary,
@@ -41,7 +41,7 @@ public abstract class ResultUI : HotArea, IResultView
         buttons.With(ReviewButton, ContinueButton);
         var panels = new Node { Anchor = Anchor.Fill }.With(petals, MainBoard, LeaderBoard);
         var controls = new Node { Anchor = Anchor.Fill }.With(buttons, FirstGameHint, VideoWidget);
-        this.With(ReviewFadeGroup.With(shadeBox, panels), NoMoreMoves, controls, NativeBannerWidget);
+        this.With(ReviewFadeGroup.With(shadeBox, panels, controls), NoMoreMoves, NativeBannerWidget);
         this.With(new HideWhenCovered(panels), new HideWhenCovered(controls));
     }
 

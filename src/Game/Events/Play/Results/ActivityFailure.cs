@@ -5,7 +5,7 @@ namespace Game.Events.Play.Results;
 
 public sealed class ActivityFailureUI : LevelResultUI
 {
-    public readonly UIButton Review = new(Sprites.IconEye, 144);
+    public readonly ReviewButton Review = new();
     public readonly UIButton Retry = new(TextString.ui_event_retry, ButtonStyle.Primary, fontSize: Theme.TitleFont)
     {
         Size = new(576, 152),

@@ -18,27 +18,25 @@ public sealed class PuzzleResultFailedUI : Node, IResultView
         Position = Page.At(540, 1148),
         Size = new(640, 148),
     };
-    public readonly UIButton backBtn;
-    public readonly UIButton reviewBtn;
+    public readonly UIButton backBtn = new(Sprites.IconPuzzle, 156);
+    public readonly ReviewButton reviewBtn = new();
     public readonly Box reviewFadeGroup = new(Theme.DarkScrim) { Anchor = Anchor.Fill };
 
     public PuzzleResultFailedUI()
     {
         Anchor = Anchor.Fill;
-        backBtn = AddIconButton(Sprites.IconPuzzle, TextString.ui_home_puzzles, x: 380);
-        reviewBtn = AddIconButton(Sprites.IconEye, TextString.ui_result_review, x: 700);
-        reviewBtn.actionPress = () => reviewFadeGroup.Alpha = 0;
-        reviewBtn.actionRelease = () => reviewFadeGroup.Alpha = 1;
+        AddIconButton(backBtn, TextString.ui_home_puzzles, x: 380);
+        AddIconButton(reviewBtn, TextString.ui_result_review, x: 700);
         this.With(new HotArea { Anchor = Anchor.Fill }, reviewFadeGroup.With(Summary, againBtn));
         Add(new Motion("in", static n => n.FadeTo(1, .3f, from: 0)));
     }
 
     public float Shade => Alpha * reviewFadeGroup.Alpha;
 
-    UIButton AddIconButton(Sprite icon, string caption, float x)
+    void AddIconButton(UIButton button, string caption, float x)
     {
-        reviewFadeGroup.Add(new PageText(caption) { Position = Page.AtStart(x, 1460), Size = new(300, 96) });
-        return reviewFadeGroup.Add(new UIButton(icon, 120) { Position = Page.AtStart(x, 1344) });
+        button.Position = Page.AtStart(x, 1344);
+        reviewFadeGroup.With(button, new PageText(caption) { Position = Page.AtStart(x, 1472), Size = new(300, 96) });
     }
 }
 
@@ -50,7 +48,12 @@ public sealed class PuzzleResultFailedLogic : BaseUI<PuzzleResultFailedUI>
     protected override void OnCreate()
     {
         UI.againBtn.actionClick = Restart;
-        UI.reviewBtn.actionClick = static () => AnalyticsBtnClick.Click("view_btn", "puzzle_ending_scr");
+        UI.reviewBtn.actionPress = () =>
+        {
+            UI.reviewFadeGroup.Alpha = 0;
+            AnalyticsBtnClick.Click("view_btn", "puzzle_ending_scr");
+        };
+        UI.reviewBtn.actionRelease = () => UI.reviewFadeGroup.Alpha = 1;
         UI.backBtn.actionClick = () =>
         {
             AnalyticsBtnClick.Click("back_btn", "puzzle_ending_scr");
