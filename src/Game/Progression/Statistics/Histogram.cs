@@ -5,7 +5,7 @@ namespace Game.Progression.Statistics;
 /// </summary>
 public sealed partial class Histogram : Node
 {
-    const float DataLineMinPosY = -665;
+    const float LineWidth = 4;
     const float TopPadding = 168;
     const float BottomPadding = 64;
     const int MaxColumnsWithoutScrolling = 4;
@@ -102,6 +102,7 @@ public sealed partial class Histogram : Node
     void GenerateLines()
     {
         ClearLines();
+        GenerateSingleLine(new(0, -maxHeight), new(lineCarrier.Size.X, -maxHeight)); // the baseline
         // From corner to corner, because a line from the middle of a bar would run through its number.
         var toCorner = new Vector2(Column.BarWidth / 2 - 16, 0);
         for (var i = FirstVisible; i < columns.Count - 1; i++)
@@ -110,9 +111,20 @@ public sealed partial class Histogram : Node
 
     void GenerateSingleLine(Vector2 start, Vector2 end)
     {
-        start.Y = Math.Max(start.Y, DataLineMinPosY);
-        end.Y = Math.Max(end.Y, DataLineMinPosY);
-        lineCarrier.Add(new ChartSlope(start, end, floor: -maxHeight) { Anchor = Anchor.TopLeft });
+        start.Y = Math.Max(start.Y, -maxHeight);
+        end.Y = Math.Max(end.Y, -maxHeight);
+        var way = end - start;
+        lineCarrier.Add(
+            new Box(Theme.PorcelainEdge)
+            {
+                Anchor = Anchor.TopLeft,
+                Pivot = new(0, .5f),
+                Position = start,
+                Size = new(way.Length(), LineWidth),
+                Rotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)),
+                BlocksPointer = false,
+            }
+        );
     }
 
     public void Increase(IReadOnlyList<ColumnData> newData)
