@@ -1,7 +1,7 @@
 namespace Game.Home;
 
 /// <summary>
-/// Shows the number of rotate items, with a green badge while a free one can be claimed and a red point otherwise.
+/// Shows the number of rotate items, with a point that is green while a free one can be claimed and red otherwise.
 /// </summary>
 public sealed class RotateCount : Graphic
 {
@@ -11,19 +11,7 @@ public sealed class RotateCount : Graphic
         Size = new(80, 72),
         Wrap = false,
     };
-    readonly Box redPoint = new(Theme.Coral, 9)
-    {
-        Anchor = Anchor.TopRight,
-        Position = new(-14, -12),
-        Size = new(18),
-        BlocksPointer = false,
-    };
-    readonly Badge freePoint = new("+", Theme.Leaf)
-    {
-        Anchor = Anchor.TopRight,
-        Position = new(-10, -8),
-        Active = false,
-    };
+    readonly Badge point = new("", Theme.Coral, fontSize: 16) { Anchor = Anchor.TopRight, Position = new(-10, -8) };
 
     public RotateCount()
     {
@@ -38,8 +26,7 @@ public sealed class RotateCount : Graphic
             }
         );
         Add(count);
-        Add(redPoint);
-        Add(freePoint);
+        Add(point);
     }
 
     public Text Number => count;
@@ -49,11 +36,7 @@ public sealed class RotateCount : Graphic
     }
     public bool Free
     {
-        set
-        {
-            freePoint.Active = value;
-            redPoint.Active = !value;
-        }
+        set => point.Color = value ? Theme.Leaf : Theme.Coral;
     }
 
     protected override void Draw(Painter on, SKRect r) => on.Box(r, 40, Theme.PagePlate);
