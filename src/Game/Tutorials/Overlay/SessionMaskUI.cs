@@ -24,7 +24,12 @@ public sealed class SessionMaskUI : Node
         Position = Page.At(540, BoardTop - 20),
     };
     public readonly GuideTip CenterTips = new();
-    public readonly UIButton Skip = new(TextString.ui_skip, ButtonStyle.Quiet, Sprites.IconSkip, Theme.BodyFont)
+    public readonly UIButton Skip = new(
+        TextString.ui_skip,
+        ButtonStyle.Quiet,
+        App.Current.Terms.RightToLeft ? Sprites.IconSkipLeft : Sprites.IconSkip,
+        Theme.BodyFont
+    )
     {
         Size = new(SkipWidth, Theme.TouchSize),
         CaptionPadding = 48,
