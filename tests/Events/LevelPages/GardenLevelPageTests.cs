@@ -40,6 +40,16 @@ public sealed class GardenLevelPageTests() : LevelPageGame("garden")
     }
 
     [Fact]
+    public void The_last_level_stands_whole_in_the_row_when_its_flower_has_grown()
+    {
+        Player.CropHandler!.FinishSunFlowerTeach();
+        Player.SkipToLevel(Player.GetLevelCount());
+        OpenPage();
+        game.Run(seconds: 8);
+        Assert.InRange(game.All<LevelItem>().Max(static item => item.WorldCenter.X), 0, 540 - 64);
+    }
+
+    [Fact]
     public void A_medal_that_was_pending_at_a_restart_leaves_the_next_level_open()
     {
         Player.CropHandler!.FinishSunFlowerTeach();

@@ -8,7 +8,6 @@ namespace Game.Events.LevelPages.Garden;
 public sealed class LevelPageContent : Node
 {
     const int MinAniLevel = 2;
-    const int ScreenLevel = 5;
 
     /// <summary>The vine runs on for this many levels behind the last, so that its end is never seen.</summary>
     const int SpareLevels = 10;
@@ -93,10 +92,7 @@ public sealed class LevelPageContent : Node
     {
         SetLevels(levels, wonIndex, gameCompleted);
         levels.ElementAtOrDefault(wonIndex)?.InAniNotShow = true;
-        aniIndex =
-            wonIndex <= MinAniLevel ? wonIndex
-            : wonIndex < levels.Count - 1 ? wonIndex - MinAniLevel
-            : wonIndex - (ScreenLevel - 1);
+        aniIndex = wonIndex <= MinAniLevel ? wonIndex : wonIndex - MinAniLevel;
         row.RestAt(aniIndex);
         SetNextWaterLevel(from: wonIndex + 1);
     }
