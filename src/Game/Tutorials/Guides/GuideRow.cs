@@ -81,7 +81,13 @@ sealed class GuideRow(GuideConfig row, RecordTutorialStage stage, IGameControlle
 
     TutorialNode[] OpenRotate() =>
         [
-            Spotlight(BlockBoard_ROTATE_BTN),
+            // The piece comes first, or the tip about it would cover it.
+            new ActionNode(() =>
+                GuideSpotlight.On(
+                    game.GetSlotsContainer().GetDraggableInZoneList(out _),
+                    TutorialUI.OnPage(BlockBoard_ROTATE_BTN)
+                )
+            ),
             Raise(7, TutorialUI.OnPage(BlockBoard_ROTATE_BTN)),
             Raise(7, TutorialUI.OnPage(BlockBoard_ROTATE_STATE_BTN)),
             new DelayNode(1, cancelRaycaster: false),

@@ -11,11 +11,11 @@ static class GuideSpotlight
     const int Size = GameDataHandler.GRID_SIZE;
     const float Padding = 6;
 
-    public static void On(Node? node)
-    {
-        if (node != null)
-            SessionMask.Spotlight(Around(node.WorldCenter, node.Rect.Size));
-    }
+    /// <summary>Lights nodes; the centre tip points at the first. Missing ones are passed over.</summary>
+    public static void On(params Node?[] nodes) =>
+        SessionMask.Spotlight([
+            .. nodes.OfType<Node>().Select(static node => Around(node.WorldCenter, node.Rect.Size)),
+        ]);
 
     /// <summary>Lights the rows and columns that a piece helps to fill: those of its cells that are half full.</summary>
     public static void OnLines(IGameController game, int slotIndex, IntVector2 target)
