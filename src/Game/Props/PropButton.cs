@@ -3,17 +3,22 @@ namespace Game.Props;
 /// <summary>A button below the board that shows a prop's icon and count.</summary>
 public sealed class PropButton : UIButtonScale
 {
+    public const float Length = 100;
+
+    /// <summary>Midway between the tray and the banner.</summary>
+    public static readonly Vector2 Place = Page.At(540, 1732);
+
     const int CountDisplayLimit = 100_000_000;
 
     readonly Image background = new(Sprites.ButtonRotate) { Anchor = Anchor.Fill, BlocksPointer = false };
 
     public PropButton(Sprite prop)
     {
-        Size = new(108);
+        Size = new(Length);
         Picture = new(prop)
         {
             Position = new(0, 4),
-            Size = new(77),
+            Size = new(72),
             BlocksPointer = false,
         };
         this.With(background, Picture, Count);
@@ -36,7 +41,7 @@ public sealed class PropButton : UIButtonScale
     public static Image CreatePadlock() =>
         new(Sprites.Lock)
         {
-            Size = new(84),
+            Size = new(78),
             Position = new(0, 4),
             BlocksPointer = false,
             Active = false,

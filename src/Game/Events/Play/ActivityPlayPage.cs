@@ -9,6 +9,7 @@ using Game.BrickBoard.Views.Tray;
 using Game.Events.Packs;
 using Game.Events.Play.Panels;
 using Game.Legacy.Boards;
+using Game.Props;
 using Game.Props.Holder;
 using Game.Props.Rotate;
 
@@ -24,7 +25,7 @@ public sealed class ActivityPlayPageUI : Page
     public readonly ChessBoard ChessBoard = new() { Position = At(540, 876) };
     public readonly HolderWidget HolderWidget = new();
     public readonly SlotsWidget SlotsWidget;
-    public readonly RotateWidget RotateWidget = new() { Position = At(540, 1740) };
+    public readonly RotateWidget RotateWidget = new() { Position = PropButton.Place };
     readonly Particles leaves = new(ParticlePresets.Petals, ParticlePresets.MaxPetals) { Position = At(540, 372) };
 
     public ActivityPlayPageUI()

@@ -7,6 +7,7 @@ using Game.Board;
 using Game.Board.Grid;
 using Game.Modes.Tray;
 using Game.Progression.Today;
+using Game.Props;
 using Game.Props.Effects;
 using Game.Props.Magnet;
 using Game.Props.Rotate;
@@ -26,7 +27,7 @@ public class BlockBoardNormal : Node, IBlockBoard
     readonly UIButton menuButton = new(Sprites.IconMenu) { Position = Page.AtStart(88, 92) };
     readonly Row propButtons = new(gap: 40)
     {
-        Position = Page.At(540, 1740),
+        Position = PropButton.Place,
         Size = new(400, 0),
         Mirrors = false,
     };

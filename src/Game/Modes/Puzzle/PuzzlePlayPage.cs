@@ -2,6 +2,7 @@ using Game.Modes.Boards;
 using Game.Modes.Puzzle.Hints;
 using Game.Modes.Puzzle.Hud;
 using Game.Modes.Tray;
+using Game.Props;
 
 namespace Game.Modes.Puzzle;
 
@@ -9,7 +10,7 @@ namespace Game.Modes.Puzzle;
 public sealed class PuzzlePlayPageUI : PlayPageUI
 {
     public readonly PuzzleBoardView Board;
-    public readonly PuzzleHintUI Hint = new() { Position = At(540, 1740) };
+    public readonly PuzzleHintUI Hint = new() { Position = PropButton.Place };
 
     public PuzzlePlayPageUI()
         : base(Sprites.PagePuzzle)

@@ -7,15 +7,15 @@ namespace Game.Props.Magnet;
 /// <summary>Dims the page and points at the magnet button, which raises itself above it.</summary>
 public sealed class MagnetPropTutorialUI : Box
 {
-    readonly Node content = new() { Size = new(108) };
+    readonly Node content = new() { Size = new(PropButton.Length) };
     readonly GuideTip tip = new();
 
     public MagnetPropTutorialUI()
         : base(Theme.Scrim)
     {
         Anchor = Anchor.Fill;
-        // The hand comes from the side, because the banner is right under the button.
-        var finger = new TapFinger(light: null) { Rotation = 80, Position = new(32, -4) }.With(new Layer { Order = 3 });
+        // The hand comes from the side, because the banner is right under the button, and leaves the magnet in sight.
+        var finger = new TapFinger(light: null) { Rotation = 90, Position = new(42, -8) }.With(new Layer { Order = 3 });
         this.With(
             new Motion("in", static n => n.FadeTo(1, .18f, from: 0)),
             new Motion("out", static n => n.FadeTo(0, .16f, Ease.InQuad, from: 1)),

@@ -1,4 +1,5 @@
 using Game;
+using Game.Props;
 using Game.Props.Holder;
 using Game.Props.Magnet;
 using Game.Props.Rotate;
@@ -12,7 +13,10 @@ sealed class PropSection : IGallerySection
 
     public IEnumerable<ScreenSample> Screens =>
         [
-            new(UIType.MagnetTutorial, static () => Page.At(614, 1740)) { Mode = EGameMode.Tradition },
+            new(UIType.MagnetTutorial, static () => PropButton.Place + new Vector2(74, 0))
+            {
+                Mode = EGameMode.Tradition,
+            },
             new(UIType.FirstGift, FirstGift) { Mode = EGameMode.Tradition, Seconds = 2.3f },
             new(UIType.FirstRotateGift) { Mode = EGameMode.Tradition, Seconds = 4 },
         ];
