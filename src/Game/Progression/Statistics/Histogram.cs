@@ -62,13 +62,8 @@ public sealed partial class Histogram : Node
         Run(AfterLayout());
     }
 
-    static int CalculateMaxValue(IReadOnlyList<ColumnData> data)
-    {
-        var max = 1;
-        foreach (var column in data)
-            max = Math.Max(max, column.Number);
-        return max;
-    }
+    static int CalculateMaxValue(IReadOnlyList<ColumnData> data) =>
+        Math.Max(1, data.Select(static d => d.Number).DefaultIfEmpty().Max());
 
     void GenerateColumns(int maxValue)
     {

@@ -43,7 +43,7 @@ public sealed class StatisticsDataUI : Dialog
 
     public void SetDateState(DateFieldEnum field)
     {
-        if (field is < DateFieldEnum.Week or > DateFieldEnum.Year)
+        if (!Enum.IsDefined(field))
             return;
         Tab.Switch((int)field, withAnim: true);
         HistogramWeek.Active = field == DateFieldEnum.Week;
@@ -59,7 +59,7 @@ public sealed class StatisticsDataLogic : DialogLogic<StatisticsDataUI>
 
     static readonly string[] buttonNames = ["week_btn", "month_btn", "year_btn"];
 
-    readonly HashSet<Histogram> built = [];
+    readonly HashSet<DateFieldEnum> built = [];
 
     static TotalScoreManager Scores => TotalScoreManager.Instance;
 
@@ -82,6 +82,8 @@ public sealed class StatisticsDataLogic : DialogLogic<StatisticsDataUI>
     void Select(DateFieldEnum field)
     {
         UI.SetDateState(field);
+        if (!built.Add(field))
+            return;
         var now = App.Clock.Now;
         if (field == DateFieldEnum.Week)
             Build(UI.HistogramWeek, Scores.GetDayFromFirstRecord(now), ago => DayColumn(now.AddDays(-ago)));
@@ -92,13 +94,9 @@ public sealed class StatisticsDataLogic : DialogLogic<StatisticsDataUI>
     }
 
     /// <param name="column">Makes the column of the period that lies so many periods back.</param>
-    void Build(Histogram chart, int periods, Func<int, ColumnData> column)
+    static void Build(Histogram chart, int periods, Func<int, ColumnData> column)
     {
-        if (!built.Add(chart))
-            return;
-        var columns = new ColumnData[Math.Min(periods, MaxColumns)];
-        for (var ago = 0; ago < columns.Length; ago++)
-            columns[^(ago + 1)] = column(ago);
+        ColumnData[] columns = [.. Enumerable.Range(0, Math.Min(periods, MaxColumns)).Reverse().Select(column)];
         chart.Init(detailed: true, columns, columns.Length, colNameLocalize: false, MaxBarHeight);
     }
 
