@@ -151,10 +151,10 @@ public sealed class BackupTests : OnlineGame
     [Fact]
     public void An_endless_account_name_is_cut_short_also_where_it_was_kept()
     {
-        var endless = string.Concat(Enumerable.Repeat("Ada ", 1_000_000));
+        var endless = string.Concat(Enumerable.Repeat("Ada\n", 1_000_000));
         server.Break("me?fields", Fault.Reply(Json.Text(new { name = endless })));
         SignIn();
-        Assert.Equal(100, Home.UserName.Value.Length);
+        Assert.Equal(1, Home.UserName.LineCount);
 
         game.App.Prefs.SetText(DataBackupHandler.SpDataBackupUserName, endless);
         game.App.FlushSaves();

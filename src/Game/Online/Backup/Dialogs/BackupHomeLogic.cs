@@ -59,7 +59,7 @@ public sealed class BackupHomeLogic : DialogLogic<BackupHomeUI>
 
     void ShowUser()
     {
-        UI.UserName.Value = DataBackupHandler.UserName;
+        UI.UserName.Show(DataBackupHandler.UserName);
         if (DataBackupHandler.UserAvatar != "")
             UI.UserHeadPortrait.Show(DataBackupHandler.UserAvatar);
     }

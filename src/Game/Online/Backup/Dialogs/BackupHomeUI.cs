@@ -5,11 +5,11 @@ namespace Game.Online.Backup.Dialogs;
 public sealed class BackupHomeUI : Dialog
 {
     public readonly AvatarView UserHeadPortrait = new(size: 200);
-    public readonly Label UserName = new("", Theme.ButtonFont)
+    public readonly PlayerNameText UserName = new()
     {
-        Rich = false,
-        Wrap = false,
-        MinFontSize = Theme.MinFont,
+        Size = new(720, 64),
+        FontSize = Theme.ButtonFont,
+        Align = TextAlign.Center,
     };
     public readonly Label CurrentBackupDate = new("----")
     {
