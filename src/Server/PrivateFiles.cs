@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>Makes files and folders that only their owner can read.</summary>
-static class PrivateFiles
+public static class PrivateFiles
 {
     const UnixFileMode ReadWrite = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 

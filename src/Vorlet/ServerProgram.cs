@@ -20,6 +20,7 @@ static class ServerProgram
                 "The setting 'server.address' must be a host and a port without a path: add --server https://HOST:PORT."
             );
         var serverOptions = Connections.OptionsFor(folder, settings);
+        PrivateFiles.CreateFolder(serverOptions.Folder); // the lock would let everybody read it
         using var folderLock =
             FolderLock.TryTake(serverOptions.Folder)
             ?? throw new IOException($"Another server is running in {serverOptions.Folder}.");
