@@ -67,7 +67,7 @@ public sealed class AccountServerTests : ConnectedGame
         Play(Desktop, "Ada", score: 900);
         Assert.Equal(["Ada 900", "Ada 500"], Rows());
         var token = Join(Desktop, ada);
-        Assert.Equal(401, Call(Rank).Status); // the session still names the player who has gone
+        Assert.Equal((401, 401), (Call(Rank).Status, Post("Ada", 900))); // the session still names who has gone
         SignIn(token);
         Assert.Equal(["Ada 900"], Rows());
 
@@ -86,6 +86,10 @@ public sealed class AccountServerTests : ConnectedGame
         void Play(string secret, string user_name, int score)
         {
             SignIn(Text("id_token", "/identity/anonymous", new { secret }));
+            Post(user_name, score);
+        }
+
+        int Post(string user_name, int score) =>
             Call(
                 "/vorlet/v1/user_info",
                 new User
@@ -94,8 +98,7 @@ public sealed class AccountServerTests : ConnectedGame
                     avatar = "0",
                     all_score = new() { normal = score },
                 }
-            );
-        }
+            ).Status;
 
         IEnumerable<string> Rows() =>
             Call(Rank).Data!["global_list"]!.AsArray().Select(row => $"{row!["user_name"]} {row["highest_score"]}");
@@ -154,7 +157,7 @@ public sealed class AccountServerTests : ConnectedGame
     [Fact]
     public void User_info_takes_only_our_avatars_and_never_lowers_a_score()
     {
-        server.SignedInAs = "ada";
+        SignIn(Text("id_token", "/identity/anonymous", new { secret = Laptop }));
         Assert.Equal(200, Post("14", score: 900).Status);
         Assert.Equal(900, (int)Post($"{Address}/accounts/pictures/0.png", score: 5).Data!["all_score"]!["normal"]!);
         string[] foreign =

@@ -78,10 +78,9 @@ public sealed class PlayerRoutes(
             throw Refusal.BadBody("The avatar is neither built in nor a picture of this server.");
         using var sql = database.Open();
         using var transaction = sql.BeginTransaction();
-        sql.Execute($"INSERT OR IGNORE INTO players (id) VALUES ({player.Id})");
 
         // A fresh machine sends lower scores than the player has earned.
-        sql.Execute(
+        var changed = sql.Execute(
             $"""
             UPDATE players
             SET name = {user.UserName}, avatar = {user.Avatar},
@@ -89,6 +88,8 @@ public sealed class PlayerRoutes(
             WHERE id = {player.Id}
             """
         );
+        if (changed == 0)
+            throw Refusal.NotSignedIn(); // the device has taken up another identity since this session began
         var stored = Read(sql, player.Id);
         transaction.Commit();
         ranks.Refresh(player);
