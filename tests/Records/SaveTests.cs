@@ -1,6 +1,7 @@
 using System.Text;
 using Game.Board;
 using Game.Board.Grid;
+using Game.Events;
 using Game.Records;
 using Tests.Board;
 
@@ -111,6 +112,27 @@ public sealed class SaveTests : RunningGame
                 GameInfo.Instance.rotateData.count,
                 GameInfo.Instance.IsDirty,
                 GameInfo.Instance.RoundType
+            )
+        );
+    }
+
+    [Fact]
+    public void What_a_frame_saves_stays_together_when_something_is_deleted_in_the_middle_of_it()
+    {
+        App.Files.Write("earned", [1]);
+        App.Files.Write("events/1/progress", [1]);
+        App.Files.Write("events/10/progress", [1]);
+        Directory.CreateDirectory(App.Files.PathOf("events/1"));
+        ActivityHelper.DeleteDirectory(App.Files.PathOf("events/1"));
+        Assert.False(App.Files.Delete("nothing"));
+        Assert.False(File.Exists(App.Files.PathOf("earned")));
+        Restart();
+        Assert.Equal(
+            (true, false, true),
+            (
+                File.Exists(App.Files.PathOf("earned")),
+                Directory.Exists(App.Files.PathOf("events/1")),
+                File.Exists(App.Files.PathOf("events/10/progress"))
             )
         );
     }

@@ -110,12 +110,28 @@ public sealed class FileStore(string folder, App app)
         return unwritten.TryGetValue(name, out var newest) ? reader(newest) : Disk.Read(name, reader);
     }
 
-    /// <summary>Deletes a file and its backup at once. Returns false if there was no such file.</summary>
+    /// <summary>
+    /// Deletes a file and its backup at once. Returns false if there was no such file. The other queued files still wait
+    /// for the end of the frame.
+    /// </summary>
     public bool Delete(string name)
     {
-        Flush();
-        unwritten.Remove(name);
-        return Disk.Delete(name);
+        lastWrite.Wait();
+        var wasQueued = pending.Remove(name) | unwritten.Remove(name);
+        return Disk.Delete(name) || wasQueued;
+    }
+
+    /// <summary>Drops what is queued for a folder, which would bring it back after it is deleted.</summary>
+    public void DropWritesTo(string path)
+    {
+        lastWrite.Wait();
+        var start = Path.TrimEndingDirectorySeparator(Path.GetFullPath(path)) + Path.DirectorySeparatorChar;
+        foreach (var name in pending.Keys.Union(unwritten.Keys).ToList())
+            if (Path.GetFullPath(PathOf(name)).StartsWith(start, StringComparison.Ordinal))
+            {
+                pending.Remove(name);
+                unwritten.Remove(name);
+            }
     }
 
     /// <summary>Blocks until every queued write has finished.</summary>

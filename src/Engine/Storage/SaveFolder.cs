@@ -56,9 +56,9 @@ public sealed class SaveFolder
     {
         if (!File.Exists(list))
             return;
-        foreach (var name in InterruptedSwaps(File.ReadAllBytes(list)))
-            TryWrite(name, SwapIn);
-        File.Delete(list);
+        var due = InterruptedSwaps(File.ReadAllBytes(list));
+        if (due.Count(name => TryWrite(name, SwapIn)) == due.Count)
+            File.Delete(list); // otherwise the next start tries again
     }
 
     /// <summary>Returns nothing unless all the files of the list are there: the old ones still fit together.</summary>

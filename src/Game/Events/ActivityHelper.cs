@@ -45,7 +45,7 @@ public static class ActivityHelper
     {
         if (!Directory.Exists(dir))
             return;
-        Files.Flush(); // a write that is still queued would bring the folder back
+        Files.DropWritesTo(dir);
         try
         {
             Directory.Delete(dir, withChildDir);

@@ -57,6 +57,18 @@ public sealed class SaveFolderTests : RunningGame
         Assert.Equal(["old", "old", "old"], Reopened());
     }
 
+    [Fact]
+    public void A_swap_that_the_next_start_cannot_finish_is_left_for_the_one_after_it()
+    {
+        StopAfter(Names.Length + 2);
+        var obstacle = Path.Combine(Folder, "medals.bak");
+        File.Delete(obstacle);
+        Directory.CreateDirectory(obstacle);
+        Open();
+        Directory.Delete(obstacle);
+        Assert.Equal(["new", "new", "new"], Reopened());
+    }
+
     [Theory]
     [InlineData("medals.new", "old")]
     [InlineData("saving.json", "new")]

@@ -19,7 +19,6 @@ public static class PackInstaller
             if (ActivityResManifest.OfCompletePack(aside) == null)
                 return false;
             AssetBundleManager.Instance.UnloadAssetBundlesUnder(ActivityResPath.GetPersistentBundleRoot(id));
-            App.Current.Files.Flush();
             Swap(aside, ActivityResPath.GetPersistentStorageRoot(id));
             return true;
         }
