@@ -41,11 +41,12 @@ public sealed class EnvTests : RunningGame
     }
 
     [Theory]
-    [InlineData("07-10 11:00, 07-10 13:00", 2, 1)]
-    [InlineData("07-10 13:00, 07-11 11:00", 1, 0)]
-    [InlineData("07-10 13:00, 07-11 13:00, 07-12 13:00", 3, 2)]
-    [InlineData("07-10 13:00, 07-11 13:00, 07-13 13:00", 3, 0)]
-    public void Days_played_are_counted_from_noon_to_noon(string launches, int days, int inARow)
+    [InlineData("07-10 11:00, 07-10 13:00", 2, 1, 2)]
+    [InlineData("07-10 13:00, 07-11 11:00", 1, 0, 1)]
+    [InlineData("07-10 13:00, 07-11 13:00, 07-12 13:00", 3, 2, 3)]
+    [InlineData("07-10 13:00, 07-11 13:00, 07-13 13:00", 3, 0, 4)]
+    [InlineData("12-10 13:00, 07-10 13:00, 07-11 13:00", 3, 1, 3)] // the first clock was wrong
+    public void Days_played_are_counted_from_noon_to_noon(string launches, int days, int inARow, int age)
     {
         foreach (var launch in launches.Split(", "))
         {
@@ -53,7 +54,7 @@ public sealed class EnvTests : RunningGame
             Restart();
             Env.Init();
         }
-        Assert.Equal((days, inARow), (Env.PlayDayCount, App.Prefs.GetInt("continuous")));
+        Assert.Equal((days, inARow, age), (Env.PlayDayCount, App.Prefs.GetInt("continuous"), Env.LifeDayCount));
     }
 
     [Fact]

@@ -74,12 +74,6 @@ static partial class Env
     public static void UpdatePlayDayCount()
     {
         var today = Now.GetJulianDay();
-        var first = FirstLaunchDateInSecond;
-        LifeDayCount =
-            first == Const.LAUNCH_DATE_NOT_SET
-                ? 1
-                : Math.Max(LifeDayCount, today - first.ConvertToDateTime().GetJulianDay() + 1);
-
         var last = Prefs.GetInt(Const.SP_KEY_LAST_LOGIN, today);
         var streak = Prefs.GetInt(Const.SP_KEY_CONTINUOUS);
         if (today != last)
@@ -92,5 +86,10 @@ static partial class Env
             _ => 0,
         };
         Prefs.SetInt(Const.SP_KEY_CONTINUOUS, streak);
+
+        var first = FirstLaunchDateInSecond;
+        var age = first == Const.LAUNCH_DATE_NOT_SET ? 1 : today - first.ConvertToDateTime().GetJulianDay() + 1;
+        // The first launch lies ahead if the player's clock was wrong then. The days played count instead.
+        LifeDayCount = Math.Max(LifeDayCount, age > 0 ? age : PlayDayCount);
     }
 }

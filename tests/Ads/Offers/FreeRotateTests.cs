@@ -54,6 +54,15 @@ public sealed class FreeRotateTests : StartedGame
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_once_does_not_hold_back_the_next_grant()
+    {
+        Tap();
+        game.SkipTime(TimeSpan.FromDays(-365));
+        Tap();
+        Assert.Equal(4, Gained);
+    }
+
+    [Fact]
     public void A_grant_made_in_advance_is_part_of_the_multiplied_one()
     {
         game.OfferVideo();

@@ -82,6 +82,11 @@ public sealed class PuzzleSupplyTests : PuzzleGame
         var before = Levels;
         SkipHours(48);
         Assert.NotEqual(before, Levels);
+
+        Puzzles.FreshPuzzleButtonAniCd();
+        Assert.True(Puzzles.IsInButtonAniCd);
+        ((FrameTimeProvider)game.App.Clock.WallClock).Advance(TimeSpan.FromDays(days));
+        Assert.False(Puzzles.IsInButtonAniCd);
     }
 
     [Fact]

@@ -58,6 +58,15 @@ public sealed class TotalScoreTests : RunningGame
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_at_first_does_not_shorten_the_chart()
+    {
+        SetTime("2025-07-10 12:00");
+        var scores = TotalScoreManager.Create();
+        scores.AddScore(30, At("2024-07-10 12:00"));
+        Assert.Equal(3, scores.GetDayFromFirstRecord(At("2024-07-12 12:00")));
+    }
+
+    [Fact]
     public void The_chart_grows_from_what_it_showed_last()
     {
         var scores = TotalScoreManager.Create();

@@ -110,6 +110,16 @@ public sealed class MagnetTests : PlayedGame
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_once_does_not_prolong_the_cool_down()
+    {
+        Own(2);
+        SetBoard([101, 101, 101], staggered);
+        TapTwice(Button);
+        game.SkipTime(TimeSpan.FromDays(-365));
+        Assert.Equal((Idle, false), (Button.State, Props.IsInCd()));
+    }
+
+    [Fact]
     public void A_new_game_ends_the_cool_down()
     {
         Own(1);

@@ -43,7 +43,8 @@ public sealed class PuzzleManager : Manager<PuzzleManager>, ISerializableData
         GameABTest.IsChallengeMode() && GetMaxScore() >= PuzzleCommonConfig.Instance.bestscore_unclock;
 
     /// <summary>True while the puzzle button's animation is cooling down.</summary>
-    public bool IsInButtonAniCd => storage.guide_button_cd >= TimeUtils.GetUnixTimeMap();
+    public bool IsInButtonAniCd =>
+        storage.guide_button_cd - TimeUtils.GetUnixTimeMap() is >= 0 and <= ButtonAnimationCooldownSeconds;
 
     protected override void OnWake() => PuzzleHintManager.Create();
 

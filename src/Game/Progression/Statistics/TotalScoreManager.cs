@@ -41,6 +41,8 @@ public sealed class TotalScoreManager : Manager<TotalScoreManager>, ICommandExec
 
     public void AddScore(int delta, DateTime date)
     {
+        // It lies ahead when the record was made while the player's clock was wrong.
+        storage.firstCountOaDay = Math.Min(storage.firstCountOaDay, date.GetOADate());
         AddTotalScore(delta);
         AddDayTotalScore(date.GetOADate(), delta);
         AddMonthTotalScore(date.GetMonth(), delta);

@@ -22,7 +22,8 @@ sealed class MagnetButtonStateCd : MagnetButtonState
         nextCheckTime = time + 1;
 
         var length = Props.GetMagnetCd();
-        var elapsed = Math.Max(0, TimeUtils.GetUnixTimeMap() - Props.GetExpiredTime());
+        // A start far ahead was noted while the player's clock was wrong, and counts like one long ago.
+        var elapsed = Math.Abs(TimeUtils.GetUnixTimeMap() - Props.GetExpiredTime());
         if (elapsed < length)
         {
             View.SetCdProgress(elapsed / length, secondsLeft: (int)(length - elapsed));

@@ -213,7 +213,7 @@ public sealed class RotateManager : Manager<RotateManager>
     public int FreeRotateLimit { get; set; } = 10;
 
     /// <summary>The timestamp in milliseconds at which the cooldown after the last video ends.</summary>
-    public long NextFreeAdTimeStamp => Data.nextAdTimeStamp;
+    public long NextFreeAdTimeStamp => RotateVideos.CooldownEndMs;
 
     /// <summary>Returns how many videos are left today, or -1 when there is no limit.</summary>
     public int GetFreeRotateTimesLimit() =>

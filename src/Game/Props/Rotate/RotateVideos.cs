@@ -13,6 +13,18 @@ sealed class RotateVideos
     /// <summary>The timestamp of the next midnight, when the count starts again.</summary>
     public long ResetTimeMs => GetTodayData().tomorrowStampMs;
 
+    static long CooldownMs => ConstantsConfig.Instance.free_rotate_cd * 1000L;
+
+    /// <summary>An end too far ahead was set while the player's clock was wrong, and counts as passed.</summary>
+    public static long CooldownEndMs
+    {
+        get
+        {
+            var end = GameInfo.Instance.rotateData.nextAdTimeStamp;
+            return TimeUtils.GetLeftTimeToTimeStampMs(end) <= CooldownMs ? end : 0;
+        }
+    }
+
     /// <param name="reward">Called with the number of items when the video has been watched.</param>
     public static void Show(Action<int> reward)
     {
@@ -29,7 +41,7 @@ sealed class RotateVideos
     public void RecordWatched(bool countsForLimit)
     {
         var data = GetTodayData();
-        data.nextAdTimeStamp = App.Current.Clock.Now.TimestampMs() + ConstantsConfig.Instance.free_rotate_cd * 1000L;
+        data.nextAdTimeStamp = App.Current.Clock.Now.TimestampMs() + CooldownMs;
         if (countsForLimit)
             data.freeRotateTimes++;
     }
