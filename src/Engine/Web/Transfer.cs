@@ -5,15 +5,11 @@ sealed class Transfer(WebRequest request, Action<WebReply> done, IConnection con
 {
     const float NoDataSeconds = 30;
 
-    // A headless game stops waiting for a server that takes this long on the machine's clock.
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
-
     readonly CancellationTokenSource cancel = new();
     readonly double departure = now + connection.DelayOf(request);
     double deadline = now + (request.Timeout ?? NoDataSeconds);
     Task<WebReply>? exchange;
     volatile bool gotData;
-    bool waitedFor;
 
     public Action<WebReply> Done => done;
     public bool FromSystem => request.FromSystem;
@@ -45,13 +41,7 @@ sealed class Transfer(WebRequest request, Action<WebReply> done, IConnection con
         return null;
     }
 
-    public void Wait()
-    {
-        if (waitedFor || exchange == null)
-            return;
-        waitedFor = true;
-        exchange.Wait(Patience);
-    }
+    public void Wait() => exchange?.Wait();
 
     public void Abort() => cancel.Cancel();
 

@@ -115,7 +115,7 @@ public sealed class HttpClientTests : ConnectedGame
         new Random(1).NextBytes(file);
         server.SignedInAs = "ada";
         var upload = Outcome<string>(done => new CloudFileService().Upload(file, done));
-        Assert.Equal(EState.Success, upload.State);
+        Assert.Equal((EState.Success, null), (upload.State, upload.Message));
         Assert.Matches(
             "(?s)name=permit.*application/octet-stream.*name=file; filename=file.dat",
             server.Requests.Last().Body
