@@ -32,11 +32,14 @@ sealed unsafe class GpuRenderer : Renderer
 
     public override bool VSync { get; }
 
+    /// <summary>Whether SDL_FRAMEBUFFER_ACCELERATION=opengl asks for this renderer on a machine without a GPU, too.</summary>
+    static bool TakesEmulation => SDL_GetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION) == "opengl";
+
     /// <summary>Returns null if there is no usable GPU.</summary>
     public static GpuRenderer? TryOpen(string title, int width, int height)
     {
         // Without a GPU, asking for OpenGL would load an emulation of 70 MB that cannot be unloaded.
-        if (OperatingSystem.IsLinux() && !Array.Exists(linuxDevices, Path.Exists))
+        if (OperatingSystem.IsLinux() && !TakesEmulation && !Array.Exists(linuxDevices, Path.Exists))
             return null;
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -44,7 +47,7 @@ sealed unsafe class GpuRenderer : Renderer
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         var window = NewWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         var gl = window == null ? null : SDL_GL_CreateContext(window);
-        if (gl != null && IsHardwareAccelerated() && CreateSkiaContext() is { } gpu)
+        if (gl != null && (TakesEmulation || IsHardwareAccelerated()) && CreateSkiaContext() is { } gpu)
             return new(window, gl, gpu);
         if (gl != null)
             SDL_GL_DestroyContext(gl);

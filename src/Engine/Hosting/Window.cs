@@ -40,6 +40,7 @@ public sealed unsafe class Window : IDisposable
         if (SDL_GetDisplayUsableBounds(display, &bounds))
             scale = Math.Min(scale, Math.Min(bounds.w / (float)width, (bounds.h - 40) / (float)height));
         renderer = Renderer.Open(title, (int)(width * scale), (int)(height * scale));
+        app.Log.Info($"[Window] The {renderer.GetType().Name} draws it.");
         repainter = new(app.Stage, software: renderer is SoftwareRenderer);
         app.Stage.WaitsForPictures = false;
         idleSheets = new(app);
