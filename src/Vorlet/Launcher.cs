@@ -7,7 +7,7 @@ using Game.Home;
 namespace Vorlet;
 
 /// <summary>Runs the game in a window or from a script, and tells why when it cannot.</summary>
-sealed class Launcher(LaunchOptions options)
+public sealed class Launcher(LaunchOptions options)
 {
     const string Title = "Vorlet";
 
