@@ -20,17 +20,16 @@ public sealed class ScriptTests
         void Play(string name)
         {
             var script = Path.Combine(scripts, name);
-            string[] head = [.. File.ReadLines(script).TakeWhile(static line => line.StartsWith('#'))];
-            string[] Words(string title) =>
-                [
-                    .. head.Where(line => line.StartsWith($"# {title}: "))
-                        .SelectMany(static line => line.Split(' ')[2..]),
-                ];
-            foreach (var earlier in Words("After"))
+            foreach (var earlier in WordsAfter("# After: "))
                 Play(earlier);
             string[] place = ["--script", script, "--data", folder.Path, "--out", folder.Path];
-            var command = CommandLine.Parse([.. place, .. Words("Options")], Launcher.Play);
+            var command = CommandLine.Parse([.. place, .. WordsAfter("# Options: ")], Launcher.Play);
             Assert.Equal(0, command.Invoke(new() { EnableDefaultExceptionHandler = false }));
+
+            IEnumerable<string> WordsAfter(string title) =>
+                File.ReadLines(script)
+                    .Where(line => line.StartsWith(title))
+                    .SelectMany(line => line[title.Length..].Split(' '));
         }
     }
 }

@@ -177,6 +177,13 @@ public sealed class BrickRulesTests : RunningGame
         Assert.Equal([new(4, 0)], Grown());
         Assert.Empty(Grown());
 
+        var hook = Cover(
+            (x, y) => y == 5 && x is > 0 and < 6 || y is 3 or 4 && x is 1 or 5 || y == 3 && x is 3 or 4,
+            Moss
+        );
+        board = BoardOf([.. Cover((_, _) => true), .. hook]);
+        Assert.Single(Grown());
+
         IntVector2[] Grown() => [.. EndRound(board).Cast<CommonSpreadRet>().Select(spread => spread.SpreadBlock.Pos)];
     }
 

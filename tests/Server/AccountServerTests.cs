@@ -117,6 +117,10 @@ public sealed class AccountServerTests : ConnectedGame
             Enumerable.Range(0, 2 * AccountRoutes.AttemptsPerNameAndSender + 1).Select(_ => Attempt("ada", "guess"))
         );
         Assert.Equal(200, AttemptFromElsewhere("ada", "password"));
+        Assert.Contains(
+            429,
+            Enumerable.Range(0, 2 * AccountRoutes.AttemptsPerSender + 1).Select(n => Attempt($"eve {n}", "guess"))
+        );
 
         int Attempt(string name, string password) => Call("/accounts/sign_in", new { name, password }).Status;
 

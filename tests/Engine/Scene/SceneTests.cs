@@ -229,18 +229,23 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(70, column.Size.Y);
     }
 
-    sealed class PressTarget : HotArea, IPress
+    sealed class PressTarget : HotArea, IPress, IClick
     {
+        public int Clicks { get; private set; }
+
         public void OnDown(Pointer pointer) { }
+
+        public void OnClick(Pointer pointer) => Clicks++;
     }
 
     [Fact]
-    public void A_coasting_list_stops_when_pressed_even_on_a_button()
+    public void A_list_dragged_by_a_button_does_not_click_it_and_coasts_until_the_next_press()
     {
         var scroll = App.Root.Add(new ScrollView(new Node { Size = new(500, 9000) }) { Size = new(500, 800) });
-        scroll.Content.Add(new PressTarget { Anchor = Anchor.Fill });
+        var button = scroll.Content.Add(new PressTarget { Anchor = Anchor.Fill });
         game.Run(0);
         game.Drag(new(0, -200), new(0, 200));
+        Assert.Equal(0, button.Clicks);
         var dragged = scroll.Offset;
         game.Run(.2f);
         Assert.True(scroll.Offset > dragged + 100);

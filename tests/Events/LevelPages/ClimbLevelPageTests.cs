@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Events;
 using Game.Events.LevelPages.Climb;
 using Game.Events.LevelPages.Rewards;
@@ -63,6 +64,8 @@ public sealed class ClimbLevelPageTests() : LevelPageGame("climb")
         Assert.True(Page.collectionNewTag.Active);
         MedalManager.Instance.ClearNewMedalTag();
         Assert.False(Page.collectionNewTag.Active);
+        KillAndStart();
+        Assert.False(MedalManager.Instance.HasNewMedal());
     }
 
     [Fact]
@@ -70,10 +73,11 @@ public sealed class ClimbLevelPageTests() : LevelPageGame("climb")
     {
         var before = RotateManager.Instance.ItemCount;
         var won = WinUpTo(static type => type == ActivityDefine.Reward_Rotate);
+        GameAdManager.Instance.SetAdProtect(false);
         OpenPage();
         var first = Page;
         game.Back();
-        Assert.True(IsOpen(UIType.HomePage));
+        Assert.True(IsOpen(UIType.HomePage) && GameAdManager.Instance.Banner.BannerAllowed());
 
         OpenPage();
         Assert.Same(first, Page);

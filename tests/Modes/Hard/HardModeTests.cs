@@ -203,19 +203,30 @@ public sealed class HardModeTests : PlayedGame
     public void A_lost_hard_game_shows_its_own_result_and_the_next_begins()
     {
         PassLesson();
-        var cells = new int[10, 10];
-        for (var i = 0; i < 100; i++)
-            cells[i / 10, i % 10] = stripes[i / 10][i % 10] == '.' ? 0 : 1;
-        HardGame.GetGameDataHandler().HasRevival = true;
-        HardGame.NewTutorialGame([101, 118, 118], -1, BlockSlotDataManager.InvalidPos, cells, false, null, false);
-        game.Run(seconds: .5f);
-        game.Player.Put(0, new(0, 1));
+        LoseHardGame();
         game.RunUntil(static () => IsOpen(UIType.ResultHell));
         game.PassRankStrip();
         game.Run(seconds: 5);
         game.Tap(game.One<GameResultUI>().ContinueButton);
         game.RunUntil(static () => !IsOpen(UIType.ResultHell) && !HardGame.IsEnding);
         Assert.Equal((0, 1, 1), (Hell.GetCurScore(), Hell.GetBestScore(), Count(DataKind.GAME_TIMES_OVER)));
+
+        UnlockHardMode();
+        LoseHardGame();
+        game.Run(seconds: .1f);
+        KillAndStart();
+        Assert.True(HardGame.GetGameGridHandler().IsClear() && game.Player.PlayBestMove());
+
+        void LoseHardGame()
+        {
+            var cells = new int[10, 10];
+            for (var i = 0; i < 100; i++)
+                cells[i / 10, i % 10] = stripes[i / 10][i % 10] == '.' ? 0 : 1;
+            HardGame.GetGameDataHandler().HasRevival = true;
+            HardGame.NewTutorialGame([101, 118, 118], -1, BlockSlotDataManager.InvalidPos, cells, false, null, false);
+            game.Run(seconds: .5f);
+            game.Player.Put(0, new(0, 1));
+        }
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public sealed class PuzzleDialogTests : PuzzleGame
 
     [Theory]
     [InlineData(59, false, 59)]
-    [InlineData(61, true, 1)]
+    [InlineData(60, true, 0)]
     public void A_puzzle_for_keys_starts_only_when_it_is_paid_and_stays_paid(int keys, bool starts, int keysLeft)
     {
         var offer = Config<PuzzleKeyConfig>.Instance.GetData(1)!;

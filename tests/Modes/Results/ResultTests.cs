@@ -63,6 +63,7 @@ public sealed class ResultTests : IDisposable
         Assert.Equal(0, hud.Alpha);
 
         var result = game.One<NewResultUI>();
+        Assert.Contains(game.All<Text>(), static today => today.Value == "5/1");
         game.Hold(result.ReviewButton.WorldCenter, result.ReviewButton.WorldCenter);
         Assert.Equal(1, hud.Alpha);
         Assert.Same(result, game.App.Stage.HitTest(result.ContinueButton.WorldCenter)); // nothing covers the pieces
