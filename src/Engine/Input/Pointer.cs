@@ -31,7 +31,7 @@ public sealed class Pointer(Stage stage)
     Node? lastClicked;
     Vector2 lastClickPosition;
     double lastClickTime = double.NegativeInfinity;
-    int framesSinceRelease = FramesUntilCovered;
+    int framesSinceChange = FramesUntilCovered;
     bool dragging;
     bool inWindow;
 
@@ -84,14 +84,13 @@ public sealed class Pointer(Stage stage)
     {
         WentDown = false;
         WheelDelta = default;
-        framesSinceRelease++;
         while (events.TryPeek(out var e))
         {
-            // A quick second click waits until what the first has opened is there to catch it.
-            if (e.kind == EventKind.Press && framesSinceRelease < FramesUntilCovered)
+            // A press waits until what the last click, or an answer, has opened is there to catch it.
+            if (e.kind == EventKind.Press && framesSinceChange < FramesUntilCovered)
                 break;
             if (e.kind == EventKind.Release)
-                framesSinceRelease = 0;
+                framesSinceChange = 0;
             events.Dequeue();
             if (e.kind == EventKind.Wheel)
             {
@@ -119,6 +118,7 @@ public sealed class Pointer(Stage stage)
                     break;
             }
         }
+        framesSinceChange++;
         FindPressable();
     }
 
@@ -151,9 +151,13 @@ public sealed class Pointer(Stage stage)
     }
 
     /// <summary>
-    /// Keeps the press in progress from becoming a click, as when a screen opens over the pressed button.
+    /// Keeps the press in progress from becoming a click, because a screen opens over the pressed button.
     /// </summary>
-    public void ForgetClick() => clickable = null;
+    public void ForgetClick()
+    {
+        clickable = null;
+        framesSinceChange = 0;
+    }
 
     /// <summary>
     /// Call from <see cref="IDrag.OnBeginDrag"/> to hand the drag to the next drag listener up the tree.

@@ -109,13 +109,26 @@ public sealed class CoveredPageTests : PlayedGame
         Assert.True(IsOpen(UIType.ActivityLevelPage));
     }
 
-    [Fact]
-    public void A_button_pressed_just_before_a_screen_covers_it_is_not_clicked()
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    public void A_click_does_not_reach_what_a_screen_covers_at_that_moment(bool pressedBefore, bool waitsItsTurn)
     {
-        game.App.Pointer.Press(Classic.GetExposedTrans(UIExposeTransType.BlockBoard_MENU_BTN)!.WorldCenter);
-        game.Run(0);
-        UIManager.Instance.Show(UIType.ExitConfirm);
-        game.Release();
-        Assert.False(IsOpen(UIType.SettingMusic));
+        var menu = Classic.GetExposedTrans(UIExposeTransType.BlockBoard_MENU_BTN)!.WorldCenter;
+        if (pressedBefore)
+        {
+            game.App.Pointer.Press(menu);
+            game.Run(0);
+        }
+        if (waitsItsTurn)
+            UIManager.Instance.ShowDialogAsync(UIType.ExitConfirm);
+        else
+            UIManager.Instance.Show(UIType.ExitConfirm);
+        if (!pressedBefore)
+            game.App.Pointer.Press(menu);
+        game.App.Pointer.Release(menu);
+        game.Run(seconds: .2f);
+        Assert.Equal((true, false), (IsOpen(UIType.ExitConfirm), IsOpen(UIType.SettingMusic)));
     }
 }

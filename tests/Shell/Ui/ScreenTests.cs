@@ -156,6 +156,14 @@ public sealed class ScreenTests : IDisposable
     sealed class PlainLogic(List<string> seen) : BaseUI<SampleUI>
     {
         protected override void OnInAnimationFinished() => seen.Add("arrived");
+
+        protected override bool OnBackClicked()
+        {
+            PlayOutAnimation();
+            return true;
+        }
+
+        protected override void OnOutAnimationFinished() => UIManager.Instance.Close(Type);
     }
 
     [Fact]
@@ -171,6 +179,13 @@ public sealed class ScreenTests : IDisposable
         Assert.Empty(Seen());
         game.Run(1);
         Assert.Equal(["arrived"], Seen());
+
+        ui.Close(UIType.Mask);
+        ui.Show(UIType.Mask);
+        game.Run(.05f);
+        game.Back();
+        game.Run(1);
+        Assert.Equal((0, 0), (ui.ShowingUINum(), Seen().Length)); // it left before it had arrived
     }
 
     [Fact]
@@ -208,7 +223,9 @@ public sealed class ScreenTests : IDisposable
     public void The_back_key_closes_the_front_dialog_then_asks_before_leaving()
     {
         ui.Show(UIType.HomePage);
-        ui.Show(UIType.Menu);
+        ui.ShowDialogAsync(UIType.Menu);
+        game.Back(); // too late for the page, too early for the menu
+        Assert.Equal((true, 2), (ui.IsUIOpened(UIType.Menu), ui.ShowingUINum()));
         ui.Show(UIType.Rate);
         game.Back();
         game.Run(.5f);

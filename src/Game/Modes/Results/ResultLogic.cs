@@ -104,7 +104,7 @@ public abstract class ResultLogic<TView> : BaseUI<TView>
         isNoMoreMoveEnd = true;
         var askedToRate = CheckAndroidRateUs();
         GameManager.Instance.ShowInterAd(isNewGame: false, null);
-        if (HasFirstGameHint || isExiting)
+        if (HasFirstGameHint)
             return;
         UI.VideoWidget.Apply(Result.CurScore, Result.BestScore, Result.GameMode);
         if (!askedToRate)

@@ -24,6 +24,9 @@ public abstract class BaseUI : Component
     /// <summary>True from the end of a show until the next close.</summary>
     protected bool IsActive { get; private set; }
 
+    /// <summary>True while the screen animates out. What comes next may already open.</summary>
+    public bool IsLeaving => inputBlocker != null;
+
     protected virtual void OnCreate() { }
 
     /// <summary><paramref name="reshow"/> is true when a cached screen is shown again.</summary>
@@ -117,7 +120,7 @@ public abstract class BaseUI : Component
         IsActive = false;
     }
 
-    public bool ProcessBackClicked() => inputBlocker != null || OnBackClicked();
+    public bool ProcessBackClicked() => IsLeaving || OnBackClicked();
 
     protected void PlayInAnimation()
     {
@@ -130,9 +133,12 @@ public abstract class BaseUI : Component
 
     protected void PlayOutAnimation()
     {
-        if (inputBlocker != null)
+        if (IsLeaving)
             return;
         inputBlocker = Node.Add(new HotArea { Anchor = Anchor.Fill, IgnoresLayout = true });
+        // An ad or a prompt that follows the arrival must not follow a player who has left already.
+        foreach (var tween in inAnims)
+            tween.Pause();
         if (outAnims.Count == 0)
         {
             if (AnimatorWith("close") is { } animator)

@@ -172,7 +172,11 @@ public sealed partial class UIManager : Manager<UIManager>
         UIActiveType activeType = UIActiveType.Unknown,
         bool single = false,
         GameAudioType audioType = GameAudioType.AudioDlgShow
-    ) => queue.Push(new(type, arg, source, activeType, single, audioType));
+    )
+    {
+        App.Pointer.ForgetClick(); // a click in the next frame could lead elsewhere just before the dialog opens
+        queue.Push(new(type, arg, source, activeType, single, audioType));
+    }
 
     /// <summary>Covers the screen and runs the action behind the cover; during a transition, runs it at once.</summary>
     public void StartTransformUI(TransferArg? arg)
@@ -212,12 +216,13 @@ public sealed partial class UIManager : Manager<UIManager>
     {
         if (!GameModuleInit)
             return;
-        if (App.Pointer.BackKey)
+        if (!IsPresenting && queue.TryNext(out var next))
+        {
+            Show(next.Type, next.Arg, next.SourceType, next.ActiveType, next.AudioType);
+            if (!IsUIOpened(next.Type))
+                queue.MarkClosed(next.Type); // it did not open, so it must not block the queue
+        }
+        else if (App.Pointer.BackKey)
             BackKey.Handle(this, dialogs);
-        if (IsPresenting || !queue.TryNext(out var next))
-            return;
-        Show(next.Type, next.Arg, next.SourceType, next.ActiveType, next.AudioType);
-        if (!IsUIOpened(next.Type))
-            queue.MarkClosed(next.Type); // it did not open, so it must not block the queue
     }
 }
