@@ -13,6 +13,7 @@ sealed class HudPuzzleEntry(BoardScoreUI giftBar)
 
     float untilTipCheck;
     bool puzzlesChanged;
+    bool screenClosed;
 
     public PuzzleBtn Button { get; } = new() { Position = Page.AtStart(992, 92), Active = false };
 
@@ -31,7 +32,7 @@ sealed class HudPuzzleEntry(BoardScoreUI giftBar)
             EventBus.Register(this, EventDef.OnKeyExchange, _ => RefreshButton());
         EventBus.Register(this, EventDef.PUZZLE_UPDATE, _ => puzzlesChanged = true);
         EventBus.Register(this, EventDef.PUZZLE_GUIDE_FLY, _ => PlayTip());
-        EventBus.Register(this, EventDef.UI_CLOSE, _ => OnScreenClosed());
+        EventBus.Register(this, EventDef.UI_CLOSE, _ => screenClosed = true);
     }
 
     public void RemoveEvents()
@@ -70,6 +71,7 @@ sealed class HudPuzzleEntry(BoardScoreUI giftBar)
     /// <summary>Call it every frame: the button draws attention to itself while puzzles are unsolved.</summary>
     public void Tick(float seconds)
     {
+        CheckUncoveredPage();
         if (!Puzzles.IsPuzzleUnlocked || Puzzles.GetUnCompletePuzzleCount() <= 0)
             return;
         untilTipCheck -= seconds;
@@ -96,10 +98,13 @@ sealed class HudPuzzleEntry(BoardScoreUI giftBar)
         puzzlesChanged = false;
     }
 
-    void OnScreenClosed()
+    // Not at the moment of closing, when another screen may be about to take the place.
+    void CheckUncoveredPage()
     {
-        if (ScorePageUI.IsInFront)
-            CheckPuzzleGuide();
+        if (!screenClosed || !ScorePageUI.IsInFront)
+            return;
+        screenClosed = false;
+        CheckPuzzleGuide();
     }
 
     void CheckPuzzleGuide()
