@@ -4,14 +4,16 @@ using Game.Modes.Hard;
 using Game.Props;
 using Game.Props.Holder;
 using Game.Props.Rotate;
+using Game.Tutorials;
 
 namespace Dev.Monkeys;
 
 /// <summary>What the player has earned, by name.</summary>
 static class Belongings
 {
+    // The first lesson is not saved, and begins anew after a restart.
     public static Dictionary<string, int> Count() =>
-        Monkey.IsLoaded
+        Monkey.IsLoaded && GuideManager.Instance.CanSaveData
             ? new()
             {
                 ["keys"] = HolderManager.Instance.GetKeyCount(),

@@ -1,4 +1,5 @@
 using Device.Links;
+using Game.Board.Pieces;
 using Game.Modes;
 using Game.Modes.ScoreGame;
 using Game.Tutorials;
@@ -35,6 +36,7 @@ sealed class Gestures(Machine machine, Random random, Action<string> note)
         (50, static g => g.DragAnywhere()),
         (200, static g => g.Play()),
         (15, static g => g.GainPoints()),
+        (15, static g => g.LoseAndLeave()),
         (40, static g => g.InterruptPress()),
         (70, static g => g.Escape()),
         (40, static g => g.Type()),
@@ -139,18 +141,44 @@ sealed class Gestures(Machine machine, Random random, Action<string> note)
         return true;
     }
 
+    static ScoreGameController? GameInPlay =>
+        Monkey.IsLoaded
+        && ScoreGameController.IsInPlay
+        && !GuideManager.Instance.IsTutorialRunning
+        && GameMode.Instance.GetCurrentGameController() is ScoreGameController game
+        && !game.GetBlockSlotDataManager().IsGuideMode
+            ? game
+            : null;
+
     /// <summary>Stands for a long and good game, which brings gifts, trophies and puzzles.</summary>
     void GainPoints()
     {
-        if (!Monkey.IsLoaded || Game.Front() is not ScorePageUI || GuideManager.Instance.IsTutorialRunning)
-            return;
-        if (GameMode.Instance.GetCurrentGameController() is not ScoreGameController { IsEnding: false } game)
-            return;
-        if (game.GetBlockSlotDataManager().IsGuideMode)
+        if (GameInPlay is not { } game)
             return;
         var points = random.Pick(250, 600, 2400);
         note($"gain {points} points");
         App.Post(() => game.CheatAddScore(points));
+    }
+
+    /// <summary>A lost game needs some seconds to end, and the player may spend them elsewhere.</summary>
+    void LoseAndLeave()
+    {
+        if (GameInPlay is not { } game)
+            return;
+        note("lose");
+        var stripes = new int[10, 10];
+        for (var cell = 0; cell < stripes.Length; cell++)
+            stripes[cell / 10, cell % 10] = (cell + cell / 90) % 2;
+        App.Post(() =>
+            game.NewTutorialGame([118, 118, 118], -1, BlockSlotDataManager.InvalidPos, stripes, false, null, false)
+        );
+        Game.Run(random.Pick(0, .3f, 1, 1.5f, 3));
+        random.Pick<Action>(Escape, Escape, Restart, TapWidget)();
+        for (var taps = random.Next(4); taps > 0; taps--)
+        {
+            Game.Run(random.Pick(.1f, .3f, .6f));
+            TapWidget();
+        }
     }
 
     void Draw()
@@ -258,7 +286,7 @@ sealed class Gestures(Machine machine, Random random, Action<string> note)
         LinkService.Instance.Open("vorlet://activity");
     }
 
-    void Restart()
+    public void Restart()
     {
         var absence = Absence;
         var isKilled = !random.OneIn(3);

@@ -10,6 +10,7 @@ sealed class Machine : IDisposable
 
     readonly TempFolder folder = new();
     readonly List<LogLine> earlierErrors = [];
+    readonly ScreenWatch screens = new();
     GameSetup setup;
 
     public Machine(StartingPoint start, int seed)
@@ -28,7 +29,7 @@ sealed class Machine : IDisposable
         };
         if (seed % 4 != 0)
             setup = setup with { AdFill = Settings.Defaults.AdFill };
-        Game = new(setup);
+        Game = TurnOn();
     }
 
     public HeadlessGame Game { get; private set; }
@@ -41,6 +42,16 @@ sealed class Machine : IDisposable
     /// <summary>The first thing that the player had before a restart and not after it.</summary>
     public string? Loss { get; private set; }
 
+    /// <summary>The first flaw that any frame has shown.</summary>
+    public string? Flaw => screens.Fault;
+
+    HeadlessGame TurnOn()
+    {
+        var game = new HeadlessGame(setup);
+        game.FrameEnded += () => screens.Look(game);
+        return game;
+    }
+
     SlowConnection Connect(App app) => new(Connections.FromSettings(app), new(setup.Seed), this);
 
     public void KillAndStart(TimeSpan after)
@@ -49,7 +60,7 @@ sealed class Machine : IDisposable
         setup = setup with { Now = Game.App.Clock.Now + after, Seed = setup.Seed + 1, Event = null };
         var before = Belongings.Count();
         Game.Dispose();
-        Game = new(setup);
+        Game = TurnOn();
         Game.Start();
         foreach (var (name, count) in Belongings.Count())
             if (count < before.GetValueOrDefault(name))

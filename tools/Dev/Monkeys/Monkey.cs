@@ -10,6 +10,7 @@ public sealed class Monkey : IDisposable
     const int GesturesPerRest = 5;
     const int SecondsToComeToRest = 20;
     const int GesturesPerWalkHome = 150;
+    const int GesturesPerRelaunch = 30;
     const int StepsToGetHome = 500;
 
     readonly StartingPoint start;
@@ -45,6 +46,8 @@ public sealed class Monkey : IDisposable
         machine.IsSlow = true;
         for (var made = 1; made <= count; made++)
         {
+            if (start.Relaunches && made % GesturesPerRelaunch == 0)
+                gestures.Restart();
             gestures.MakeOne();
             var mustGoHome = made == count || made % GesturesPerWalkHome == 0;
             var mayRest = made % GesturesPerRest == 0;
@@ -73,7 +76,8 @@ public sealed class Monkey : IDisposable
                 .Where(static each => each.Value < 0)
                 .Select(static each => $"The player's {each.Key}: {each.Value}.")
                 .FirstOrDefault()
-            ?? machine.Loss;
+            ?? machine.Loss
+            ?? machine.Flaw;
     }
 
     string? LetRest()

@@ -39,6 +39,12 @@ public sealed record StartingPoint(string Name)
             new("late-climb") { Event = "climb", Prepare = EnterLateLevel },
             new("late-garden") { Event = "garden", Prepare = EnterLateLevel },
             new("day-10") { Event = "climb", Prepare = UnlockEverything },
+            new("day-16")
+            {
+                Event = "garden",
+                Prepare = GrowOld,
+                Relaunches = true,
+            },
             new("hard") { Prepare = EnterHardMode },
             new("puzzle") { Prepare = EnterPuzzle },
             new("backup") { NeedsNetwork = true, Prepare = BackUp },
@@ -59,6 +65,9 @@ public sealed record StartingPoint(string Name)
     internal bool Guided { get; init; }
     internal bool NeedsNetwork { get; init; }
     internal string? Event { get; init; }
+
+    /// <summary>Starts the game again and again, because much is decided by what the last run left behind.</summary>
+    internal bool Relaunches { get; init; }
     internal Action<HeadlessGame>? Prepare { get; init; }
 
     static void UnlockEverything(HeadlessGame game)
@@ -71,6 +80,13 @@ public sealed record StartingPoint(string Name)
         RotateManager.Instance.UnlockFromGuide();
         RotateManager.Instance.AddFromDebug(4);
         PuzzleManager.Instance.OnScoreAdded(addedScore: 3000, bestScore: 3000);
+    }
+
+    static void GrowOld(HeadlessGame game)
+    {
+        UnlockEverything(game);
+        Env.FirstLaunchDateInSecond -= (int)TimeSpan.FromDays(15).TotalSeconds;
+        Env.ModifyLivingDay(16);
     }
 
     static void EnterLateLevel(HeadlessGame game)
