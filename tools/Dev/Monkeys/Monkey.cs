@@ -77,7 +77,7 @@ public sealed class Monkey : IDisposable
                 .Select(static each => $"The player's {each.Key}: {each.Value}.")
                 .FirstOrDefault()
             ?? machine.Loss
-            ?? machine.Flaw;
+            ?? (start.IsSample ? null : machine.Flaw);
     }
 
     string? LetRest()

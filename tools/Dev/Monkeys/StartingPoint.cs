@@ -60,8 +60,11 @@ public sealed record StartingPoint(string Name)
             {
                 Event = sample.Event,
                 Prepare = sample.Open,
+                IsSample = true,
             });
 
+    /// <summary>The screen may be open where the game would never open it.</summary>
+    internal bool IsSample { get; init; }
     internal bool Guided { get; init; }
     internal bool NeedsNetwork { get; init; }
     internal string? Event { get; init; }
