@@ -9,6 +9,7 @@ public sealed class MonkeyTests
     [InlineData("fresh", 2)]
     [InlineData("garden", 4)]
     [InlineData("day-10", 1)]
+    [InlineData("day-16", 3)]
     [InlineData("battle", 2)]
     public void Random_input_breaks_nothing_and_a_way_leads_home(string player, int seed)
     {

@@ -64,6 +64,7 @@ static class ScreenOrder
             MagnetAdTip,
             RewardADFail,
             Puzzle_TaskGuide,
+            Puzzle_ExitConfirm,
             Puzzle_HintGuide,
             Puzzle_ResultSucceed,
             ActivityLevelSucceed,
