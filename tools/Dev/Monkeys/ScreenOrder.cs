@@ -72,6 +72,16 @@ static class ScreenOrder
         ],
     };
 
+    /// <summary>What the player opens on one page, and what must not outlast it.</summary>
+    static readonly (UIType Page, UIType[] Dialogs)[] belongings =
+    [
+        (HomePage, [Menu, MenuBgm, ExitConfirm, StatisticsData]),
+        (NormalPlayPage, [Setting, SettingMusic, RestartConfirm, DashBoard]),
+        (HellPlayPage, [SettingHell, SettingHellMusic, RestartConfirmHell]),
+        (PuzzlePlayPage, [Puzzle_ExitConfirm, Puzzle_ExitConfirmBox, Puzzle_KeyTips]),
+        (BattlePlayPage, [BattleNotify, BattleChoose]),
+    ];
+
     /// <summary>Whether the screen fills the window. An event's pages are dialogs to the game.</summary>
     public static bool IsPage(UIType screen) =>
         playPages.Contains(screen) || screen is HomePage or ActivityLevelPage or CollectionPage;
@@ -84,6 +94,10 @@ static class ScreenOrder
         for (var i = 0; i < open.Count; i++)
             if (!MayLieOver(open[i], i == 0 ? Unknown : open[i - 1]))
                 return $"{open[i]} is out of place: {string.Join(' ', open)}.";
+        var page = open.LastOrDefault(IsPage, Unknown);
+        foreach (var (owner, dialogs) in belongings)
+            if (owner != page && open.Intersect(dialogs).Any())
+                return $"A dialog of {owner} is open on {page}: {string.Join(' ', open)}.";
         return null;
     }
 

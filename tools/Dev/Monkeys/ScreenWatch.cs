@@ -36,7 +36,10 @@ sealed class ScreenWatch
     public void Look(HeadlessGame game)
     {
         if (!Monkey.IsLoaded || OpenScreens is not [.., var front] open)
+        {
+            wasHome = false; // the game is starting
             return;
+        }
         Fault ??= FindWrongMode(open) ?? ScreenOrder.FindFlaw(open) ?? ScreenOrder.FindRaisedNode(game, front);
     }
 
