@@ -43,6 +43,7 @@ public sealed class Monkey : IDisposable
     {
         Game.Start();
         start.Prepare?.Invoke(Game);
+        Game.Run(0); // or a restart could come before anyone has seen the screen
         machine.IsSlow = true;
         for (var made = 1; made <= count; made++)
         {
