@@ -85,8 +85,7 @@ public sealed partial class Histogram : Node
     IEnumerator<Wait> AfterLayout()
     {
         yield return Wait.EndOfFrame;
-        if (detailed)
-            GenerateLines();
+        GenerateLines();
         scrollRect.Enabled = maxColumn > MaxColumnsWithoutScrolling;
         if (scrollRect.Enabled)
             scrollRect.JumpTo(scrollRect.MaxOffset);
@@ -98,6 +97,8 @@ public sealed partial class Histogram : Node
     {
         ClearLines();
         GenerateSingleLine(new(0, -maxHeight), new(lineCarrier.Size.X, -maxHeight)); // the baseline
+        if (!detailed)
+            return;
         // From corner to corner, because a line from the middle of a bar would run through its number.
         var toCorner = new Vector2(Column.BarWidth / 2 - 16, 0);
         for (var i = FirstVisible; i < columns.Count - 1; i++)
