@@ -11,6 +11,10 @@ namespace Dev.Monkeys;
 /// <summary>What the player has earned, by name.</summary>
 static class Belongings
 {
+    /// <summary>The first magnet is lent by its guide, which lends it again if it starts over.</summary>
+    static int OwnMagnets =>
+        PropManager.Instance.IsGuided(PropType.Magnet) ? PropManager.Instance.GetPropCount(PropType.Magnet) : 0;
+
     // The first lesson is not saved, and begins anew after a restart.
     public static Dictionary<string, int> Count() =>
         Monkey.IsLoaded && GuideManager.Instance.CanSaveData
@@ -18,7 +22,7 @@ static class Belongings
             {
                 ["keys"] = HolderManager.Instance.GetKeyCount(),
                 ["rotate items"] = RotateManager.Instance.ItemCount,
-                ["magnets"] = PropManager.Instance.GetPropCount(PropType.Magnet),
+                ["magnets"] = OwnMagnets,
                 ["best score"] = TraditionalManager.Instance.GetBestScore(),
                 ["best score in hard mode"] = HellManager.Instance.GetBestScore(),
             }

@@ -128,7 +128,7 @@ sealed class PopupWatch(Diary diary)
             due.Add(new(Puzzle_Guide));
         if (HellManager.Instance.IsUnlocked)
             due.Add(new(HellGuide));
-        if (RunningEvent != 0)
+        if (ActivityManager.Instance.GetCurrentPlayer() is { HasBegun: false })
             due.Add(new(ActivityGuide, RunningEvent));
         if (SurveyManager.Instance.Controller != null)
             due.Add(new(SurveyGuide));
