@@ -5,6 +5,9 @@ sealed class Transfer(WebRequest request, Action<WebReply> done, IConnection con
 {
     const float NoDataSeconds = 30;
 
+    // A server on a busy machine answers sooner than this, and one that never does must not hang a headless game.
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+
     readonly CancellationTokenSource cancel = new();
     readonly double departure = now + connection.DelayOf(request);
     double deadline = now + (request.Timeout ?? NoDataSeconds);
@@ -41,7 +44,11 @@ sealed class Transfer(WebRequest request, Action<WebReply> done, IConnection con
         return null;
     }
 
-    public void Wait() => exchange?.Wait();
+    public void Wait()
+    {
+        if (exchange?.Wait(Patience) == false)
+            Abort();
+    }
 
     public void Abort() => cancel.Cancel();
 
