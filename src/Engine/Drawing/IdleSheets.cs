@@ -1,8 +1,8 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// Frees the sheets that a game has not drawn for a while. Games share their sheets, so another game in the same process
-/// may draw only those that stay loaded.
+/// Frees the sheets that a game has not drawn for a while. Games share their sheets, so this is only for a game that is
+/// the only one to draw in its process.
 /// </summary>
 public sealed class IdleSheets
 {

@@ -12,11 +12,7 @@ readonly record struct TextStyle(float Scale, SKColor? Color = null, bool Bold =
 /// </summary>
 sealed class Markup
 {
-    sealed record StyleChange(int Start, TextStyle Style);
-
-    sealed record OpenTag(string Name, TextStyle Outer);
-
-    readonly List<StyleChange> changes = [new(0, new(1))];
+    readonly List<(int Start, TextStyle Style)> changes = [(0, new(1))];
 
     public string Text { get; }
 
@@ -26,7 +22,7 @@ sealed class Markup
         if (!text.Contains('<'))
             return;
         var plain = new StringBuilder();
-        var open = new Stack<OpenTag>();
+        var open = new Stack<(string Tag, TextStyle Outer)>();
         var style = changes[0].Style;
         for (int i = 0, end; i < text.Length; i = end)
         {
@@ -34,11 +30,11 @@ sealed class Markup
             if (text[i] == '<' && text.IndexOf('>', i) is > 0 and var close)
             {
                 var tag = text[(i + 1)..close];
-                if (open.Count > 0 && tag == "/" + open.Peek().Name)
+                if (open.Count > 0 && tag == "/" + open.Peek().Tag)
                     style = open.Pop().Outer;
                 else if (ApplyTag(tag, style, fontSize) is { } inner)
                 {
-                    open.Push(new(tag.Split('=')[0], style));
+                    open.Push((tag.Split('=')[0], style));
                     style = inner;
                 }
                 else
@@ -46,7 +42,7 @@ sealed class Markup
                     plain.Append('<');
                     continue;
                 }
-                changes.Add(new(plain.Length, style));
+                changes.Add((plain.Length, style));
                 end = close + 1;
             }
             else
