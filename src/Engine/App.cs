@@ -265,7 +265,10 @@ public sealed class App : IDisposable
             return;
         Paused = Sounds.Paused = paused;
         if (paused)
+        {
+            Broadcast(static c => c.OnInputLost());
             Broadcast(static c => c.OnAppPause(true));
+        }
         else
             Broadcast(static c => c.OnAppPause(false));
         FlushSaves(); // there may be no further frame
@@ -280,9 +283,11 @@ public sealed class App : IDisposable
         if (focused)
             Broadcast(static c => c.OnAppFocus(true));
         else
+        {
+            Broadcast(static c => c.OnInputLost());
             Broadcast(static c => c.OnAppFocus(false));
-        if (!focused)
             Pointer.Cancel(); // last, so that a dragged piece can return to its slot first
+        }
     }
 
     /// <summary>Shuts down cleanly: components get <c>OnAppQuit</c>, then pending saves are written.</summary>

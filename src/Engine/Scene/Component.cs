@@ -66,6 +66,12 @@ public abstract class Component
 
     protected internal virtual void OnAppFocus(bool focused) { }
 
+    /// <summary>
+    /// Called when the game pauses or the window loses the focus. Put back what the player holds: a release may never
+    /// come, or come from elsewhere.
+    /// </summary>
+    protected internal virtual void OnInputLost() { }
+
     /// <summary>Called on a clean shutdown, before the last saves are written. A killed game does not get it.</summary>
     protected internal virtual void OnAppQuit() { }
 

@@ -79,9 +79,7 @@ public abstract class ScorePageLogic<TGame>(EGameMode mode) : BaseUI<ScorePageUI
 
     protected override void OnUpdate() => game?.Update();
 
-    protected override void OnAppPause(bool paused) => game?.OnApplicationPause(paused);
-
-    protected override void OnAppFocus(bool focused) => game?.OnApplicationPause(!focused);
+    protected override void OnInputLost() => game?.OnApplicationPause(true);
 
     public override Node? GetExposedTrans(UIExposeTransType type) => game?.GetExposedTrans(type);
 }

@@ -46,9 +46,7 @@ public sealed class PuzzlePlayPageLogic : BaseUI<PuzzlePlayPageUI>
 
     protected override void OnUpdate() => game?.Update();
 
-    protected override void OnAppPause(bool paused) => game?.OnApplicationPause(paused);
-
-    protected override void OnAppFocus(bool focused) => game?.OnApplicationPause(!focused);
+    protected override void OnInputLost() => game?.OnApplicationPause(true);
 
     protected override bool OnBackClicked() => game != null && UI.Board.Hud.ProcessBackClicked();
 

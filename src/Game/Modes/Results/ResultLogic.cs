@@ -195,8 +195,5 @@ public abstract class ResultLogic<TView> : BaseUI<TView>
         ShowNativeBanner();
     }
 
-    // The review button gets no release if the app is paused or loses focus while it is held.
-    protected override void OnAppPause(bool paused) => OnReviewPointerUp();
-
-    protected override void OnAppFocus(bool focused) => OnReviewPointerUp();
+    protected override void OnInputLost() => OnReviewPointerUp();
 }

@@ -190,19 +190,7 @@ public sealed class SlotsWidget : Node, ISlotsWidget
 
     public void TryCancelHolderHighLight() => holderWidget?.SetHighLight(false);
 
-    protected override void OnAppFocus(bool focused)
-    {
-        if (!focused)
-            Interrupt();
-    }
-
-    protected override void OnAppPause(bool paused)
-    {
-        if (paused)
-            Interrupt();
-    }
-
-    void Interrupt()
+    protected override void OnInputLost()
     {
         TryCancelHolderHighLight();
         foreach (var block in blocks)

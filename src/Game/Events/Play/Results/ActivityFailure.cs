@@ -82,8 +82,5 @@ public sealed class ActivityFailureLogic : LevelResultLogic<ActivityFailureUI>
         isReviewing = false;
     }
 
-    // The review button gets no release if the app is paused or loses focus while it is held.
-    protected override void OnAppPause(bool paused) => OnReviewPointerUp();
-
-    protected override void OnAppFocus(bool focused) => OnReviewPointerUp();
+    protected override void OnInputLost() => OnReviewPointerUp();
 }

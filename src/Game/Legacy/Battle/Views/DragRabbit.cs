@@ -47,20 +47,8 @@ public sealed class DragRabbit : Node, IPress, IDrag
         return new Sequence(razor).Append(razor.MoveTo(Vector2.Zero, seconds)).Join(razor.ScaleTo(1, seconds));
     }
 
-    protected override void OnAppFocus(bool focused)
-    {
-        if (!focused)
-            Interrupt();
-    }
-
-    protected override void OnAppPause(bool paused)
-    {
-        if (paused)
-            Interrupt();
-    }
-
-    /// <summary>Puts a held razor back, so that the end of its drag cuts nothing.</summary>
-    void Interrupt()
+    // A held razor goes back, so that the end of its drag cuts nothing.
+    protected override void OnInputLost()
     {
         if (!isDragged)
             return;
