@@ -48,41 +48,39 @@ public sealed class IdentityRoutes(
         (await tokens.Verify(Purpose, idToken) ?? throw Refusal.BadToken()).Subject;
 
     // An account without an identity adopts the device's, so that the player keeps one row on the leaderboard.
-    async Task<IResult> SignIn(HttpContext http, Request request)
-    {
-        var account = (await accounts.Verify(request.AccessToken)).Id;
-        return Answer(
+    Task<IResult> SignIn(HttpContext http, Request request) =>
+        AnswerAccount(
             http,
             request,
-            (sql, own) =>
+            (sql, own, account) =>
                 IdentityOf(sql, account) ?? (TryLink(sql, own, account) ? own : NewIdentity(http, sql, account))
         );
-    }
 
-    async Task<IResult> Link(HttpContext http, Request request)
-    {
-        var account = (await accounts.Verify(request.AccessToken)).Id;
-        return Answer(
+    Task<IResult> Link(HttpContext http, Request request) =>
+        AnswerAccount(
             http,
             request,
-            (sql, own) =>
+            static (sql, own, account) =>
                 IdentityOf(sql, account) == own || TryLink(sql, own, account)
                     ? own
                     : throw Refusal.Conflict("The account or the identity is linked to another.")
         );
-    }
 
-    async Task<IResult> Unlink(HttpContext http, Request request)
-    {
-        var account = (await accounts.Verify(request.AccessToken)).Id;
-        return Answer(
+    Task<IResult> Unlink(HttpContext http, Request request) =>
+        AnswerAccount(
             http,
             request,
-            (sql, own) =>
+            static (sql, own, account) =>
                 TryUnlink(sql, own, account)
                     ? own
                     : throw Refusal.Conflict("The identity is linked to another account.")
         );
+
+    /// <param name="choose">Is also given the account to which the request has signed in.</param>
+    async Task<IResult> AnswerAccount(HttpContext http, Request request, Func<Sql, string, string, string> choose)
+    {
+        var account = (await accounts.Verify(request.AccessToken)).Id;
+        return Answer(http, request, (sql, own) => choose(sql, own, account));
     }
 
     /// <param name="choose">Given the device's identity, returns the one that it has from now on.</param>
