@@ -3,6 +3,7 @@ using Game.Home;
 using Game.Modes;
 using Game.Modes.Classic;
 using Game.Modes.Tray;
+using Game.Online.Backup;
 using Game.Progression.Today;
 using Game.Props;
 using Game.Props.Holder;
@@ -121,6 +122,66 @@ public sealed class GuidedGamesTests : GuidedGame
         Assert.True(Guides.IsAllCompleted);
         Assert.Equal(5, RotateManager.Instance.ItemCount);
         Assert.Equal(90 + Classic.GetGameDataHandler().CurScore, TodayScoreManager.Instance.GetScore());
+    }
+
+    [Theory]
+    [InlineData(200, 20, 5)] // the first gift: the holder and 20 keys
+    [InlineData(900, 0, 5)] // the first trophy
+    [InlineData(4900, 0, 6)] // a gift of one rotation
+    public void What_a_guided_move_wins_is_paid_once_however_often_the_game_ends(int points, int keys, int rotations)
+    {
+        var today = TodayScoreManager.Instance;
+        Skip();
+        Follow(HolderLesson);
+        FinishGuide();
+        Assert.Equal(90, DataBackupHandler.GetLocalInfo().score_record);
+        today.AddScore(points - today.GetScore());
+        today.UpdateGifts();
+        keys += HolderManager.Instance.GetKeyCount();
+        Restart.CurrentGame(EGameMode.Tradition);
+
+        for (var seconds = 0; seconds < 4; seconds++)
+        {
+            Follow(RotateLesson);
+            game.Run(seconds);
+            Assert.True(Guides.IsTutorialRunning);
+            GlobalSettings.AudioEnable = seconds % 2 == 0;
+            if (seconds % 2 == 0)
+                game.App.Close();
+            game.Run(.1f);
+            KillAndStart();
+            Assert.Equal(points, TodayScoreManager.Instance.GetScore());
+            Assert.Equal(seconds % 2 == 0, GlobalSettings.AudioEnable);
+        }
+        Follow(RotateLesson);
+        FinishGuide();
+        game.Run(1);
+        Assert.Equal(points == 900, UIManager.Instance.IsUIOpened(UIType.Trophy));
+        KillAndStart();
+        Assert.Equal((keys, rotations), (HolderManager.Instance.GetKeyCount(), RotateManager.Instance.ItemCount));
+        Assert.Equal(
+            (points + 132, 132),
+            (TodayScoreManager.Instance.GetScore(), DataBackupHandler.GetLocalInfo().score_record)
+        );
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_guide_that_is_left_or_given_up_saves_at_once_what_its_moves_won(bool givesUp)
+    {
+        StartSecondGame();
+        TodayScoreManager.Instance.AddScore(200);
+        Follow(RotateLesson);
+        if (givesUp)
+            Restart.CurrentGame(EGameMode.Tradition);
+        else
+            GameMode.Instance.ExitMode();
+        game.Run(.02f);
+        KillAndStart();
+        Assert.Equal((332, 20), (TodayScoreManager.Instance.GetScore(), HolderManager.Instance.GetKeyCount()));
+        TodayScoreManager.Instance.UpdateGifts();
+        Assert.Equal(20, HolderManager.Instance.GetKeyCount());
     }
 
     [Fact]

@@ -10,8 +10,11 @@ public sealed class Prefs(FileStore files, string fileName = Prefs.GameFile)
 {
     public const string GameFile = "prefs.json";
 
+    // What the file keeps of the changes that are held back: the old value, or null where there was none.
+    readonly Dictionary<string, string?> heldBack = [];
     Dictionary<string, string>? loaded;
     bool dirty;
+    bool isHoldingBack;
 
     // Loaded on first use, when the log already has a listener for a warning about an unreadable file.
     Dictionary<string, string> Values => loaded ??= files.Read(fileName, Parse) ?? [];
@@ -55,11 +58,52 @@ public sealed class Prefs(FileStore files, string fileName = Prefs.GameFile)
     {
         if (Values.TryGetValue(key, out var old) && old == value)
             return;
+        BeforeChange(key);
         Values[key] = value;
+    }
+
+    public void Delete(string key)
+    {
+        if (!Has(key))
+            return;
+        BeforeChange(key);
+        Values.Remove(key);
+    }
+
+    void BeforeChange(string key)
+    {
+        if (isHoldingBack)
+        {
+            heldBack.TryAdd(key, Values.GetValueOrDefault(key));
+            return;
+        }
+        heldBack.Remove(key);
         dirty = true;
     }
 
-    public void Delete(string key) => dirty |= Values.Remove(key);
+    /// <summary>
+    /// Keeps what <paramref name="change"/> sets out of the file until <see cref="Release"/>. It can be read at once.
+    /// </summary>
+    public void HoldBack(Action change)
+    {
+        isHoldingBack = true;
+        try
+        {
+            change();
+        }
+        finally
+        {
+            isHoldingBack = false;
+        }
+    }
+
+    /// <summary>Lets the file have all that was held back, and what is set from now on.</summary>
+    public void Release()
+    {
+        isHoldingBack = false;
+        dirty |= heldBack.Count > 0;
+        heldBack.Clear();
+    }
 
     /// <summary>Queues a write if anything has changed. Called at the end of every frame.</summary>
     internal void Save()
@@ -67,6 +111,9 @@ public sealed class Prefs(FileStore files, string fileName = Prefs.GameFile)
         if (!dirty)
             return;
         dirty = false;
-        files.Write(fileName, JsonSerializer.SerializeToUtf8Bytes(Values));
+        var saved = new Dictionary<string, string?>(Values!);
+        foreach (var (key, old) in heldBack)
+            saved[key] = old;
+        files.Write(fileName, JsonSerializer.SerializeToUtf8Bytes(saved));
     }
 }

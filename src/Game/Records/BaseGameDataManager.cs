@@ -34,7 +34,7 @@ public class BaseGameDataManager(int size, string filePath, ProtoGameData gameDa
 
     static void WriteMirror(string key, int score)
     {
-        if (!GameTutorial.IsPlayingTutorial && !GuideManager.Instance.IsTutorialRunning)
+        if (!GameTutorial.IsPlayingTutorial)
             PrefsTool.SetKey(key, score);
     }
 

@@ -33,9 +33,13 @@ public sealed class SerializeDataManager : Manager<SerializeDataManager>
     /// <summary>Marks this frame as expensive, so that no deferred save runs in it.</summary>
     public void RecordHighCostFrame() => highCostFrame = App.Clock.Frame;
 
-    /// <summary>Saves all dirty records at once, so that what a move earned reaches the disk with the move.</summary>
+    /// <summary>
+    /// Saves all dirty records at once, so that what a move earned reaches the disk with the move, and with them the
+    /// preferences that were held back.
+    /// </summary>
     public void SaveNow()
     {
+        App.Prefs.Release();
         QueueDirtyRecords();
         while (saveQueue.Count > 0)
             SaveNext();

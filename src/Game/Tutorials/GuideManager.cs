@@ -104,7 +104,7 @@ public sealed class GuideManager : Manager<GuideManager>
 
     public void Start(RecordTutorialStage stage)
     {
-        Interrupt();
+        Stop();
         if (stage == holderGuide)
             ResourceManager.Instance.PreLoadPrefab(BoxItemUI.TemplatePath);
         if (stage == rotateGuide && !GameABTest.IsStarPot())
@@ -120,8 +120,18 @@ public sealed class GuideManager : Manager<GuideManager>
     }
 
     /// <summary>
-    /// Saves the game and all that it has earned, as no move does during a guide: a kill then replays the moves since.
+    /// Makes a move. During a guide nothing that it changes is saved before <see cref="SaveProgress"/>, because the next
+    /// start repeats the move and would pay for it again.
     /// </summary>
+    public void Play(Action move)
+    {
+        if (IsTutorialRunning)
+            App.Prefs.HoldBack(move);
+        else
+            move();
+    }
+
+    /// <summary>Saves the game and all that the guide's moves have earned.</summary>
     public void SaveProgress()
     {
         if (!CanSaveData)
@@ -133,6 +143,14 @@ public sealed class GuideManager : Manager<GuideManager>
 
     /// <summary>Stops the running guide, which stays in process: the page's next entry starts it again.</summary>
     public void Interrupt()
+    {
+        if (!IsTutorialRunning)
+            return;
+        Stop();
+        SaveProgress();
+    }
+
+    void Stop()
     {
         if (activeTutorial is not { } stage)
             return;

@@ -98,7 +98,7 @@ public abstract class ScoreGameController : IGameController
         moves.TryFill(slotView, blockSlot, position);
 
     public void Fill(SlotView slotView, BlockSlot blockSlot, Vector2 shapePosition) =>
-        moves.Fill(slotView, blockSlot, shapePosition);
+        GuideManager.Instance.Play(() => moves.Fill(slotView, blockSlot, shapePosition));
 
     public void RotateBlock(SlotView slotView, BlockSlot blockSlot) => Rotation.RotateBlock(slotView, blockSlot);
 

@@ -30,7 +30,7 @@ public sealed class HolderManager : Manager<HolderManager>
             PrefsTool.GetKey(HolderDefine.KeySpecial, TodayScoreManager.Instance.IsOnceGiftOpened() ? 1 : 0) == 1
             || GuideManager.Instance.IsKeyOpened
             || !Env.Is200OrLater();
-        // The preference is written before the main record, so it is the more recent of the two.
+        // The preference is never older than the main record.
         Data.keys = PrefsTool.GetCount(KeyCountPrefsKey, Data.keys);
     }
 

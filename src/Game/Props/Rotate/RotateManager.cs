@@ -43,7 +43,7 @@ public sealed class RotateManager : Manager<RotateManager>
 
     protected override void OnWake()
     {
-        // The preference is written before the main record, so it keeps items earned just before a crash.
+        // The preference is never older than the main record, so it keeps items earned just before a crash.
         Data.count = Math.Max(Data.count, PrefsTool.GetCount(ItemCountKey));
         PrefsTool.SetKey(ItemCountKey, Data.count);
         tutorials.IsUnlocked =
