@@ -1,10 +1,12 @@
 using Dev.Balance;
 using Game.BrickBoard.Control;
+using Game.BrickBoard.Control.Slots;
 using Game.BrickBoard.Control.States;
 using Game.Events.LevelPages.Climb;
 using Game.Events.Play;
 using Game.Events.Play.Panels;
 using Game.Events.Play.Results;
+using Game.Props.Rotate;
 using Game.Tutorials.Overlay;
 
 namespace Tests.Events;
@@ -74,6 +76,24 @@ public sealed class PlayPageTests() : EventGame("climb")
             new LevelGoal(Player.GetLevelConfig(Player.GetCurrentLevelIndex())).StartScore,
             game.One<ScorePanelCatcherStyle>().Bar.Score
         );
+    }
+
+    [Fact]
+    public void A_rotation_spent_in_a_level_is_not_back_after_a_kill()
+    {
+        StartFirst(EActivityLevelType.Catcher);
+        game.App.Pause(true); // saves everything
+        game.App.Pause(false);
+        var rotations = RotateManager.Instance.ItemCount;
+        RotateManager.Instance.EnterRotateMode();
+        while (RotateManager.Instance.ItemCount == rotations)
+        {
+            for (var slot = 0; slot < 3; slot++)
+                Controller.UpdateSlot(slot, SlotHandler.UpdateMethod.Rotate);
+            Hand.MakeGoodMove();
+        }
+        KillAndStart();
+        Assert.Equal(rotations - 1, RotateManager.Instance.ItemCount);
     }
 
     [Fact]

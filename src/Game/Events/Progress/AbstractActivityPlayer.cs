@@ -1,6 +1,7 @@
 using Game.BrickBoard.Control;
 using Game.BrickBoard.Rules.Results;
 using Game.Events.Packs;
+using Game.Records;
 
 namespace Game.Events.Progress;
 
@@ -37,10 +38,12 @@ public abstract class AbstractActivityPlayer
             InnerSave();
     }
 
+    /// <summary>Saves the progress together with what the player has spent and won in the level.</summary>
     public void InnerSave()
     {
         isDirty = false;
         Json.Save(path, ExportStorageToSave(), OnWritten);
+        SerializeDataManager.Instance.SaveNow();
     }
 
     void OnWritten(bool succeeded)
