@@ -41,7 +41,7 @@ public sealed class KeyExchangeLogic : DialogLogic<KeyExchangeUI>
     void Refresh()
     {
         var left = KeyExchangeManager.Instance.ExchangesLeft;
-        UI.Remaining.Value = $"{TextString.ui_rotate_chest_remain}: {left}";
+        UI.Remaining.Value = $"{TextString.ui_rotate_chest_remain}{left}";
         UI.Timer.Active = left == 0;
     }
 }
