@@ -11,7 +11,7 @@ namespace Engine.Hosting;
 sealed unsafe class AudioOutput : IDisposable
 {
     readonly Mixer mixer;
-    readonly float[] buffer = new float[2 * 512];
+    readonly float[] buffer = new float[2 * 1024];
     readonly SDL_AudioStream* stream;
     GCHandle self;
 
@@ -25,7 +25,7 @@ sealed unsafe class AudioOutput : IDisposable
             channels = 2,
             freq = Sound.SampleRate,
         };
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8); // keeps the latency below one frame
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "1024"u8); // with 512 a busy machine crackles
         SilenceAlsa();
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             stream = SDL_OpenAudioDeviceStream(
