@@ -177,8 +177,9 @@ public sealed class LevelPageContent : Node
         AudioPlayer.PlayAudio(GameAudioType.AudioPlantingWatering);
         can.Animator.Play(can.Pour(seconds: 2.5f));
         Flower.StartGrowAnim(phase);
+        yield return Wait.Seconds(.9f); // or the water would drown the melody
         AudioPlayer.PlayAudio(GameAudioType.AudioPlantingGrowUp);
-        yield return Wait.Seconds(2.5f);
+        yield return Wait.Seconds(1.6f);
 
         Flower.StartIdleAnim(phase);
         can.Animator.Play(can.Leave(to: nextWater.Position, seconds: 1));

@@ -104,13 +104,13 @@ public sealed class ScorePanelCatcherStyle : AbsScorePanel
         AudioPlayer.PlayAudio(GameAudioType.AudioBeeFlower);
         new Sequence(this)
             .Insert(0, () => bee.Animator.Play("bee_joy", fade: .1f))
-            .Insert(.5, Bloom)
             .Insert(1, () => bee.Animator.Play("bee_move", fade: .2f))
-            .Insert(1.2, () => ScoreCollect.Value = "1/1");
+            .Insert(1.2, Bloom); // with the sound's chime
     }
 
     void Bloom()
     {
+        ScoreCollect.Value = "1/1";
         flower.Sprite = Sprites.GoalBloom;
         flower.ScaleTo(1, .4f, Ease.OutBack, from: .6f);
         sparkles.Burst(12, new Rect(new(-56), new(112)));

@@ -11,7 +11,10 @@ namespace Game.Online.Ranks.Strip;
 public sealed class LeaderboardWidget : Node
 {
     const int RowsBehind = 12;
-    const float SecondsToLanding = 2;
+    const float SecondsToSound = 2;
+
+    /// <summary>How long the sound's scale rises to the bell with which the row lands.</summary>
+    const float ScaleSeconds = .5f;
 
     public readonly RivalStrip Strip = new() { Position = new(0, -48) };
     public readonly UIButton Continue = new(TextString.continue_, ButtonStyle.Primary, fontSize: Theme.TitleFont)
@@ -120,10 +123,11 @@ public sealed class LeaderboardWidget : Node
         if (RankManager.Instance.AccountCreated)
             RankLogicHandler.FetchRankDataInResult(RankManager.CurrentType);
 
-        yield return Wait.Seconds(SecondsToLanding - RivalStrip.ClimbSeconds);
+        yield return Wait.Seconds(SecondsToSound + ScaleSeconds - RivalStrip.ClimbSeconds);
         Run(Strip.Climb());
-        yield return Wait.Seconds(RivalStrip.ClimbSeconds);
+        yield return Wait.Seconds(RivalStrip.ClimbSeconds - ScaleSeconds);
         AudioPlayer.PlayAudio(GameAudioType.AudioRanking);
+        yield return Wait.Seconds(ScaleSeconds);
         if (rankNow < rankBefore)
             ShowMovedUp();
     }
