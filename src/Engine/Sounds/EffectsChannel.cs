@@ -12,10 +12,13 @@ public sealed class EffectsChannel : SoundChannel
         public int Position;
     }
 
+    /// <summary>Repeated sooner, a sound is not heard twice but louder and hollow.</summary>
+    const int SoonestRepeat = Sound.SampleRate * 40 / 1000;
+
     readonly Voice[] voices = [.. Enumerable.Range(0, 64).Select(static _ => new Voice())];
 
     /// <summary>
-    /// Plays the sound once. It is dropped if all voices are busy or the same sound is already about to start.
+    /// Plays the sound once. It is dropped if all voices are busy or the same sound has only just started.
     /// </summary>
     public void Play(Sound sound)
     {
@@ -26,7 +29,7 @@ public sealed class EffectsChannel : SoundChannel
             if (playing == null)
                 free = voice;
             // Ten bricks breaking at once would otherwise play one sound ten times as loud.
-            else if (playing == sound && voice.Position == 0)
+            else if (playing == sound && voice.Position < SoonestRepeat)
                 return;
         }
         if (free == null)

@@ -46,6 +46,19 @@ public sealed class MixerTests
         Assert.Equal(.5f, Listen(.1f)[^1]);
     }
 
+    [Theory]
+    [InlineData(.005f, .25f)]
+    [InlineData(.039f, .25f)]
+    [InlineData(.04f, .5f)]
+    public void A_sound_that_has_only_just_started_is_not_started_again(float seconds, float heard)
+    {
+        var brick = Level(.25);
+        mixer.Effects.Play(brick);
+        Listen(seconds);
+        mixer.Effects.Play(brick);
+        Assert.Equal(heard, Listen(.1f)[^1]);
+    }
+
     [Fact]
     public void Music_cross_fades_and_the_latest_request_wins()
     {
