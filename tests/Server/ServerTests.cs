@@ -160,7 +160,7 @@ public sealed class ServerTests : ConnectedGame
     }
 
     [Theory]
-    [InlineData("POST /files", 4 << 20, 32 << 20)]
+    [InlineData("POST /files", UploadRoutes.MaxBytes, UploadRoutes.MaxBytesPerHour)]
     [InlineData("PUT /feedback/pictures", 8 << 20, 64 << 20)]
     public void A_sender_pays_for_what_has_arrived_and_not_for_what_is_promised(string route, int size, int quota)
     {

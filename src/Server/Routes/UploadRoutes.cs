@@ -9,9 +9,9 @@ namespace Server.Routes;
 /// </summary>
 public sealed class UploadRoutes(ServerOptions options, Database database, Tokens tokens) : IRoutes, IDisposable
 {
-    public const int MaxBytes = 4 << 20;
+    public const int MaxBytes = 256 << 10;
     public const int MaxPermitsPerDay = 100;
-    public const int MaxBytesPerHour = 32 << 20;
+    public const int MaxBytesPerHour = 2 << 20;
 
     const string Path = "/files";
     const string Purpose = "upload";

@@ -111,7 +111,7 @@ public sealed class HttpClientTests : ConnectedGame
     [Fact]
     public void An_uploaded_file_comes_back_without_a_session()
     {
-        var file = new byte[300_000];
+        var file = new byte[200_000];
         new Random(1).NextBytes(file);
         server.SignedInAs = "ada";
         var upload = Outcome<string>(done => new CloudFileService().Upload(file, done));
