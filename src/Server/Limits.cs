@@ -6,7 +6,10 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace Server;
 
-/// <summary>The bounds on what a request may bring. A body may have 64 KB unless its route allows more.</summary>
+/// <summary>
+/// The bounds on what a request may bring. A body may have 64 KB unless its route allows more, and is complete within two
+/// minutes.
+/// </summary>
 public static class Limits
 {
     const int BodyBytes = 64 << 10;
@@ -18,6 +21,8 @@ public static class Limits
         );
         kestrel.AddServerHeader = false;
         kestrel.Limits.MaxRequestBodySize = BodyBytes;
+        // The rate is an average, so any that can be reached would let a body wait for its last byte for hours.
+        kestrel.Limits.MinRequestBodyDataRate = new(double.MaxValue, gracePeriod: TimeSpan.FromMinutes(2));
         kestrel.Limits.MaxConcurrentConnections = 10_000;
     }
 
