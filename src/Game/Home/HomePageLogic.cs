@@ -35,7 +35,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
     protected override void AddEvents()
     {
         EventBus.Register(this, EventDef.PUZZLE_EXPIRED, _ => OnPuzzleExpired());
-        EventBus.Register(this, EventDef.PUZZLE_UPDATE, _ => ShowPuzzles());
+        EventBus.Register(this, EventDef.PUZZLE_UPDATE, _ => ShowDock());
         EventBus.Register(this, EventDef.ActivityReady, _ => ShowDock());
         EventBus.Register(this, EventDef.MedalUpdate, _ => ShowMedals());
         EventBus.Register(this, EventDef.EventMsgChange, _ => ShowMessages());

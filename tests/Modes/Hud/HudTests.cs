@@ -1,3 +1,4 @@
+using Game.Analytics.Experiments;
 using Game.Board.Grid;
 using Game.Home;
 using Game.Modes;
@@ -181,20 +182,33 @@ public sealed class HudTests : StartedGame
         Assert.Null(Hud.StartDragToHolderTutorial(useHint: false, out _));
     }
 
+    /// <summary>Joins the experiment in which the home page tells of hard mode before it is open.</summary>
+    void JoinHardModeTrial()
+    {
+        Env.FirstLaunchVersion = "2.4.8";
+        game.App.FlushSaves();
+        game.Dispose();
+        game = Launched();
+        game.Launch();
+        game.App.Phone.Class(ABTestAndroid.AndroidClassName)["getAbTestData"] = () => """{"limit_value_start":3}""";
+        game.RunUntil(static () => UIManager.Exists && UIManager.Instance.GameModuleInit);
+        game.Run(seconds: 1);
+        UIManager.Instance.Close(UIType.TotalScoreBubble);
+    }
+
     [Fact]
     public void Classic_or_hard_can_be_chosen_once_hard_mode_is_open()
     {
+        Assert.False(game.One<HomePageUI>().ModeToggle.Active);
+        JoinHardModeTrial();
         var toggle = game.One<HomePageUI>().ModeToggle;
-        Assert.False(toggle.Active);
-        HellManager.EnableHellMode();
         Assert.True(toggle.Active);
         var chosen = EGameMode.None;
         toggle.AddChangeModeAction(mode => chosen = mode);
         game.Run(seconds: .1f);
         game.Tap(toggle);
         Assert.Equal((EGameMode.None, true), (chosen, UIManager.Instance.IsUIOpened(UIType.BubblePopUp)));
-        toggle.DisApply();
-        toggle.Apply();
+        HellManager.EnableHellMode();
         game.Run(seconds: 3);
         game.Tap(toggle);
         Assert.Equal(EGameMode.Hell, chosen);

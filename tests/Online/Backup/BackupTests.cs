@@ -3,7 +3,10 @@ using System.Text.Json.Nodes;
 using Device.SignIn;
 using Game;
 using Game.Home;
+using Game.Modes;
 using Game.Modes.Classic;
+using Game.Modes.Hard;
+using Game.Modes.Puzzle;
 using Game.Online.Accounts;
 using Game.Online.Backup;
 using Game.Online.Backup.Dialogs;
@@ -106,6 +109,34 @@ public sealed class BackupTests : OnlineGame
         OpenBackup();
         Tap(Home.LogOutBtn);
         Assert.Equal((true, false), (IsOpen(UIType.BackupLogin), DataBackupHandler.IsLogin));
+    }
+
+    [Fact]
+    public void A_restored_best_score_opens_hard_mode_and_the_puzzles_at_once_and_a_lower_one_closes_neither()
+    {
+        SignIn();
+        BackUp();
+        var lower = DataBackupHandler.GetLocalInfo();
+        Earn(31);
+        BackUp();
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        game = Begin();
+        SignIn(isNew: false);
+        Transfer(Home.DownloadBtn);
+        Tap(game.One<LoadSuccessUI>().OkBtn);
+        Tap(Home.Close);
+        Tap(game.One<SettingUI>().Close);
+        Assert.True(game.One<HomePageUI>().Dock.GetPuzzleEntry().ActiveInTree);
+        game.Tap(game.One<HomePageUI>().ModeToggle);
+        game.Tap(game.One<HomePageUI>().Start);
+        game.Run(1);
+        Assert.Equal(EGameMode.Hell, GameMode.Instance.CurGameMode);
+
+        KillAndStart();
+        Assert.Equal(4, PuzzleManager.Instance.GetAllPuzzles().Count);
+        DataBackupHandler.ApplyData(lower);
+        Assert.True(HellManager.Instance.IsUnlocked && PuzzleManager.Instance.PuzzleIsActived());
     }
 
     [Fact]

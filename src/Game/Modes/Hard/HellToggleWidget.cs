@@ -33,27 +33,24 @@ public sealed class HellToggleWidget : Node
     {
         // The page can be shown again while it is open, and must not subscribe twice.
         DisApply();
-        Active = GameABTest.IsLimitValueStart() || Hell.IsUnlocked;
-        toggle.CanStateChange = Hell.IsUnlocked;
-        toggle.Selected = IsClassic;
+        ShowState();
         toggle.ClickEvent += OnClick;
         toggle.StateChangeEvent += OnStateChange;
-        if (!Active)
-            Hell.UnlockEvent += OnUnlock;
+        Hell.UnlockEvent += ShowState;
     }
 
     public void DisApply()
     {
-        Hell.UnlockEvent -= OnUnlock;
+        Hell.UnlockEvent -= ShowState;
         toggle.ClickEvent -= OnClick;
         toggle.StateChangeEvent -= OnStateChange;
     }
 
-    void OnUnlock()
+    void ShowState()
     {
-        Active = Hell.IsUnlocked;
+        Active = GameABTest.IsLimitValueStart() || Hell.IsUnlocked;
+        toggle.CanStateChange = Hell.IsUnlocked;
         toggle.Selected = IsClassic;
-        Hell.UnlockEvent -= OnUnlock;
     }
 
     void OnStateChange(bool classic) => GameModeSelectChangeAction?.Invoke(ModeOf(classic));

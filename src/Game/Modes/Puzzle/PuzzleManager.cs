@@ -39,8 +39,10 @@ public sealed class PuzzleManager : Manager<PuzzleManager>, ISerializableData
     public PuzzleGameController? gameController { get; private set; }
     public bool IsDirty => storage.isDirty;
 
+    /// <summary>A backup with a lower best score does not take the puzzles away while the game runs.</summary>
     public bool IsPuzzleUnlocked =>
-        GameABTest.IsChallengeMode() && GetMaxScore() >= PuzzleCommonConfig.Instance.bestscore_unclock;
+        GameABTest.IsChallengeMode()
+        && (Supply.IsBestScoreReachUnlock || GetMaxScore() >= PuzzleCommonConfig.Instance.bestscore_unclock);
 
     /// <summary>True while the puzzle button's animation is cooling down.</summary>
     public bool IsInButtonAniCd =>

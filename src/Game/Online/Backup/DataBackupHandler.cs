@@ -2,6 +2,8 @@ using System.Globalization;
 using System.Text.Json;
 using Game.Board;
 using Game.Modes.Classic;
+using Game.Modes.Hard;
+using Game.Modes.Puzzle;
 using Game.Online.Accounts;
 using Game.Online.Http;
 using Game.Online.Ranks;
@@ -194,6 +196,8 @@ public static class DataBackupHandler
         TotalScoreManager.Instance.SetData(archive.total_score);
         classic.SetDashStorage(archive.dash_storage);
         classic.OnDataUpdate();
+        HellManager.Instance.OnScoreChanged(archive.score_record);
+        PuzzleManager.Instance.OnScoreAdded(addedScore: 0, archive.score_record);
 
         // All in one frame, so that a kill cannot leave half a restore.
         classic.SaveRecords();
