@@ -1,5 +1,6 @@
 using Game;
 using Game.Home;
+using Game.Modes;
 using Game.Modes.Classic;
 using Game.Modes.Hard;
 using Game.Online.Accounts;
@@ -168,6 +169,34 @@ public sealed class LeaderboardTests : OnlineGame
         server.Mend();
         game.OpenLeaderboard();
         Assert.Equal(800, Fetch().global_list![0].highest_score);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Each_board_remembers_that_it_lacks_a_score(bool classicArrives)
+    {
+        Join(game, "Ada", 700);
+        Leave();
+        HellManager.EnableHellMode();
+        server.Break("", Fault.Refused);
+        GameMode.Instance.ChangeMode(EGameMode.Hell);
+        HellManager.Instance.gameController!.GetGameDataHandler().BestScore = 300;
+        RankManager.Instance.UpdateBestScore();
+        GameMode.Instance.ChangeMode(EGameMode.Tradition);
+        TraditionalManager.Instance.SetBestScore(800);
+        if (classicArrives)
+            server.Mend();
+        RankManager.Instance.UpdateBestScore();
+        game.Run(seconds: 30);
+        server.Mend();
+        Auth2Manager.Instance.Logout(); // what is still due waits for one sign-in
+        RankManager.Instance.CheckDirtyState();
+        game.Run(seconds: 1);
+        Assert.Equal(
+            (800, 300),
+            (Fetch().global_list![0].highest_score, Fetch(RankType.Hell).global_list![0].highest_score)
+        );
     }
 
     [Fact]

@@ -25,11 +25,11 @@ public sealed class RankManager : Manager<RankManager>
     const string UserInfoStateKey = "user_info_update";
 
     readonly Cooldown dirtyChecks = new(seconds: 30);
+    readonly HashSet<RankType> scoresDue = [RankType.Normal, RankType.Hell];
     readonly BoardCache hardBoards = new(RankType.Hell);
     BoardCache classicBoards = new(RankType.Normal);
     string userName = "";
     int recordsUntilUpload;
-    bool scoreUploadDue = true;
     bool showsBadge;
 
     public static RankType CurrentType =>
@@ -157,8 +157,8 @@ public sealed class RankManager : Manager<RankManager>
                 BestScoreOf(RankType.Hell),
                 (_, success) => OnUpdateUserInfo(success, userName, AvatarUrl)
             );
-        if (scoreUploadDue)
-            UpdateBestScore();
+        if (scoresDue.Count > 0)
+            UploadBestScores([.. scoresDue]);
     }
 
     public static int BestScoreOf(RankType type) =>
@@ -171,10 +171,26 @@ public sealed class RankManager : Manager<RankManager>
             ? HellManager.Instance.GetPrevBestScore()
             : TraditionalManager.Instance.GetPrevBestScore();
 
-    public void UpdateBestScore()
+    public void UpdateBestScore() => UploadBestScores(CurrentType);
+
+    // All wait for one sign-in, because a second request of this kind would replace the first.
+    void UploadBestScores(params RankType[] types)
     {
-        if (GameManager.Exists && GameMode.Instance.CurGameMode != EGameMode.Puzzle)
-            UpdateBestScore(OnUpdateScoreListener);
+        if (!GameManager.Exists || GameMode.Instance.CurGameMode == EGameMode.Puzzle)
+            return;
+        scoresDue.UnionWith(types);
+        WhenSignedIn(
+            EAuthWithType.BestScore,
+            () =>
+            {
+                foreach (var type in types)
+                    RankService.Default.UpdateScore(
+                        type,
+                        BestScoreOf(type),
+                        ReportTo((_, success) => OnScoreUploaded(type, success))
+                    );
+            }
+        );
     }
 
     public void UpdateBestScore(OutcomeCallback callback) => UpdateBestScore(CurrentType, GetBestScore(), callback);
@@ -186,7 +202,15 @@ public sealed class RankManager : Manager<RankManager>
             callback
         );
 
-    public void OnUpdateScoreListener(string? message, bool success) => scoreUploadDue = !success;
+    public void OnUpdateScoreListener(string? message, bool success) => OnScoreUploaded(CurrentType, success);
+
+    void OnScoreUploaded(RankType type, bool success)
+    {
+        if (success)
+            scoresDue.Remove(type);
+        else
+            scoresDue.Add(type);
+    }
 
     /// <summary>Called for each round that breaks the record; every third to seventh is uploaded.</summary>
     public void UpdateBestScoreRandom()
