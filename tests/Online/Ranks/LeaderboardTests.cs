@@ -200,6 +200,30 @@ public sealed class LeaderboardTests : OnlineGame
     }
 
     [Fact]
+    public void A_picture_that_another_server_gave_does_not_keep_the_name_off_the_board()
+    {
+        Join(game, "Ada", 700);
+        game.Tap(game.One<RankBoardDialog>().SignIn);
+        game.EnterAccount("lovelace", isNew: true);
+        game.Run(seconds: 1);
+        game.Tap(game.One<FaceBookTipUI>().Ok);
+        game.Run(seconds: 1);
+        game.Dispose();
+
+        using var friends = new TestServer();
+        game = new(new() { DataFolder = folder, Network = friends.Connect });
+        game.Start();
+        game.OpenLeaderboard();
+        game.Tap(game.One<RankBoardDialog>().SignIn);
+        game.EnterAccount("lovelace", isNew: true);
+        game.Run(seconds: 30);
+        Leave();
+        game.OpenLeaderboard();
+        var row = Assert.Single(Fetch().global_list!);
+        Assert.Equal(("lovelace", "0"), (row.user_name, row.avatar));
+    }
+
+    [Fact]
     public void Without_a_name_there_is_no_board()
     {
         game.Tap(game.One<HomePageUI>().Leaderboard);

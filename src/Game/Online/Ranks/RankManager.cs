@@ -17,6 +17,7 @@ public sealed class RankManager : Manager<RankManager>
     public const int USER_INFO_UPLOADING = -1;
     public const int USER_INFO_COMPLETED = 1;
 
+    const string BuiltInAvatar = "0";
     const string AccountCreatedKey = "server_account_created";
     const string UserNameKey = "rank_user_name";
     const string UserAvatarKey = "rank_user_avatar";
@@ -120,10 +121,19 @@ public sealed class RankManager : Manager<RankManager>
 
         void OnReply(EState state, string? message, User? user)
         {
+            if (state == EState.HttpError && IsFromAnotherServer(avatar))
+            {
+                UpdateUserInfo(name, BuiltInAvatar, normalBestScore, hellBestScore, callback);
+                return;
+            }
             OnUpdateUserInfo(state == EState.Success, user?.user_name, user?.avatar);
             callback(message, state == EState.Success);
         }
     }
+
+    // No server takes such a picture, but the player must still get a name there.
+    bool IsFromAnotherServer(string avatar) =>
+        IsRemoteAvatar(avatar) && !avatar.StartsWith(App.Network.ServerAddress, StringComparison.Ordinal);
 
     public void OnUpdateUserInfo(bool success, string? name, string? avatar)
     {
