@@ -223,6 +223,29 @@ public sealed class LeaderboardTests : OnlineGame
         Assert.Equal(("lovelace", "0"), (row.user_name, row.avatar));
     }
 
+    [Theory]
+    [InlineData("Ada")]
+    [InlineData("")]
+    public void An_account_keeps_its_name_on_anothers_machine_which_takes_it_over(string name)
+    {
+        if (name != "")
+            Join(game, name, 700);
+        game.SignInToAccount("lovelace");
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        game = Begin();
+        Join(game, "Bo", 900);
+        game.Tap(game.One<RankBoardDialog>().SignIn);
+        game.EnterAccount("lovelace", isNew: false);
+        game.Run(seconds: 1);
+        Auth2Manager.Instance.Logout();
+        game.Back();
+        game.Run(seconds: 1);
+        var kept = name == "" ? "Bo" : name;
+        Assert.Equal(kept, Assert.Single(Fetch().friends_list!).user_name);
+        Assert.Equal(kept, RankManager.Instance.UserName);
+    }
+
     [Fact]
     public void Without_a_name_there_is_no_board()
     {

@@ -17,6 +17,7 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
     const float PatienceSeconds = 5;
 
     Routine? loadGuard;
+    Auth2User? account;
     bool showingLogins;
     bool isFbMode;
 
@@ -168,7 +169,11 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
         showingLogins = true;
         UI.Loading.Active = true;
         handler.LoginWithFaceBookUI(
-            static _ => RankLogicHandler.OnFacebookLogin(true),
+            user =>
+            {
+                account = user;
+                RankLogicHandler.OnFacebookLogin(true);
+            },
             OnFbLoginFailed,
             saveLastLoginStatus: true
         );
@@ -198,22 +203,30 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
             return;
         }
         if (!isFbMode)
-            OfferProfile();
+            OfferProfile(account);
         isFbMode = true;
         ShowFuncButtons(signedIn: true);
         RankLogicHandler.FetchRankData(ShownType, isCd: false);
         RankLogicHandler.UpdateFriends(isDaily: false);
     }
 
-    static void OfferProfile() =>
+    static void OfferProfile(Auth2User? account) =>
         UIManager.Instance.Show(
             UIType.FacebookTip,
             new FaceBookTipArg(
                 TextString.ui_leaderboard_replacename,
                 SureCallback: static () => RankLogicHandler.ApplyFacebookInfo(FB.CurrentAccessToken?.TokenString),
-                RejectCallback: RankLogicHandler.RejectApplyFacebookInfo
+                RejectCallback: () => KeepName(account)
             )
         );
+
+    /// <summary>The account's own name wins over this machine's, which may be another player's.</summary>
+    static void KeepName(Auth2User? account)
+    {
+        if (account is { UserName: not "" })
+            RankManager.Instance.OnUpdateUserInfo(success: true, account.UserName, account.Avatar);
+        RankLogicHandler.RejectApplyFacebookInfo();
+    }
 
     void OnApplyFbUserInfoListener(string? message, bool success) =>
         ReloadOrLog(success, "Apply Facebook User info fail:" + message);
