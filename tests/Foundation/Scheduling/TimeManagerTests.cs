@@ -36,4 +36,16 @@ public sealed class TimeManagerTests : RunningGame
         Assert.Equal([4, 5], days);
         Assert.Equal((5, 3), (Env.LifeDayCount, Env.PlayDayCount));
     }
+
+    [Fact]
+    public void A_clock_that_is_set_back_goes_on_with_the_hours_and_days_of_its_new_time()
+    {
+        Assert.Equal("", Events("2024-07-13 13:20:00", TimeSpan.FromSeconds(10)));
+        var seen = new List<string>();
+        foreach (var name in (string[])[TimeManager.HOUR_CHANGED, TimeManager.DAY_CHANGED])
+            EventBus.Register(seen, name, _ => seen.Add($"{name} {App.Clock.Now:dd HH:mm:ss}"));
+        SetTime("2024-07-10 10:17:42");
+        PassTime(TimeSpan.FromMinutes(104));
+        Assert.Equal(["hour_changed 10 11:00:43", "day_changed 10 12:00:00", "hour_changed 10 12:00:43"], seen);
+    }
 }

@@ -11,14 +11,20 @@ public sealed class TimeManager : Manager<TimeManager>
     const int Day = 24 * Hour;
 
     float untilCheck = 1;
-    long nextHour;
-    long nextDay;
+    long lastCheck;
+    long nextHour = long.MaxValue;
+    long nextDay = long.MaxValue;
 
     protected override void OnWake()
     {
-        var now = App.Clock.Now;
-        nextHour = Seconds(now.AddMinutes(60 - now.Minute));
-        nextDay = Seconds(now.Date.AddHours(now.Hour < 12 ? 12 : 36));
+        lastCheck = Seconds(App.Clock.Now);
+        LimitDeadlines(App.Clock.Now);
+    }
+
+    void LimitDeadlines(DateTime now)
+    {
+        nextHour = Math.Min(nextHour, Seconds(now.AddMinutes(60 - now.Minute)));
+        nextDay = Math.Min(nextDay, Seconds(now.Date.AddHours(now.Hour < 12 ? 12 : 36)));
     }
 
     static long Seconds(DateTime date) => date.Ticks / TimeSpan.TicksPerSecond;
@@ -30,6 +36,9 @@ public sealed class TimeManager : Manager<TimeManager>
             return;
         untilCheck = 1;
         var now = Seconds(App.Clock.Now);
+        if (now < lastCheck)
+            LimitDeadlines(App.Clock.Now); // the clock was set back, and the old time may be days away
+        lastCheck = now;
         var hourChanged = AdvanceIfDue(ref nextHour, now, Hour);
         var dayChanged = AdvanceIfDue(ref nextDay, now, Day);
         if (hourChanged)
