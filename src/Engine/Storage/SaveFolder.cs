@@ -82,6 +82,7 @@ public sealed class SaveFolder
     static void WriteFlushed(string path, byte[] bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.Delete(path); // what a kill has left may belong to another user, and so be closed to this one
         using var file = File.Create(path);
         file.Write(bytes);
         file.Flush(flushToDisk: true);

@@ -79,4 +79,13 @@ public sealed class SaveFolderTests : RunningGame
         _ = Open().Replace(Save("new")).Count();
         Assert.Equal(["new", "new", medals], Reopened());
     }
+
+    [Fact]
+    public void A_leftover_that_cannot_be_opened_for_writing_gives_way()
+    {
+        StopAfter(0);
+        using var leftover = File.Open(Path.Combine(Folder, "medals.new"), FileMode.Create);
+        _ = Open().Replace(Save("new")).Count();
+        Assert.Equal(["new", "new", "new"], Reopened());
+    }
 }
