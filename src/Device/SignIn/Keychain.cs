@@ -17,6 +17,8 @@ public sealed class Keychain : Manager<Keychain>
     byte[]? key;
 
     byte[] Key => key ??= ReadOrMakeKey();
+    string KeyPath => App.Files.PathOf(KeyFile);
+    string CopyPath => KeyPath + ".bak";
 
     /// <summary>128 random bits as hexadecimal digits.</summary>
     public static string NewSecret() => RandomNumberGenerator.GetHexString(32, lowercase: true);
@@ -26,20 +28,45 @@ public sealed class Keychain : Manager<Keychain>
     {
         if (App.DevicePrefs.GetText(EntryOf(name)) is not { Length: > 0 } entry)
             return null;
+        if ((Open(entry, Key) ?? OpenWithCopy(entry)) is { } secret)
+            return secret;
+        App.Log.Warn($"[Keychain] The entry {name} cannot be read and is dropped.");
+        Set(name, null);
+        return null;
+    }
+
+    static string? Open(string entry, byte[] key)
+    {
         try
         {
             var box = Convert.FromBase64String(entry).AsSpan();
             var plain = new byte[Math.Max(0, box.Length - NonceBytes - TagBytes)];
-            using var cipher = new AesGcm(Key, TagBytes);
+            using var cipher = new AesGcm(key, TagBytes);
             cipher.Decrypt(box[..NonceBytes], box[NonceBytes..^TagBytes], box[^TagBytes..], plain);
             return Encoding.UTF8.GetString(plain);
         }
         catch (Exception e) when (e is FormatException or ArgumentException or CryptographicException)
         {
-            App.Log.Warn($"[Keychain] The entry {name} cannot be read and is dropped.");
-            Set(name, null);
             return null;
         }
+    }
+
+    /// <summary>One wrong bit in the key closes every entry. If its copy opens this one, it takes the key's place.</summary>
+    string? OpenWithCopy(string entry)
+    {
+        string? secret = null;
+        try
+        {
+            var copy = File.ReadAllBytes(CopyPath);
+            secret = Open(entry, copy);
+            if (secret != null)
+                Write(KeyPath, key = copy);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            App.Log.Warn($"[Keychain] The key cannot be repaired: {e.Message}");
+        }
+        return secret;
     }
 
     public void Set(string name, string? secret)
@@ -63,8 +90,7 @@ public sealed class Keychain : Manager<Keychain>
     // Two files, because without the key the player is signed out and stands on the leaderboard a second time.
     byte[] ReadOrMakeKey()
     {
-        var path = App.Files.PathOf(KeyFile);
-        string[] copies = [path, path + ".bak"];
+        string[] copies = [KeyPath, CopyPath];
         var whole = Array.FindAll(copies, static copy => new FileInfo(copy) is { Exists: true, Length: KeyBytes });
         var secret = RandomNumberGenerator.GetBytes(KeyBytes);
         try

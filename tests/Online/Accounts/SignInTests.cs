@@ -43,9 +43,12 @@ public sealed class SignInTests : OnlineGame
         KillAndStart();
         Assert.Equal("Ada", game.SignInToAccount("ada").UserName);
         Assert.False(Auth.IsFacebookMode());
-        File.WriteAllText(Path.Combine(folder, "device", "keychain.key"), ""); // there is a copy
-        KillAndStart();
-        Assert.Equal(("Name: Ada, Avatar: 3", 1), ($"{Auth.User}", Players()));
+        foreach (var damaged in (string[])["", new('x', 32)])
+        {
+            File.WriteAllText(Path.Combine(folder, "device", "keychain.key"), damaged); // there is a copy
+            KillAndStart();
+            Assert.Equal(("Name: Ada, Avatar: 3", 1), ($"{Auth.User}", Players()));
+        }
         Assert.False(FirebaseAuth.DefaultInstance!.CurrentUser!.IsAnonymous);
         FirebaseAuth.DefaultInstance.UnlinkAsync();
         game.Run(.1f);
