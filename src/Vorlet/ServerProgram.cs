@@ -22,7 +22,7 @@ static class ServerProgram
         var serverOptions = Connections.OptionsFor(folder, settings);
         PrivateFiles.CreateFolder(serverOptions.Folder); // the lock would let everybody read it
         using var folderLock =
-            FolderLock.TryTake(serverOptions.Folder)
+            FolderLock.TryTake(serverOptions.Folder, isPrivate: true)
             ?? throw new IOException($"Another server is running in {serverOptions.Folder}.");
         var stop = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);

@@ -70,7 +70,10 @@ public sealed class SharedServerTests : IDisposable
     [InlineData("http://localhost:9000", "server.db")]
     [InlineData("http://localhost:9000", "lock")]
     [InlineData("https://localhost:9000", "certificate.pem")]
-    public async Task A_server_that_cannot_serve_says_why_in_one_line(string address, string trouble)
+    public async Task A_server_that_cannot_serve_says_why_in_one_line_and_closes_its_lock_to_others(
+        string address,
+        string trouble
+    )
     {
         var server = Path.Combine(folder.Path, "server");
         Directory.CreateDirectory(server);
@@ -90,6 +93,9 @@ public sealed class SharedServerTests : IDisposable
         var said = await process.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken);
         await process.WaitForExitAsync(TestContext.Current.CancellationToken);
         Assert.Equal((2, 1), (process.ExitCode, said.TrimEnd().Split('\n').Length));
+        var taken = new FileInfo(Path.Combine(server, "lock"));
+        if (taken.Exists && !OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, taken.UnixFileMode);
     }
 
     static string CertificateOfAClient()

@@ -1,3 +1,5 @@
+using System.Runtime.Versioning;
+
 namespace Engine.Storage;
 
 /// <summary>
@@ -6,22 +8,45 @@ namespace Engine.Storage;
 /// </summary>
 public sealed class FolderLock(FileStream? file) : IDisposable
 {
+    const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
     /// <summary>Returns null when another program holds the folder.</summary>
-    public static FolderLock? TryTake(string folder)
+    /// <param name="isPrivate">Keeps the machine's other users from the lock: whoever can read it can hold it.</param>
+    public static FolderLock? TryTake(string folder, bool isPrivate = false)
     {
         var path = Path.Combine(folder, "lock");
+        var options = new FileStreamOptions { Mode = FileMode.OpenOrCreate, Share = FileShare.None };
         try
         {
             Directory.CreateDirectory(folder);
-            return new(File.Open(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None));
+            if (isPrivate && !OperatingSystem.IsWindows())
+            {
+                options.UnixCreateMode = OwnerOnly;
+                CloseToOthers(path);
+            }
+            return new(File.Open(path, options));
         }
         catch (IOException) when (File.Exists(path))
         {
             return null;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (!isPrivate && (e is IOException or UnauthorizedAccessException))
         {
             return new(null); // The game can still be played here, and it tells the player that it cannot save.
+        }
+    }
+
+    [UnsupportedOSPlatform("windows")]
+    static void CloseToOthers(string path)
+    {
+        try
+        {
+            if (File.Exists(path))
+                File.SetUnixFileMode(path, OwnerOnly);
+        }
+        catch (UnauthorizedAccessException)
+        {
+            // The disk knows no owners, or the lock is somebody else's. It still keeps a second server out.
         }
     }
 
