@@ -127,9 +127,18 @@ public sealed class App : IDisposable
     }
 
     /// <summary>
-    /// Fits the canvas to the window. A window of another aspect ratio shows more of the canvas, never bars.
+    /// Called by the host when the window has another size. The pointer then lies over another place, so whatever it
+    /// holds goes back.
     /// </summary>
     public void Resize(float pixelWidth, float pixelHeight)
+    {
+        if (Pointer.Down)
+            TakeInputAway();
+        FitCanvas(pixelWidth, pixelHeight);
+    }
+
+    /// <summary>A picture of another aspect ratio shows more of the canvas, never bars.</summary>
+    internal void FitCanvas(float pixelWidth, float pixelHeight)
     {
         Stage.Viewport = Viewport.Fit(Stage.CanvasSize, pixelWidth, pixelHeight);
         Root.Size = Stage.Viewport.VisibleSize;
@@ -284,10 +293,15 @@ public sealed class App : IDisposable
             Broadcast(static c => c.OnAppFocus(true));
         else
         {
-            Broadcast(static c => c.OnInputLost());
+            TakeInputAway();
             Broadcast(static c => c.OnAppFocus(false));
-            Pointer.Cancel(); // last, so that a dragged piece can return to its slot first
         }
+    }
+
+    void TakeInputAway()
+    {
+        Broadcast(static c => c.OnInputLost());
+        Pointer.Cancel(); // last, so that a dragged piece can return to its slot first
     }
 
     /// <summary>Shuts down cleanly: components get <c>OnAppQuit</c>, then pending saves are written.</summary>

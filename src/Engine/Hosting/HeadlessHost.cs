@@ -140,7 +140,7 @@ public class HeadlessHost(App app) : IDisposable
         using var bitmap = new SKBitmap(width, height);
         using var canvas = new SKCanvas(bitmap);
         app.MakeCurrent();
-        app.Resize(width, height);
+        app.FitCanvas(width, height);
         app.Stage.Arrange(app.Root);
         app.Stage.Draw(canvas);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

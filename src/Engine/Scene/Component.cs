@@ -67,8 +67,8 @@ public abstract class Component
     protected internal virtual void OnAppFocus(bool focused) { }
 
     /// <summary>
-    /// Called when the game pauses or the window loses the focus. Put back what the player holds: a release may never
-    /// come, or come from elsewhere.
+    /// Called when the game pauses, and when the window loses the focus or changes its size. Put back what the player
+    /// holds: a release may never come, or come from elsewhere.
     /// </summary>
     protected internal virtual void OnInputLost() { }
 

@@ -133,6 +133,7 @@ public sealed class BrickTrayTests : PondGame
     [InlineData("focus")]
     [InlineData("pause")]
     [InlineData("turn")]
+    [InlineData("resize")]
     public void An_interrupted_drag_drops_nothing_and_leaves_no_marks(string by)
     {
         Start([Square, Dot, Dot]);
@@ -141,6 +142,8 @@ public sealed class BrickTrayTests : PondGame
             App.Focus(false);
         else if (by == "pause")
             Array.ForEach([true, false], App.Pause);
+        else if (by == "resize")
+            App.Resize(960, 960);
         else
             page.Tray.SetRunning(false, new bool[4]);
         Game.Release();

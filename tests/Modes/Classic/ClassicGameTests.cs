@@ -41,11 +41,17 @@ public sealed class ClassicGameTests : PlayedGame
         Assert.InRange(Vector2.Distance(view.DraggableView!.Draggable.WorldPosition, view.WorldCenter), 0, 1);
     }
 
-    [Fact]
-    public void Losing_the_focus_in_the_middle_of_a_drag_brings_the_piece_home()
+    [Theory]
+    [InlineData("focus")]
+    [InlineData("resize")]
+    public void An_interrupted_drag_brings_the_piece_home(string by)
     {
         game.Player.Carry(0, new(4, 4));
-        game.App.Focus(false);
+        if (by == "focus")
+            game.App.Focus(false);
+        else
+            game.App.Resize(540, 960);
+        game.Release();
         game.Run(seconds: .3f);
         Assert.Equal(0, Grid.FillCount());
         game.App.Focus(true);
