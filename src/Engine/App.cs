@@ -20,6 +20,7 @@ public sealed class App : IDisposable
     internal readonly UpdateLoop UpdateLoop = new();
     CultureInfo culture;
     object?[] slots = new object?[64];
+    bool isCloseRequested;
 
     /// <summary>Creates the game and makes it current on the calling thread.</summary>
     public App(AppSetup setup)
@@ -171,6 +172,23 @@ public sealed class App : IDisposable
     {
         WantsToQuit = true;
         ExitCode = exitCode;
+    }
+
+    /// <summary>
+    /// Asks the player whether to leave although something could not be saved. Returns false if the question would not be
+    /// seen. The game sets this.
+    /// </summary>
+    public Func<bool> AskToLeave { get; set; } = static () => false;
+
+    /// <summary>
+    /// Called by the host when the player closes the window. Only the first attempt may lead to a question.
+    /// </summary>
+    public void RequestClose()
+    {
+        FlushSaves(); // the disk may have room again
+        if (isCloseRequested || !Files.IsFailing || Paused || !AskToLeave())
+            Quit();
+        isCloseRequested = true;
     }
 
     /// <summary>Ends the program with exit code 1. Components are not asked to save: they may be half loaded.</summary>

@@ -1,5 +1,6 @@
 using Game;
 using Game.Analytics.Counters;
+using Game.Home;
 using Game.Progression.Statistics;
 using Game.Records;
 using Game.Shell.Dialogs;
@@ -35,6 +36,35 @@ public sealed class FailedSaveTests : PlayedGame
         Assert.Equal(TextString.scr_quit_des, game.One<ExitConfirmUI>().Message.Value);
         KillAndStart();
         Assert.Equal(today, GameInfo.Instance.todayScoreData.todayScore);
+    }
+
+    [Theory]
+    [InlineData("open", true)]
+    [InlineData("minimised", false)]
+    [InlineData("loading", false)]
+    [InlineData("saved", false)]
+    public void Closing_the_window_asks_once_before_progress_is_lost(string state, bool asks)
+    {
+        if (state == "loading")
+        {
+            game.Dispose();
+            game = Launched();
+            game.Launch();
+            game.RunUntil(() => game.All<LoadingUI>().Count > 0);
+        }
+        if (state != "saved")
+            Directory.CreateDirectory(Path.Combine(folder, "prefs.json.new"));
+        game.App.Prefs.SetInt("move", 1);
+        if (state == "minimised")
+            game.App.Pause(true);
+        game.App.RequestClose();
+        Assert.Equal(!asks, game.App.WantsToQuit);
+        if (!asks)
+            return;
+        game.Run(seconds: .5f);
+        game.Tap(game.One<ExitConfirmUI>().Stay);
+        game.App.RequestClose();
+        Assert.True(game.App.WantsToQuit);
     }
 
     [Fact]

@@ -30,6 +30,7 @@ public sealed unsafe class Window : IDisposable
         SDL_SetAppMetadata(title, null, title);
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the press that brings the focus counts too
+        SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8); // the game may ask first
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw Failure();
 
@@ -146,6 +147,9 @@ public sealed unsafe class Window : IDisposable
             {
                 case SDL_EventType.SDL_EVENT_QUIT:
                     return false;
+                case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                    app.RequestClose();
+                    break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN:
                     app.Keyboard.SetKey((int)e.key.key, down: true);
                     KeyDown(e.key);

@@ -8,6 +8,16 @@ public sealed class SaveWarning : Manager<SaveWarning>
     ToastWidget? toast;
     bool hasToldOfLoss;
 
+    protected override void OnWake() => App.AskToLeave = AskToLeave;
+
+    static bool AskToLeave()
+    {
+        if (!UIManager.Instance.GameModuleInit)
+            return false;
+        UIManager.Instance.Show(UIType.ExitConfirm, audioType: GameAudioType.AudioDlgShow);
+        return true;
+    }
+
     protected override void OnUpdate()
     {
         if (!UIManager.Instance.GameModuleInit || toast is { Destroyed: false })
