@@ -153,7 +153,8 @@ public sealed class GameManager : Manager<GameManager>
             isShowed?.Invoke(false);
     }
 
-    public static string GetInterPosition(bool isNewGame) => isNewGame ? "start_game_inter" : "ending";
+    public static string GetInterPosition(bool isNewGame) =>
+        isNewGame ? GameAdsDefine.Position.StartGameInter : GameAdsDefine.Position.EndGameInter;
 
     public int GetBestScore() =>
         GameMode.Instance.CurGameMode == EGameMode.Hell

@@ -2,7 +2,7 @@ using Device.Kit;
 using Device.LifeCycle;
 using Engine.Platform;
 
-namespace Tests.LifeCycle;
+namespace Tests;
 
 public sealed class LifeCycleTests : RunningGame
 {
