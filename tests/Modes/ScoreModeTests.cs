@@ -23,11 +23,12 @@ public sealed class ScoreModeTests : PlayedGame
 
     void GoHome()
     {
-        while (!UIManager.Instance.IsUIOpened(UIType.HomePage)) // the first Escape may close a dialog
+        for (var presses = 0; presses < 5 && !UIManager.Instance.IsUIOpened(UIType.HomePage); presses++)
         {
-            game.Back();
+            game.Back(); // the first may close a dialog
             game.Run(seconds: 1);
         }
+        Assert.True(UIManager.Instance.IsUIOpened(UIType.HomePage));
     }
 
     void Play(EGameMode mode)

@@ -15,9 +15,9 @@ static class Belongings
     static int OwnMagnets =>
         PropManager.Instance.IsGuided(PropType.Magnet) ? PropManager.Instance.GetPropCount(PropType.Magnet) : 0;
 
-    // The first lesson is not saved, and begins anew after a restart.
+    // After a restart a guide repeats the moves since it last saved.
     public static Dictionary<string, int> Count() =>
-        Monkey.IsLoaded && GuideManager.Instance.CanSaveData
+        Monkey.IsLoaded && !GuideManager.Instance.IsTutorialRunning
             ? new()
             {
                 ["keys"] = HolderManager.Instance.GetKeyCount(),

@@ -84,11 +84,12 @@ public sealed class Playthrough : IDisposable
             Diary.Reach(Station.Guides);
         if (MedalManager.Instance.GetCollectedMedals().Count > 0)
             Diary.Reach(Station.EventMedal);
+        if (RateLogic.RateIsShowed()) // the next game may begin before the bot looks
+            Diary.Reach(Station.Rating);
         Station? seen = front switch
         {
             NewTrophyUI => Station.Trophy,
             SurveyFinishUI => Station.Survey,
-            RateDialog => Station.Rating,
             ActivityTimeOverUI => Station.EventEnd,
             _ => null,
         };
