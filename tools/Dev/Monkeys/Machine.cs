@@ -11,6 +11,7 @@ sealed class Machine : IDisposable
     readonly TempFolder folder = new();
     readonly List<LogLine> earlierErrors = [];
     readonly ScreenWatch screens = new();
+    readonly PropWatch props = new();
     GameSetup setup;
 
     public Machine(StartingPoint start, int seed)
@@ -39,7 +40,7 @@ sealed class Machine : IDisposable
     /// <summary>The errors of all runs.</summary>
     public IEnumerable<LogLine> Errors => earlierErrors.Concat(Game.App.Log.Errors);
 
-    /// <summary>The first thing that the player had before a restart and not after it.</summary>
+    /// <summary>The first thing that the player has lost with a restart, or gained or spent without a report.</summary>
     public string? Loss { get; private set; }
 
     /// <summary>The first flaw that any frame has shown.</summary>
@@ -59,6 +60,7 @@ sealed class Machine : IDisposable
         earlierErrors.AddRange(Game.App.Log.Errors);
         setup = setup with { Now = Game.App.Clock.Now + after, Seed = setup.Seed + 1, Event = null };
         var before = Belongings.Count();
+        CountProps();
         Game.Dispose();
         Game = TurnOn();
         Game.Start();
@@ -66,6 +68,8 @@ sealed class Machine : IDisposable
             if (count < before.GetValueOrDefault(name))
                 Loss ??= $"A restart took the player's {name} from {before[name]} to {count}.";
     }
+
+    public void CountProps() => Loss ??= props.FindGap();
 
     public void QuitAndStart(TimeSpan after)
     {

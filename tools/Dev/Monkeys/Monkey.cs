@@ -70,6 +70,7 @@ public sealed class Monkey : IDisposable
     {
         if (Game.App.WantsToQuit)
             machine.QuitAndStart(TimeSpan.Zero);
+        machine.CountProps();
         if (machine.Errors.Any())
             return machine.Errors.First().ToString();
         return Belongings

@@ -1,4 +1,3 @@
-using Device.Analytics;
 using Game.Board.Grid;
 using Game.Progression.Keys;
 using Game.Progression.Today;
@@ -13,17 +12,23 @@ namespace Dev.ThirtyDays;
 /// Keeps its own books over all runs. Keys are worked out from each day's points and the table of gifts; rotate items and
 /// magnets are summed from the gains and uses that the game reports.
 /// </summary>
-sealed class Ledger(Diary diary)
+sealed class Ledger
 {
+    readonly Diary diary;
+    readonly PropBooks props = new();
     readonly Dictionary<DateTime, int> pointsByDay = [];
-    readonly Dictionary<string, int> reported = new() { ["rotate"] = 0, ["magnet"] = 0 };
     readonly Dictionary<string, int> knownGaps = [];
-    AnalyticsEvent? lastRead;
     int exchanges;
+
+    public Ledger(Diary diary)
+    {
+        this.diary = diary;
+        props.Used += NoteUse;
+    }
 
     public void Check()
     {
-        ReadReports();
+        props.Read();
         var today = TodayScoreManager.Instance;
         var date = today.GetGameToday().Date;
         pointsByDay[date] = Math.Max(pointsByDay.GetValueOrDefault(date), today.GetScore());
@@ -35,8 +40,8 @@ sealed class Ledger(Diary diary)
             HolderManager.Instance.GetKeyCount(),
             earned - exchanges * KeyExchangeManager.RequiredKeyNumber
         );
-        Compare("rotate items", RotateManager.Instance.ItemCount, reported["rotate"]);
-        Compare("magnets", PropManager.Instance.GetPropCount(PropType.Magnet), reported["magnet"]);
+        Compare("rotate items", RotateManager.Instance.ItemCount, props["rotate"]);
+        Compare("magnets", PropManager.Instance.GetPropCount(PropType.Magnet), props["magnet"]);
     }
 
     int KeysFrom(TodayScoreConfig gift)
@@ -51,37 +56,18 @@ sealed class Ledger(Diary diary)
             };
     }
 
-    void ReadReports()
+    void NoteUse(string prop)
     {
-        var sent = AnalyticsService.Instance.Sent.ToList();
-        foreach (var report in sent.Skip(sent.FindLastIndex(each => ReferenceEquals(each, lastRead)) + 1))
-            if (report.Name is "prop_get" or "prop_use")
-                Book(report.Pairs.ToDictionary(), isGain: report.Name == "prop_get");
-        lastRead = sent.LastOrDefault();
-    }
-
-    void Book(Dictionary<string, object> report, bool isGain)
-    {
-        var prop = (string)report["prop_name"];
-        var count = (int)report["prop_num"];
-        switch (prop, isGain)
-        {
-            case ("key", false):
-                exchanges++;
-                diary.Reach(Station.KeyExchange);
-                return;
-            // The guide's magnet is lent: a guide that is broken off gives the same one again.
-            case ("magnet", true) when report["source"] is "0":
-                reported[prop] = 1;
-                return;
-            case ("rotate" or "magnet", true):
-                reported[prop] += count;
-                return;
-            case ("rotate" or "magnet", false) when count > 0:
-                reported[prop] -= count;
-                diary.Reach(prop == "magnet" ? Station.Magnet : Station.Rotation);
-                return;
-        }
+        if (prop == "key")
+            exchanges++;
+        diary.Reach(
+            prop switch
+            {
+                "key" => Station.KeyExchange,
+                "magnet" => Station.Magnet,
+                _ => Station.Rotation,
+            }
+        );
     }
 
     void Compare(string what, int owned, int due)
