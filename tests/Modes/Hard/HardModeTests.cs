@@ -230,6 +230,18 @@ public sealed class HardModeTests : PlayedGame
     }
 
     [Fact]
+    public void Only_a_second_hard_game_can_break_a_record()
+    {
+        PassLesson();
+        game.Player.Play(2);
+        Assert.Equal((true, 0), (Hell.GetBestScore() > 0, Count(DataKind.RECORD)));
+        HardGame.Restart();
+        game.Run(seconds: 1);
+        game.Player.Play(10);
+        Assert.Equal(1, Count(DataKind.RECORD));
+    }
+
+    [Fact]
     public void A_hard_combo_scores_as_in_classic_but_leaves_the_classic_counters_and_best_alone()
     {
         PassLesson();

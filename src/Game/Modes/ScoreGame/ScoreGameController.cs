@@ -121,6 +121,7 @@ public abstract class ScoreGameController : IGameController
     public void EnterMode()
     {
         isRunning = true;
+        SkipFirstRecord();
         OnEnterMode();
     }
 
@@ -208,15 +209,16 @@ public abstract class ScoreGameController : IGameController
         ReportNewGame(source);
         GenNewBlocks();
         board.SlotViews.ClearHolder();
-        // A first game has no record to break.
-        if (Data.BestScore == 0)
-            Data.AlreadyPlayBestEffect = true;
+        SkipFirstRecord();
         TodayScoreManager.Instance.UpdateDate();
         Markers?.RefreshView();
         View.RefreshGameGrid(board.Grid.GetBoardData());
         GameStatistics.NewGameCountInThisSession++;
         PlayerLifeCycle.StartNewGame(source, setup.Mode);
     }
+
+    /// <summary>A first game has no record to break.</summary>
+    void SkipFirstRecord() => Data.AlreadyPlayBestEffect |= Data.BestScore == 0;
 
     /// <summary>Called when the new game has its id, before its first set is dealt.</summary>
     protected virtual void ReportNewGame(StartGameSource source) => AnalyticsGame.SendNewGameStart(source, setup.Mode);
