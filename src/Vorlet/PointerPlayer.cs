@@ -106,7 +106,10 @@ public sealed class PointerPlayer(HeadlessHost game)
         }
     }
 
-    /// <summary>Returns false when no move is left. A last piece that fits nowhere is put into the holder.</summary>
+    /// <summary>
+    /// Returns false when no move is left. If no piece fits, the last one is put into the holder, or in rotate mode one is
+    /// rotated.
+    /// </summary>
     public bool PlayBestMove()
     {
         DismissAnnouncements();
@@ -116,6 +119,8 @@ public sealed class PointerPlayer(HeadlessHost game)
             Put(choice.slot, choice.cell);
         else if (PieceForHolder() is { } piece)
             PutInHolder(piece.SlotIndex);
+        else if (PieceToRotate() is { } stuck)
+            Rotate(stuck.SlotIndex);
         else
             return false;
         return true;
@@ -160,7 +165,20 @@ public sealed class PointerPlayer(HeadlessHost game)
             game.Tap(game.One<MagnetPropUI>());
     }
 
+    void Rotate(int slot)
+    {
+        game.Tap(CenterOf(slot));
+        game.Run(.3f);
+    }
+
     static Vector2 CenterOf(int slot) => Game.GetSlotsContainer().GetSlotView(slot).WorldCenter;
+
+    /// <summary>When no piece fits, returns one that will after some taps, if rotate mode is on.</summary>
+    static BlockSlot? PieceToRotate()
+    {
+        var slots = Game.GetBlockSlotDataManager();
+        return slots.Slots.Append(slots.Holder).FirstOrDefault(Game.GetBlockSlotHandler().SlotCanFillBoard);
+    }
 
     static BlockSlot? PieceForHolder()
     {

@@ -14,6 +14,7 @@ public sealed class BrickControllerTests : StartedGame
 {
     const int Dot = 101;
     const int Domino = 102;
+    const int UprightDomino = 103;
     const int Square = 110;
     const int Holder = 3;
 
@@ -172,6 +173,25 @@ public sealed class BrickControllerTests : StartedGame
         RotateManager.Instance.SetItemCount(items);
         level.Start(Row(), Map(UprightPairs), level.Data);
         Assert.Equal((state, items > 0), (level.State, RotateManager.Instance.InRotateMode));
+    }
+
+    [Fact]
+    public void Rotate_mode_switches_on_while_only_a_turned_piece_fits_and_an_item_is_left()
+    {
+        var rotate = RotateManager.Instance;
+        rotate.SetItemCount(1);
+        Start(Row(), [Domino, Domino, Domino], UprightPairs);
+        Assert.Equal((EGameState.Idle, true), (level.State, rotate.InRotateMode));
+
+        Controller.UpdateSlot(SlotOf(Domino), SlotHandler.UpdateMethod.Rotate);
+        rotate.ExitRotateMode();
+        level.Settle();
+        Assert.Equal((EGameState.Idle, true), (level.State, rotate.InRotateMode));
+        Assert.Equal(3, Controller.SlotHandler.GetSlots().Count(static slot => slot.Id == Domino));
+
+        Controller.UpdateSlot(SlotOf(Domino), SlotHandler.UpdateMethod.Rotate);
+        Put(UprightDomino, 3, 0);
+        Assert.Equal((EGameState.Failure, false, 0), (level.State, rotate.InRotateMode, rotate.ItemCount));
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Game.BrickBoard.Rules;
 using Game.BrickBoard.Rules.Entities;
 using Game.BrickBoard.Rules.Results;
 using Game.BrickBoard.Saves;
+using Game.Props.Rotate;
 using BlockRotateRelationships = Game.Board.Pieces.BlockRotateRelationships;
 
 namespace Tests.BrickBoard;
@@ -116,6 +117,7 @@ public sealed class BrickLawTests : RunningGame
 
     static List<(int Seed, int Move, int Digest)> PlayToTheEnd(bool reloading)
     {
+        RotateManager.Instance.SetItemCount(0); // a reload would turn the pieces back
         var level = new HeadlessLevel();
         List<(int, int, int)> history = [];
         for (var seed = 0; seed < 2000; seed++)

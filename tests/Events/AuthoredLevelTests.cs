@@ -1,5 +1,6 @@
 using Dev.Balance;
 using Game.BrickBoard.Control;
+using Game.Props.Rotate;
 
 namespace Tests.Events;
 
@@ -10,6 +11,7 @@ public abstract class AuthoredLevelTests(string pack) : EventGame(pack)
     [Fact]
     public void A_bot_wins_every_level_without_rotating()
     {
+        RotateManager.Instance.SetItemCount(0);
         var bot = new LevelBot(PlayerSkill.Good, seed: 1);
         foreach (var level in Player.GetAllLevelConfigs())
         {

@@ -7,6 +7,7 @@ using Game.Events.LevelPages.Garden;
 using Game.Events.Play;
 using Game.Events.Play.Results;
 using Game.Props.Rotate;
+using Game.Records;
 using Tests.Events.Packs;
 
 namespace Tests.Events;
@@ -43,7 +44,7 @@ public sealed class EventStoryTests : EventWeek
             WinAndGoOn();
         }
         Assert.Equal(Enum.GetValues<EActivityLevelType>().Length, lostTypes.Count);
-        Assert.Equal(rotateItems + 4, RotateManager.Instance.ItemCount);
+        Assert.Equal(rotateItems + 4, RotateManager.Instance.ItemCount + GameInfo.Instance.rotateData.totalUsed);
         Tap(game.One<ActivityPlayPageUI>().BackButton);
         Tap(game.One<ClimbLevelPageUI>().collectButton);
         Assert.Equal(2, MedalsOnShow());

@@ -6,6 +6,7 @@ using Game.BrickBoard.Rules;
 using Game.BrickBoard.Views.Tray;
 using Game.Events;
 using Game.Events.Play;
+using Game.Props.Rotate;
 using Vorlet;
 
 namespace Tests.Events;
@@ -19,7 +20,14 @@ sealed class LevelHand(HeadlessGame game, LevelBot bot)
 
     public void Win() => PlayToTheEnd(() => bot.Choose(Controller));
 
-    public void Lose() => PlayToTheEnd(Wasteful);
+    /// <summary>Plays badly and without rotations, which would win some levels all the same.</summary>
+    public void Lose()
+    {
+        var items = RotateManager.Instance.ItemCount;
+        RotateManager.Instance.SetItemCount(0);
+        PlayToTheEnd(Wasteful);
+        RotateManager.Instance.SetItemCount(items);
+    }
 
     void PlayToTheEnd(Func<BrickMove> choose)
     {

@@ -1,6 +1,7 @@
 using Game.Analytics.Counters;
 using Game.Modes;
 using Game.Modes.Revival;
+using Game.Props;
 using Game.Props.Rotate;
 using Tests.Ads;
 
@@ -77,14 +78,40 @@ public sealed class LostGameTests : PlayedGame
         Assert.Equal(Theme.Porcelain, marks[0].Tint);
     }
 
-    [Fact]
-    public void A_game_that_only_a_turn_could_save_ends_when_rotate_mode_is_left()
+    [Theory]
+    [InlineData(102, 1, true)]
+    [InlineData(102, 0, false)]
+    [InlineData(119, 1, false)]
+    public void Rotate_mode_switches_on_instead_of_a_loss_that_a_turn_can_avert(int piece, int items, bool goesOn)
     {
-        game.Tap(game.One<RotatePropPanel>());
-        SetBoard([102, 119, 0], stripes);
-        Assert.False(Classic.IsEnding);
-        game.Tap(game.One<RotatePropPanel>());
+        RotateManager.Instance.SetItemCount(items);
+        SetBoard([101, piece, 119, 119], stripes);
+        Assert.Equal((false, false), (RotateManager.Instance.InRotateMode, Classic.IsEnding));
+        game.Player.Put(0, new(0, 1));
+        Assert.Equal((goesOn, !goesOn), (RotateManager.Instance.InRotateMode, Classic.IsEnding));
+        Assert.Equal(goesOn, game.Player.PlayBestMove() && game.Player.PlayBestMove());
         Assert.True(Classic.IsEnding);
+    }
+
+    [Fact]
+    public void Rotate_mode_comes_back_on_when_it_is_left_while_only_a_turned_piece_fits()
+    {
+        SetBoard([102, 119, 0], stripes);
+        game.Tap(Classic.GetSlotsContainer().GetSlotView(0));
+        game.Run(seconds: .6f);
+        Assert.Equal([103, 119], Tray.GetSlotBlocks());
+        game.Tap(game.One<RotatePropPanel>());
+        game.Run(seconds: .6f);
+        Assert.Equal((true, false), (RotateManager.Instance.InRotateMode, Classic.IsEnding));
+        Assert.True(game.One<RotatePropPanel>().Find<PropButton>()!.On);
+        Assert.Equal([102, 119], Tray.GetSlotBlocks());
+    }
+
+    [Fact]
+    public void A_last_piece_is_led_to_the_holder_before_a_turn_is_spent_on_it()
+    {
+        SetBoard([102, 0, 0], stripes);
+        Assert.Equal((false, false), (RotateManager.Instance.InRotateMode, Classic.IsEnding));
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using Game.BrickBoard.Rules;
 using Game.Events;
+using Game.Props.Rotate;
 using Vorlet;
 
 namespace Dev.Balance;
@@ -51,8 +53,14 @@ static class LevelBalance
             let map = player.LoadLevelMap(level)
             select (
                 level.levelId,
-                Enumerable.Range(0, Attempts).Select(_ => bot.Play(level, map)).OfType<int>().ToArray()
+                Enumerable.Range(0, Attempts).Select(_ => PlayOnce(level, map)).OfType<int>().ToArray()
             ),
         ];
+
+        int? PlayOnce(ActivityLevelConfig level, LevelMapCfg map)
+        {
+            RotateManager.Instance.SetItemCount(RotateManager.FREENUM);
+            return bot.Play(level, map);
+        }
     }
 }

@@ -5,7 +5,7 @@ using Game.BrickBoard.Rules;
 
 namespace Dev.Balance;
 
-/// <summary>Plays event levels towards their goal. It never rotates, and parks a piece only when nothing fits.</summary>
+/// <summary>Plays event levels towards their goal. It turns or parks a piece only when nothing fits.</summary>
 public sealed class LevelBot(PlayerSkill skill, int seed)
 {
     /// <summary>An attempt that takes longer counts as given up.</summary>
@@ -35,7 +35,7 @@ public sealed class LevelBot(PlayerSkill skill, int seed)
         var aim = LevelAim.Of(game, out var filled);
         return planner.Choose(filled, [.. offered], aim) is { } move
             ? new(move.Slot, move.Placement.Anchor)
-            : new(offered.FindIndex(static places => places.Length > 0), Cell: null);
+            : BrickMove.Turn(game) ?? new(offered.FindIndex(static places => places.Length > 0), Cell: null);
     }
 
     Placement[] PlacementsOf(int pieceId)

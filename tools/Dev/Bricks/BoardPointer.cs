@@ -19,12 +19,17 @@ public static class BoardPointer
         return center - new Vector2(0, lift);
     }
 
-    /// <summary>Where the pointer must let go to make the move: over the board, or over the holder.</summary>
+    /// <summary>
+    /// Where the pointer must let go to make the move: over the board, over the holder, or for a turn where it was
+    /// pressed.
+    /// </summary>
     public static Vector2 PointerFor(this ActivityPlayPageUI page, GameController level, BrickMove move)
     {
+        var slot = page.SlotsWidget.GetBlocks()[move.SlotIndex];
+        if (move.IsTurn)
+            return slot.WorldCenter;
         if (move.Cell is not { } cell)
             return page.SlotsWidget.GetHolderRect()!.WorldCenter;
-        var slot = page.SlotsWidget.GetBlocks()[move.SlotIndex];
         return page.ChessBoard.PointerFor(slot, level.SlotHandler.GetSlot(move.SlotIndex)!.Id, cell);
     }
 }

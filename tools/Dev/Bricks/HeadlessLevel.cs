@@ -38,9 +38,14 @@ public sealed class HeadlessLevel : IActivityPlayer, IScorePanel
         return started;
     }
 
-    /// <summary>Queues the drop, as a piece widget would.</summary>
+    /// <summary>Queues the drop, or turns the piece, as a piece widget would.</summary>
     public void Drop(BrickMove move)
     {
+        if (move.IsTurn)
+        {
+            Controller.UpdateSlot(move.SlotIndex, SlotHandler.UpdateMethod.Rotate);
+            return;
+        }
         Vector2 point = move.Cell ?? HeadlessTray.Holder;
         Controller.Fill(move.SlotIndex, point, point);
     }

@@ -4,9 +4,24 @@ using Game.BrickBoard.Rules;
 namespace Dev.Bricks;
 
 /// <param name="Cell">Where the piece's cell (0, 0) goes, as column and row; null parks the piece.</param>
-public readonly record struct BrickMove(int SlotIndex, IntVector2? Cell);
+public readonly record struct BrickMove(int SlotIndex, IntVector2? Cell)
+{
+    /// <summary>The piece stays in its slot and is turned once.</summary>
+    public bool IsTurn { get; init; }
 
-/// <summary>Clears as many lines as one move can, and otherwise fills the fullest lines. It never turns a piece.</summary>
+    /// <summary>Turns a piece towards a place where it fits. Returns null when there is none, or no rotate mode.</summary>
+    public static BrickMove? Turn(GameController game)
+    {
+        for (var index = 0; game.SlotHandler.GetSlot(index) is { } slot; index++)
+            if (slot.CanRotate && Pieces.Chain(slot.Id)?.Exists(game.StateHandler.CanPut) == true)
+                return new(index, null) { IsTurn = true };
+        return null;
+    }
+}
+
+/// <summary>
+/// Clears as many lines as one move can, and otherwise fills the fullest lines. It turns a piece only when none fits.
+/// </summary>
 public static class SimplePlayer
 {
     /// <summary>Returns null when no move is left.</summary>
@@ -28,7 +43,7 @@ public static class SimplePlayer
                 if (Value(game.BoardHandler.Board, cells, x, y) is { } value && value > bestValue)
                     (best, bestValue) = (new(index, new(x, y)), value);
         }
-        return best;
+        return best ?? BrickMove.Turn(game);
     }
 
     /// <summary>Returns null where the piece does not fit.</summary>

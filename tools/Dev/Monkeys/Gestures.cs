@@ -134,7 +134,7 @@ sealed class Gestures(Machine machine, Random random, Action<string> note)
             return false;
         note("move");
         Game.Hold(move.Piece.WorldCenter, move.To, seconds: .1f);
-        Game.Run(.1f);
+        Game.Run(.05f); // a longer press would drag a piece that a tap should rotate
         if (random.OneIn(25))
             Interrupt();
         Game.Release();

@@ -76,6 +76,15 @@ static class Moves
         var places = solver.GetPossible(piece.BlockId).ToList();
         var isGuided = tray.IsGuideMode && tray.GetGuidePosition() != BlockSlotDataManager.UnreachablePos;
         var isHolderLesson = tray.IsGuideMode && !isGuided || UIManager.Instance.IsUIOpened(UIType.FirstGift);
+        if (
+            !isHolderLesson
+            && fitting.Count == 0
+            && pieces.Find(controller.GetBlockSlotHandler().SlotCanFillBoard) is { } stuck
+        )
+        {
+            var slot = views.GetSlotView(stuck.SlotIndex);
+            return new(slot, slot.WorldCenter); // a tap, which rotates it
+        }
         if (isHolderLesson || fitting.Count == 0 || random.OneIn(30))
             return views.GetHolderView() is { } holder
                 ? new(view, draggable.PointerPositionFor(holder.WorldCenter + random.PointIn(new(200))))

@@ -104,9 +104,6 @@ sealed class BoardMoves(Installation installation, int seed)
         var level = ActivityManager.Instance.GetCurrentPlayer()!.GetController();
         if (level.Sm.Current is not StateIdle)
             return;
-        // In rotate mode a level goes on for as long as a turned piece would fit, and this player turns none.
-        if (RotateManager.Instance.InRotateMode && Game.TryTap(page.Find<RotateWidget>()))
-            return;
         var move = levelBot.Choose(level);
         var slot = page.SlotsWidget.GetBlocks()[move.SlotIndex];
         if (slot.State != BlockState.Idle)

@@ -102,7 +102,6 @@ public sealed class GameController : IGameController
         SlotHandler.SetGamePlay(this);
         SlotHandler.OnGameStart();
         SlotHandler.UpdateAll(SlotHandler.UpdateMethod.Set);
-        EnterRotateModeToSaveGame();
         Sm.ChangeState(EGameState.RoundStart);
         IsRunning = true;
         return true;
@@ -118,19 +117,6 @@ public sealed class GameController : IGameController
         }
         else
             BoardHandler.LoadFromBoardInfo(gameData.Board);
-    }
-
-    // Rotate mode is not saved, and an attempt that was left in it may have no other move than a turned piece.
-    void EnterRotateModeToSaveGame()
-    {
-        var rotate = RotateManager.Instance;
-        if (
-            rotate.IsRotateUnlocked
-            && rotate.IsItemEnoughToRotate
-            && HasNoMoreMove()
-            && SlotHandler.AnyPieceFitsTurned()
-        )
-            rotate.EnterRotateMode();
     }
 
     public void ExitGame()

@@ -49,14 +49,9 @@ sealed class BoardRotation(ScoreGameController game, PlayField board, ScoreGameS
             Rotate.ExitRotateMode();
     }
 
-    /// <summary>Enters rotate mode if a rotated piece would fit and the player can pay for it.</summary>
-    public bool TryEnterToSaveGame()
-    {
-        if (!Rotate.IsRotateUnlocked || !Rotate.IsItemEnoughToRotate || !board.Tray.AnyPieceFitsRotated())
-            return false;
-        Rotate.EnterRotateMode();
-        return true;
-    }
+    /// <summary>Enters rotate mode if that brings a move. A game that is already lost stays lost.</summary>
+    public bool TryEnterToSaveGame() =>
+        !game.IsEnding && game.Saved.Session.alive && Rotate.TryEnterToSaveGame(board.Tray.AnyPieceFitsRotated());
 
     public void RotateBlock(SlotView slotView, BlockSlot slot)
     {

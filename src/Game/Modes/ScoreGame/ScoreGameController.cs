@@ -133,12 +133,10 @@ public abstract class ScoreGameController : IGameController
     /// </summary>
     protected void ResumeOrRestart()
     {
-        var isAlive = Saved.Session.alive;
         var awaitsRevival = gameOver.IsRevivalPending && CheckFailure();
-        // Rotate mode is not saved, and a game that was left in it may have no other move than a rotated piece.
-        if (!awaitsRevival && CheckFailure() && !(isAlive && Rotation.TryEnterToSaveGame()))
+        if (!awaitsRevival && IsStuck())
         {
-            if (isAlive)
+            if (Saved.Session.alive)
                 Saved.EndGame(EndGameSource.Main);
             StartNewGame(StartGameSource.MainRecover, false);
             return;
@@ -301,11 +299,14 @@ public abstract class ScoreGameController : IGameController
     /// <summary>Returns whether no move was left.</summary>
     internal bool EndIfStuck()
     {
-        var isStuck = CheckFailure();
+        var isStuck = IsStuck();
         if (isStuck)
             ProcessFailure();
         return isStuck;
     }
+
+    /// <summary>Whether no move is left. If only rotated pieces fit, rotate mode is switched on and the game goes on.</summary>
+    bool IsStuck() => CheckFailure() && !Rotation.TryEnterToSaveGame();
 
     protected virtual bool CheckFailure()
     {

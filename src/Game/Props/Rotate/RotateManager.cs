@@ -95,6 +95,15 @@ public sealed class RotateManager : Manager<RotateManager>
 
     public void ExitRotateMode() => SwitchMode(false);
 
+    /// <summary>For a game without a move. Returns false if rotate mode is locked or there is no item.</summary>
+    public bool TryEnterToSaveGame(bool rotatedPieceFits)
+    {
+        if (!rotatedPieceFits || !IsRotateUnlocked || !IsItemEnoughToRotate)
+            return false;
+        SwitchMode(true);
+        return true;
+    }
+
     /// <summary>Answers a click on a rotate button. Rotate mode stays off while it is locked or there is no item.</summary>
     public void ToggleRotateMode()
     {

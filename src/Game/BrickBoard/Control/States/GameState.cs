@@ -2,6 +2,7 @@ using Game.BrickBoard.Control.Slots;
 using Game.BrickBoard.Rules;
 using Game.BrickBoard.Rules.Results;
 using Game.Foundation.States;
+using Game.Props.Rotate;
 
 namespace Game.BrickBoard.Control.States;
 
@@ -21,7 +22,10 @@ public abstract class GameState : State<GameController, EGameState, AbstractComm
     protected SlotHandler Slots => Host.SlotHandler;
     protected GameRecord Record => Host.GameRecord;
 
-    /// <summary>Asks for the end of the level when it is decided. Winning is tested first.</summary>
+    /// <summary>
+    /// Asks for the end of the level when it is decided. Winning is tested first. If only turned pieces fit, rotate mode
+    /// is switched on and the level goes on.
+    /// </summary>
     protected bool TryEndLevel()
     {
         if (Host.IsSuccess())
@@ -30,6 +34,8 @@ public abstract class GameState : State<GameController, EGameState, AbstractComm
             return true;
         }
         if (!Host.IsFailure(out var reason))
+            return false;
+        if (reason == EFailureReason.NoFill && RotateManager.Instance.TryEnterToSaveGame(Slots.AnyPieceFitsTurned()))
             return false;
         Record.SetFailureReason(reason);
         ChangeState(EGameState.Failure);
