@@ -93,6 +93,18 @@ public sealed class PackCodecTests
             PackDecoder.Unmarshal(new PackEncoder().PutInt(0, 1).PutInt(0, 2).GetBytes(), from => from.GetInt(0))
         );
 
+    [Fact]
+    public void An_iterator_asked_again_at_its_end_leaves_the_decoders_of_others_alone()
+    {
+        var record = PackDecoder.NewInstance(Everything());
+        var elements = record.GetDecoderArray(23)!;
+        while (elements.HasNext())
+            elements.Next();
+        var other = record.GetDecoder(22)!;
+        Assert.False(elements.HasNext());
+        Assert.Equal("abc", Text(other));
+    }
+
     static readonly (string Bytes, Func<PackDecoder, object?> Get, string Error)[] damaged =
     [
         ("80", from => from.GetInt(0), "invalid pack data"),

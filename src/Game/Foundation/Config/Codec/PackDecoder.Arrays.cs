@@ -100,9 +100,11 @@ public sealed partial class PackDecoder
 
         public bool HasNext()
         {
-            if (index == count)
-                decoder?.Recycle();
-            return index < count;
+            if (index < count)
+                return true;
+            decoder?.Recycle();
+            decoder = null; // the pool may already have lent it to somebody else when this is called again
+            return false;
         }
 
         /// <summary>Returns null for a null record.</summary>
