@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Game.Events;
 using Game.Foundation.Commands;
 using Game.Home;
 using Game.Online.Downloads;
@@ -27,7 +26,7 @@ public sealed class SurveyManager : Manager<SurveyManager>, ICommandExecutor
 
     protected override void OnWake()
     {
-        storage = ActivityHelper.LoadStorageFromPath<SurveyStorage>(StoragePath);
+        storage = Json.Load<SurveyStorage>(StoragePath) ?? new();
         LoadCachedConfig();
         HttpHelper.RequestText(
             $"{ResServerDefine.BuildUrl(isDebug: false)}/{RemoteRelativePath}",
@@ -39,7 +38,7 @@ public sealed class SurveyManager : Manager<SurveyManager>, ICommandExecutor
 
     void LoadCachedConfig()
     {
-        var cached = ActivityHelper.LoadStorageFromPath<SurveyConfig>(RemoteConfigCachePath);
+        var cached = Json.Load<SurveyConfig>(RemoteConfigCachePath) ?? new();
         if (cached.Id == 0)
             return;
         if (SurveyValidator.FindFault(cached) is { } fault)
@@ -62,7 +61,8 @@ public sealed class SurveyManager : Manager<SurveyManager>, ICommandExecutor
         }
         catch (JsonException e)
         {
-            D.Error(e.Message);
+            // A network that asks the player to log in answers with its own page.
+            App.Log.Warn($"[Survey] The survey cannot be read: {e.Message}");
         }
     }
 

@@ -10,6 +10,17 @@ namespace Tests.Events.Packs;
 public sealed class ManifestTests : EventWeek
 {
     const int Other = 30_000_900;
+    readonly List<string> warnings = [];
+
+    protected override void BeforeEventsStart()
+    {
+        base.BeforeEventsStart();
+        App.Current.Log.Written += line =>
+        {
+            if (line.Level == LogLevel.Warning)
+                warnings.Add(line.Text);
+        };
+    }
 
     static bool IsInstalled(int id) => File.Exists(ActivityResPath.GetRemoteBundleManifestPath(id));
 
@@ -27,10 +38,9 @@ public sealed class ManifestTests : EventWeek
         Assert.True(IsInstalled(Other));
         server.Break(ManifestRoute, Fault.Html);
         KillAndStart();
-        Assert.StartsWith("[Activity]:", TakeErrors());
         Serve([.. Enumerable.Range(Other, 300).Select(id => Entry(id))]);
         KillAndStart();
-        Assert.Contains("at most 50 entries", TakeErrors());
+        Assert.Contains("at most 50 entries", warnings[^1]);
         Assert.False(IsInstalled(Other + 2));
         Assert.True(Directory.Exists(stray));
         Assert.Equal(cached, File.ReadAllText(ActivityResPath.ManifestCache));
@@ -42,6 +52,16 @@ public sealed class ManifestTests : EventWeek
     }
 
     [Fact]
+    public void The_log_in_page_of_a_network_is_no_fault_of_the_game()
+    {
+        server.Break("", Fault.Html);
+        KillAndStart();
+        Assert.Empty(TakeErrors());
+        Assert.Contains(warnings, static text => text.StartsWith("[Activity] The manifest cannot be read"));
+        Assert.Contains(warnings, static text => text.StartsWith("[Survey] The survey cannot be read"));
+    }
+
+    [Fact]
     public void Progress_survives_a_wrong_clock_and_a_refusal_that_looks_like_an_empty_list()
     {
         EarnMedal();
@@ -49,7 +69,7 @@ public sealed class ManifestTests : EventWeek
         server.Break(ManifestRoute, Fault.Reply("""{"status":{"code":"500"},"data":{"list":[]} }"""));
         KillAndStart();
         KillAndStart();
-        Assert.Contains("500", TakeErrors());
+        Assert.Contains("500", warnings[^1]);
         Assert.Equal((Climb, earned), (Player?.ActivityId, Earned()));
 
         server.Mend();

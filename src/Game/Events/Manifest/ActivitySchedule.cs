@@ -96,7 +96,8 @@ sealed class ActivitySchedule(ActivityManifestStorage storage)
         }
         catch (JsonException e)
         {
-            ActivityHelper.Error(e);
+            // A network that asks the player to log in answers with its own page.
+            App.Log.Warn($"[Activity] The manifest cannot be read: {e.Message}");
             return false;
         }
     }

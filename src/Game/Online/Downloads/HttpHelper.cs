@@ -44,7 +44,7 @@ public static class HttpHelper
                 }
                 catch (Exception e)
                 {
-                    Events.ActivityHelper.Error("response error" + e);
+                    D.Error("[Activity]:response error" + e);
                 }
             }
         );
