@@ -266,7 +266,7 @@ public sealed class App : IDisposable
     void RunPosted()
     {
         for (var n = posted.Count; n > 0 && posted.TryDequeue(out var action); n--)
-            RunGuarded(action, static a => a());
+            RunGuarded(action);
     }
 
     /// <summary>
@@ -356,7 +356,8 @@ public sealed class App : IDisposable
     /// <summary>
     /// Logs an exception instead of throwing it, so that one faulty component does not stop the frame.
     /// </summary>
-    internal void RunGuarded<T>(T subject, Action<T> call)
+    /// <param name="doing">Says in the log what was being attempted.</param>
+    public void RunGuarded<T>(T subject, Action<T> call, string doing = "")
     {
         try
         {
@@ -364,9 +365,12 @@ public sealed class App : IDisposable
         }
         catch (Exception e)
         {
-            Log.Error(e);
+            Log.Error(e, doing);
         }
     }
+
+    /// <inheritdoc cref="RunGuarded{T}"/>
+    public void RunGuarded(Action? action, string doing = "") => RunGuarded(action, static a => a?.Invoke(), doing);
 
     void Broadcast(Action<Component> call)
     {

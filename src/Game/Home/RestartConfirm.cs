@@ -48,14 +48,7 @@ public sealed class RestartConfirmLogic : DialogLogic<RestartConfirmDialog>
 
     protected override void OnOutAnimationFinished()
     {
-        try
-        {
-            args?.OnClosed?.Invoke();
-        }
-        catch (Exception e)
-        {
-            App.Log.Error(e, "[RestartConfirm] after closing");
-        }
+        App.RunGuarded(args?.OnClosed, "[RestartConfirm] after closing");
         (flagYes ? args?.CloseDlgWithYes : args?.CloseDlgWithNo)?.Invoke();
     }
 }

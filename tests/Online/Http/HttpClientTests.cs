@@ -106,6 +106,7 @@ public sealed class HttpClientTests : ConnectedGame
         RankService.Default.GetRank(RankType.Normal, (_, _, _) => throw new InvalidOperationException());
         var outcome = Outcome<ResponseRank>(done => RankService.Default.GetRank(RankType.Normal, done));
         Assert.Equal((EState.Success, null, 4), (outcome.State, outcome.Message, outcome.Data!.my_global_index));
+        Assert.Contains("InvalidOperationException", Assert.Single(game.TakeErrors()));
     }
 
     [Fact]

@@ -53,6 +53,6 @@ sealed class ClipPlayback(Animator animator, Animator.Track track, Clip clip, fl
         calledUpTo = time < from && time == 0 ? -1 : time; // calls at time 0 fire in every loop
         for (var i = 0; i < clip.Calls.Count && !MutesCallbacks && version == Version; i++)
             if (clip.Calls[i].Time > from && clip.Calls[i].Time <= time)
-                Owner.App.RunGuarded(clip.Calls[i].Call, static call => call());
+                Owner.App.RunGuarded(clip.Calls[i].Call);
     }
 }

@@ -86,7 +86,7 @@ public sealed class Sequence(Component owner) : Tween(owner, 0, Ease.Linear)
                     tween.Seek(to >= step.End ? tween.TotalSeconds : (to - step.Start) * tween.Speed);
                 }
                 else if (step.Call != null && !MutesCallbacks)
-                    Owner.App.RunGuarded(step.Call, static call => call());
+                    Owner.App.RunGuarded(step.Call);
             }
         }
     }

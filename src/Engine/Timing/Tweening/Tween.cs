@@ -320,6 +320,6 @@ public abstract class Tween
     void Invoke(Action? action)
     {
         if (action != null && !MutesCallbacks)
-            Owner.App.RunGuarded(action, static a => a());
+            Owner.App.RunGuarded(action);
     }
 }

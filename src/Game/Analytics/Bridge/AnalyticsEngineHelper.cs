@@ -28,13 +28,6 @@ public sealed class AnalyticsEngineHelper : Manager<AnalyticsEngineHelper>
     protected override void OnUpdate()
     {
         while (runOnMainThread.TryDequeue(out var action))
-            try
-            {
-                action();
-            }
-            catch (Exception e)
-            {
-                App.Log.Error(e, "[Analytics] An action from another thread");
-            }
+            App.RunGuarded(action, "[Analytics] An action from another thread");
     }
 }

@@ -156,16 +156,15 @@ public sealed class Draggable : Node
         liftNode.MoveTo(Lift, PickUpDuration);
         shadow.Position = new(0, -36);
         shadow.FadeTo(.53f, PickUpDuration);
-        try
-        {
-            listeners.Value.ClickDown?.Invoke(this);
-            onDragClickDown?.Invoke();
-            onDragClickDown = null;
-        }
-        catch (Exception e)
-        {
-            D.Error("A piece was taken: {0}", e);
-        }
+        App.RunGuarded(
+            () =>
+            {
+                listeners.Value.ClickDown?.Invoke(this);
+                onDragClickDown?.Invoke();
+                onDragClickDown = null;
+            },
+            "Picking up a piece"
+        );
     }
 
     /// <summary>Moves the piece a little further than a finger, so that the far rows are easy to reach.</summary>

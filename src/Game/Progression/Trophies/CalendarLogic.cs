@@ -17,14 +17,7 @@ public sealed class CalendarLogic : DialogLogic<CalendarUI>
 
     protected override void Dismiss()
     {
-        try
-        {
-            (Arg as BaseUiArg)?.OnClosed?.Invoke();
-        }
-        catch (Exception e)
-        {
-            D.Error($"The screen under the calendar failed to resume: {e}");
-        }
+        App.RunGuarded((Arg as BaseUiArg)?.OnClosed, "Resuming the screen under the calendar");
         base.Dismiss();
     }
 }
