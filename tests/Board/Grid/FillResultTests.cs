@@ -15,8 +15,12 @@ public sealed class FillResultTests : RunningGame
         used.HasObstacle = true;
         used.ShowFloatWindow = true;
         used.BlockItemDict[new(2, 7)] = 1;
+        used.PieceCells = [new(2, 7)];
+        used.DropOffset = new(9, 0);
         used.FillScore.AddedScore = 10;
         used.FillScore.CurScore = 20;
+        used.FillScore.BestScore = 30;
+        used.FillScore.CurStep = 2;
         used.FillScore.RewardGift = 1;
         used.FillScore.IsNewTrophy = true;
         used.FillScore.IsPlayBestRecordEffect = true;
@@ -32,11 +36,15 @@ public sealed class FillResultTests : RunningGame
             (next.ClearCount, next.IsBoardClear, next.HasObstacle, next.ShowFloatWindow)
         );
         Assert.Empty(next.BlockItemDict);
+        Assert.Empty(next.PieceCells);
+        Assert.Equal(Vector2.Zero, next.DropOffset);
         Assert.Equal(
-            (0, 0, 0, false, false),
+            (0, 0, 0, 0, 0, false, false),
             (
                 next.FillScore.AddedScore,
                 next.FillScore.CurScore,
+                next.FillScore.BestScore,
+                next.FillScore.CurStep,
                 next.FillScore.RewardGift,
                 next.FillScore.IsNewTrophy,
                 next.FillScore.IsPlayBestRecordEffect

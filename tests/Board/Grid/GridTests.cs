@@ -42,6 +42,7 @@ public sealed class GridTests
             if (lines < 0)
                 continue;
             Check(plain.After);
+            Assert.Equal(block.Length, result.PieceCells.Count(cell => cells[cell.x, cell.y] == 0));
             grid.RestoreFormTemp();
             Assert.Equal(cells, grid.GetBoardData());
 

@@ -1,3 +1,5 @@
+using Game.Board.Grid;
+using Game.Board.Pieces;
 using Game.Modes.Boards;
 using Game.Props.Markers;
 
@@ -21,6 +23,29 @@ public sealed class BoardPanelTests : RunningGame
     {
         panel.GetCoordinate(place, out var fromLeft, out var fromTop);
         return (fromLeft, fromTop);
+    }
+
+    [Fact]
+    public void A_piece_glides_into_its_cells_from_where_it_was_dropped()
+    {
+        var move = new FillResult { DropOffset = new(BoardPanel.GridWidth, 0) };
+        new GameGridHandler(10).Fill(new Block("0:0").At(new(2, 7)), ref move);
+        panel.RefreshBoardPanel(move.GridData);
+        panel.Land(move);
+        App.Frame(0);
+        Assert.Equal((false, true), (ShowsTile(2, 7), ShowsTile(2, 8)));
+        Game.Run(seconds: 1);
+        Assert.Equal((true, false), (ShowsTile(2, 7), ShowsTile(2, 8)));
+    }
+
+    bool ShowsTile(int row, int column)
+    {
+        var path = Path.Combine(Folder, "board.png");
+        Game.Screenshot(path);
+        using var picture = SKBitmap.Decode(path);
+        var center = App.Stage.Viewport.ToPixel(panel.GetBlockWorldPosition(row, column));
+        picture.GetPixel((int)center.X, (int)center.Y).ToHsv(out _, out _, out var brightness);
+        return brightness > 60;
     }
 
     [Fact]

@@ -1,9 +1,17 @@
+using Game.Board.Pieces;
+
 namespace Game.Board.Grid;
 
-/// <summary>Everything that the view needs to show one move. The object is pooled, so copy what you keep.</summary>
+/// <summary>Everything that the view needs to show one move. A preview's is pooled, so copy what you keep of it.</summary>
 public sealed class FillResult : IPoolObject
 {
-    public FillScore FillScore = null!;
+    public FillScore FillScore = new();
+
+    /// <summary>The cells that the piece filled; empty when none was placed.</summary>
+    public IntVector2[] PieceCells = [];
+
+    /// <summary>How far off its cells the piece was dropped, in canvas units.</summary>
+    public Vector2 DropOffset;
 
     /// <summary>The board after the move; for a preview, the unchanged board.</summary>
     public int[,] GridData = new int[Bitboard.Side, Bitboard.Side];
@@ -29,6 +37,8 @@ public sealed class FillResult : IPoolObject
     public void OnRecycle()
     {
         ObjectPool<FillScore>.Release(FillScore);
+        PieceCells = [];
+        DropOffset = default;
         BlockItemDict.Clear();
         ClearCount = 0;
         IsBoardClear = false;
@@ -36,8 +46,12 @@ public sealed class FillResult : IPoolObject
         ShowFloatWindow = false;
     }
 
-    // The board is cloned because the view may still be animating it when this object is reused.
-    internal void RecordMove(FullLines full, int[,] board) => Record(full, (int[,])board.Clone());
+    // The board is cloned because the next move changes it while the view may still be animating this one.
+    internal void RecordMove(Block piece, FullLines full, int[,] board)
+    {
+        PieceCells = Array.ConvertAll(piece.Offsets, offset => piece.Position + offset);
+        Record(full, (int[,])board.Clone());
+    }
 
     // A drag previews every frame, so all previews share one array.
     internal void RecordPreview(FullLines full, int[,] board)

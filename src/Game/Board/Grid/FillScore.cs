@@ -1,9 +1,6 @@
 namespace Game.Board.Grid;
 
-/// <summary>
-/// What one move did to the score. <see cref="BestScore"/> and <see cref="CurStep"/> may be left from an earlier move
-/// until they are written.
-/// </summary>
+/// <summary>What one move did to the score.</summary>
 public sealed class FillScore : IPoolObject
 {
     public int AddedScore;
@@ -19,7 +16,7 @@ public sealed class FillScore : IPoolObject
 
     /// <summary>The number of keys or gifts that the move earned.</summary>
     public int RewardGift;
-    public DashData DashData = null!;
+    public DashData DashData = new();
 
     public void OnSpawn() => DashData = ObjectPool<DashData>.Get();
 
@@ -28,10 +25,12 @@ public sealed class FillScore : IPoolObject
         ObjectPool<DashData>.Release(DashData);
         AddedScore = 0;
         CurScore = 0;
+        BestScore = 0;
         RewardGift = 0;
         IsPlayBestRecordEffect = false;
         IsAlreadyCreateBestRecord = false;
         IsNewTrophy = false;
         IsChangeTrophy = false;
+        CurStep = 0;
     }
 }

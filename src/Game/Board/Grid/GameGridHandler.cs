@@ -18,7 +18,7 @@ public sealed partial class GameGridHandler(int gridSize) : GameGridDataManager(
     {
         if (Fill(block, isRotated: false, modify: true) < 0)
             return false;
-        fillResult.RecordMove(Grid.ClearedLines, Grid.Data);
+        fillResult.RecordMove(block, Grid.ClearedLines, Grid.Data);
         return true;
     }
 

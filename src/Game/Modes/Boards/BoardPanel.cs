@@ -27,11 +27,6 @@ public sealed class BoardPanel : Node
     readonly Node effects = new() { Anchor = Anchor.Fill };
     readonly CellHighlights tutorialHighlights = new();
 
-    /// <summary>
-    /// How far the position last given to <see cref="GetCoordinate"/> was from the centre of its cell.
-    /// </summary>
-    Vector2 dropOffset;
-
     public BoardPanel(BoardTheme theme)
     {
         Size = new(GridWidth * CellsPerSide, GridHeight * CellsPerSide);
@@ -113,7 +108,6 @@ public sealed class BoardPanel : Node
             return;
         column = (int)((local.X - Rect.Min.X) / GridWidth);
         row = (int)((Rect.Max.Y - local.Y) / GridHeight);
-        dropOffset = local - CellPosition(row, column);
     }
 
     /// <summary>The centre of a cell, relative to the centre of the board.</summary>
@@ -213,27 +207,17 @@ public sealed class BoardPanel : Node
     public void ShowKey(int row, int col, Action? action) =>
         CollectPanel.ShowKey(action, GetBlockWorldPosition(row, col));
 
-    /// <summary>
-    /// Animates the dropped piece into its cells. Call it while the board still shows those cells empty.
-    /// </summary>
+    /// <summary>Animates the dropped piece into its cells. Without a piece, nothing lands.</summary>
     public void Land(FillResult result)
     {
-        List<(int Row, int Column)> piece = [];
-        for (var row = 0; row < CellsPerSide; row++)
-        for (var column = 0; column < CellsPerSide; column++)
-        {
-            var filled = result.GridData[row, column] > 0 || result.Efx[row] || result.Efy[column];
-            if (filled && boardImage.GetValue(row, column) == 0)
-                piece.Add((row, column));
-        }
-        if (piece.Count == 0)
+        var piece = result.PieceCells;
+        if (piece.Length == 0)
             return;
-
         var center = CellPosition(
-            (float)piece.Average(static cell => cell.Row),
-            (float)piece.Average(static cell => cell.Column)
+            (float)piece.Average(static cell => cell.x),
+            (float)piece.Average(static cell => cell.y)
         );
-        var landing = new PieceLanding(dropOffset, center, App.Clock.Time);
+        var landing = new PieceLanding(result.DropOffset, center, App.Clock.Time);
         foreach (var (row, column) in piece)
         {
             clearEffectImage.Stop(row, column);

@@ -24,6 +24,10 @@ public abstract class BoardView(BoardPanel panel) : Node
         return ColumnFirst.ToCell(column, row);
     }
 
+    /// <summary>How far a world position is from the centre of a cell.</summary>
+    public Vector2 OffsetFromCell(IntVector2 cell, Vector2 position) =>
+        Panel.ToLocal(position) - BoardPanel.CellPosition(cell.x, cell.y);
+
     /// <summary>Despite the name, the column comes first. Both are -1 outside the board.</summary>
     public void GetRowColWithShapePosition(Vector2 shapePosition, out int column, out int row) =>
         Panel.GetCoordinate(shapePosition, out column, out row);

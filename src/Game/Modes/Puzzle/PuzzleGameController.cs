@@ -139,18 +139,17 @@ public sealed class PuzzleGameController : IGameController
     {
         view.ClearAllBoardEffect();
         var cell = view.CellAt(shapePosition);
-        if (cell != BoardView.OffBoard && FillToBoard(blockSlot, cell))
+        if (cell != BoardView.OffBoard && FillToBoard(blockSlot, cell, shapePosition))
             AfterPlacement(slotView, blockSlot);
         else
             board.ReturnPiece(slotView, blockSlot);
         NewbieTargetStatistics.OnDraggableDown();
     }
 
-    bool FillToBoard(BlockSlot slot, IntVector2 cell)
+    bool FillToBoard(BlockSlot slot, IntVector2 cell, Vector2 shapePosition)
     {
         var block = board.PieceAt(slot, cell);
-        // The result is not pooled: the board's animations go on reading it.
-        var result = new FillResult();
+        var result = new FillResult { DropOffset = view.OffsetFromCell(cell, shapePosition) };
         if (!Puzzle.IsRunning || !board.Grid.Fill(block, ref result))
             return false;
         markers.Collect(result);

@@ -59,7 +59,7 @@ sealed class MoveFlow(ScoreGameController game, PlayField board)
         View.ClearAllBoardEffect();
         Holder.ShowCanPutHolder(false);
         var cell = View.CellAt(shapePosition);
-        if (cell != BoardView.OffBoard && FillToBoard(slot, cell) is { } placement)
+        if (cell != BoardView.OffBoard && FillToBoard(slot, cell, shapePosition) is { } placement)
             AfterPlacement(slotView, slot, placement);
         else if (CanPutToHolder(slotView, slot))
             PutToHolder(slotView, slot);
@@ -70,19 +70,16 @@ sealed class MoveFlow(ScoreGameController game, PlayField board)
     }
 
     /// <summary>Returns null, having changed nothing, when the piece may not go there.</summary>
-    Placement? FillToBoard(BlockSlot slot, IntVector2 cell)
+    Placement? FillToBoard(BlockSlot slot, IntVector2 cell, Vector2 shapePosition)
     {
         if (game.IsEnding || !CheckGuideMode(slot, cell))
             return null;
 
-        var result = ObjectPool<FillResult>.Get();
+        var result = new FillResult { DropOffset = View.OffsetFromCell(cell, shapePosition) };
         var block = board.PieceAt(slot, cell);
         game.Reporter.BeforePlacement();
         if (!board.Grid.Fill(block, ref result))
-        {
-            ObjectPool<FillResult>.Release(result);
             return null;
-        }
         var piece = slot.BlockId;
         var originalPiece = slot.OriginBlockId;
         var lines = result.ClearCount;
@@ -98,7 +95,6 @@ sealed class MoveFlow(ScoreGameController game, PlayField board)
         game.OnAddScore(result.FillScore);
         View.OnFill(result);
         game.Reporter.ReportPlacement(slot, lines, game.Round);
-        // The result does not go back to its pool: the board's animations may still read it.
         return new(piece, originalPiece, lines, result.ShowFloatWindow, result.FillScore.RewardGift);
     }
 

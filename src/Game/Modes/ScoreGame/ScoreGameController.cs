@@ -381,11 +381,7 @@ public abstract class ScoreGameController : IGameController
     /// </summary>
     public void CheatTriggerCombo(int count, int times)
     {
-        var result = ObjectPool<FillResult>.Get();
-        result.GridData = board.Grid.GetBoardData();
-        result.ClearCount = count;
-        Array.Clear(result.Efx);
-        Array.Clear(result.Efy);
+        var result = new FillResult { GridData = board.Grid.GetBoardData(), ClearCount = count };
         GetInitFillScore(result.FillScore);
         for (var n = 0; n < times; n++)
             View.OnFill(result);
