@@ -2,6 +2,7 @@ using Device.Links;
 using Game.Board.Pieces;
 using Game.Modes;
 using Game.Modes.ScoreGame;
+using Game.Props.Rotate;
 using Game.Tutorials;
 using Vorlet;
 
@@ -35,6 +36,7 @@ sealed class Gestures(Machine machine, Random random, Action<string> note)
         (50, static g => g.TapAnywhere()),
         (50, static g => g.DragAnywhere()),
         (200, static g => g.Play()),
+        (60, static g => g.SpendRotation()),
         (15, static g => g.GainPoints()),
         (15, static g => g.LoseAndLeave()),
         (40, static g => g.InterruptPress()),
@@ -139,6 +141,22 @@ sealed class Gestures(Machine machine, Random random, Action<string> note)
             Interrupt();
         Game.Release();
         return true;
+    }
+
+    /// <summary>Turns a piece and makes a move, which costs a rotation if it is that piece's.</summary>
+    void SpendRotation()
+    {
+        if (!Monkey.IsLoaded)
+            return;
+        if (!RotateManager.Instance.InRotateMode)
+            foreach (var button in Game.All<RotateWidget>().Concat<Node>(Game.All<RotatePropPanel>()))
+                Game.TryTap(button);
+        if (Moves.Find(Game, random, well: true) is not { Piece: var piece })
+            return;
+        note("turn a piece");
+        Game.Tap(piece);
+        Game.Run(.3f);
+        MakeMove(well: true);
     }
 
     static ScoreGameController? GameInPlay =>
