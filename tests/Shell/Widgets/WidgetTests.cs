@@ -46,6 +46,24 @@ public sealed class WidgetTests : RunningGame
         Assert.Equal(["12", "7", "2"], seen);
     }
 
+    [Fact]
+    public void A_countdown_that_ended_while_the_game_slept_says_so_once()
+    {
+        var calls = 0;
+        var text = App.Root.Add(new Text(""));
+        text.Add(new CountDownText())
+            .SetTextGetter(left => $"{Math.Max(0, left):0}, call {++calls}")
+            .SetCountInfo(App.Clock.Now.TimestampMs() + 3_600_000, duration: 5);
+        foreach (
+            var (asleep, expected) in ((int, string)[])[(1800, "1800, call 2"), (7200, "0, call 3"), (60, "0, call 3")]
+        )
+        {
+            WallClock.Advance(TimeSpan.FromSeconds(asleep));
+            App.Frame(.01f);
+            Assert.Equal(expected, text.Value);
+        }
+    }
+
     [Theory]
     [InlineData(VarietyType.Immediately, 0)]
     [InlineData(VarietyType.GraduallyByAlpha, .5f)]

@@ -1,12 +1,15 @@
 namespace Game.Shell.Widgets.Texts;
 
-/// <summary>Writes the remaining time into its text at intervals. When the time is up, the last text stays.</summary>
+/// <summary>
+/// Writes the remaining time into its text at intervals. When the time is up, the last text stays, unless it is older
+/// than one interval: the time runs on while the game does not.
+/// </summary>
 public sealed class CountDownText : Component
 {
     Func<float, string>? textGetter;
     float duration;
     long endTime;
-    double nextCheck;
+    float shown;
 
     float Left => TimeUtils.GetLeftTimeToSeconds(endTime);
 
@@ -35,13 +38,14 @@ public sealed class CountDownText : Component
 
     void Refresh()
     {
-        nextCheck = App.Clock.Time + duration;
-        ((Text)Node).Value = textGetter?.Invoke(Left) ?? "";
+        shown = Left;
+        ((Text)Node).Value = textGetter?.Invoke(shown) ?? "";
     }
 
     protected override void OnUpdate()
     {
-        if (App.Clock.Time >= nextCheck && Left >= 0)
+        var left = Left;
+        if (Math.Abs(shown - left) >= duration && (left >= 0 || shown >= duration))
             Refresh();
     }
 }
