@@ -49,6 +49,18 @@ public sealed class EventGuideTests : EventWeek
     }
 
     [Fact]
+    public void The_card_comes_to_an_open_home_page_when_the_third_day_begins()
+    {
+        Env.FirstLaunchDateInSecond = (int)game.App.Clock.Now.AddDays(-1).TimestampSecond();
+        Env.ModifyLivingDay(2);
+        UIManager.Instance.Close(UIType.HomePage);
+        UIManager.Instance.Show(UIType.HomePage);
+        Assert.Empty(game.All<ActivityEntry>());
+        game.SkipTime(TimeSpan.FromDays(1));
+        Assert.Single(game.All<ActivityEntry>());
+    }
+
+    [Fact]
     public void Only_an_event_that_was_shown_is_said_to_be_over_and_its_last_reward_is_kept()
     {
         Player!.SkipToLevel(6); // its medal is still pending

@@ -1,5 +1,6 @@
 using Game.Home;
 using Game.Modes.Classic;
+using Game.Props.Rotate;
 using Game.Records;
 using Game.Shell.Dialogs;
 
@@ -71,6 +72,23 @@ public sealed class HomePageTests : StartedGame
         game.Run(seconds: 1);
         game.Tap(game.One<ExitConfirmUI>().Quit);
         Assert.True(game.App.WantsToQuit);
+    }
+
+    [Fact]
+    public void An_open_page_shows_when_a_rotation_is_free_and_when_the_leaderboard_was_seen_through_the_menu()
+    {
+        var home = game.One<HomePageUI>();
+        var point = home.RotateItems.Find<Badge>()!;
+        RotateManager.Instance.AddFromShopFree(1, "", addFreeRotateTimes: true);
+        game.Run(0);
+        Assert.Equal((Theme.Coral, true), (point.Color, home.LeaderboardNew.Active));
+
+        game.SkipTime(TimeSpan.FromHours(1));
+        game.Tap(home.Settings);
+        game.Run(seconds: .5f);
+        game.Tap(game.One<SettingUI>().Leaderboard.Button);
+        game.Run(seconds: .5f);
+        Assert.Equal((Theme.Leaf, false), (point.Color, home.LeaderboardNew.Active));
     }
 
     [Theory]

@@ -37,17 +37,16 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         EventBus.Register(this, EventDef.PUZZLE_EXPIRED, _ => OnPuzzleExpired());
         EventBus.Register(this, EventDef.PUZZLE_UPDATE, _ => ShowDock());
         EventBus.Register(this, EventDef.ActivityReady, _ => ShowDock());
+        EventBus.Register(this, TimeManager.DAY_CHANGED, _ => ShowDock()); // events open on the third day
         EventBus.Register(this, EventDef.MedalUpdate, _ => ShowMedals());
         EventBus.Register(this, EventDef.EventMsgChange, _ => ShowMessages());
         RotateManager.Instance.AddRotateCountListener(OnRotateCount);
-        RotateManager.Instance.AddRotateAdListener(ShowFreeRotate);
     }
 
     protected override void RemoveEvents()
     {
         EventBus.Unregister(this);
         RotateManager.Instance.RemoveRotateCountListener(OnRotateCount);
-        RotateManager.Instance.RemoveRotateAdListener(ShowFreeRotate);
     }
 
     protected override void OnShow(bool reshow)
@@ -55,9 +54,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         AudioHelper.PlayMusic(EGameMode.None);
         UI.FingerMask.Active = false;
         ShowMedals();
-        ShowFreeRotate();
         UI.RotateItems.Count = RotateManager.Instance.ItemCount;
-        UI.LeaderboardNew.Active = RankManager.Instance.HasNewRankFlag();
         Analyze.Get<GlobalAnalyze>().EnterHomePage();
         AnalyticsCommon.SendScrShow("home_scr", Source);
         UI.ModeToggle.Apply();
@@ -73,6 +70,15 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         UIManager.Instance.Close(UIType.TotalScoreBubble);
         UI.Dock.DisApply();
         UI.ModeToggle.DisApply();
+    }
+
+    // These two also change with the time, and through the menu.
+    protected override void OnUpdate()
+    {
+        if (!IsActive)
+            return;
+        ShowFreeRotate();
+        UI.LeaderboardNew.Active = RankManager.Instance.HasNewRankFlag();
     }
 
     public override Node? GetExposedTrans(UIExposeTransType type) =>
@@ -179,7 +185,6 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
     {
         AnalyticsBtnClick.Click("leaderboard_btn", "home_scr");
         Open(UIType.RankBoard);
-        UI.LeaderboardNew.Active = RankManager.Instance.HasNewRankFlag();
     }
 
     void OpenPuzzles()

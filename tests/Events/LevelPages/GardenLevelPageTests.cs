@@ -40,6 +40,16 @@ public sealed class GardenLevelPageTests() : LevelPageGame("garden")
     }
 
     [Fact]
+    public void A_page_that_stays_open_goes_from_day_to_night_and_sees_the_event_end()
+    {
+        OpenPage();
+        game.SkipTime(TimeSpan.FromHours(12));
+        Assert.Equal((false, true), (Page.daytimeWindowObj.Active, Page.nightWindowObj.Active));
+        game.SkipTime(TimeSpan.FromDays(5));
+        Assert.EndsWith("0h 0m", ((Text)Page.leftTime.Node).Value);
+    }
+
+    [Fact]
     public void The_last_level_stands_whole_in_the_row_when_its_flower_has_grown()
     {
         Player.CropHandler!.FinishSunFlowerTeach();

@@ -1,5 +1,6 @@
 using Game.Modes;
 using Game.Modes.Classic;
+using Game.Modes.Hud;
 using Game.Modes.Puzzle;
 
 namespace Tests.Modes.Puzzle;
@@ -51,6 +52,17 @@ public sealed class PuzzleSupplyTests : PuzzleGame
         SkipHours(24);
         Assert.Same(daily, Assert.Single(Puzzles.GetAllPuzzles()));
         Assert.Equal(23, HoursLeft);
+    }
+
+    [Fact]
+    public void An_open_board_counts_the_puzzle_of_the_new_day()
+    {
+        Puzzles.ClearGuide();
+        UIManager.Instance.Close(UIType.HomePage);
+        Score(2000);
+        SkipHours(45);
+        Assert.Single(Levels);
+        Assert.Equal("1", game.One<PuzzleBtn>().Find<Badge>()!.Value);
     }
 
     [Fact]

@@ -25,6 +25,12 @@ public sealed class WaterLevelPage : ActivityLevelPage
         UI.collectButton.actionClick = OnCollectClicked;
     }
 
+    protected override void AddEvents()
+    {
+        base.AddEvents();
+        EventBus.Register(this, TimeManager.HOUR_CHANGED, _ => ShowWindow());
+    }
+
     protected override void OnShow(bool reshow)
     {
         base.OnShow(reshow);
