@@ -24,7 +24,7 @@ public sealed class ResultTests : IDisposable
             {
                 DataFolder = folder.Path,
                 Now = new(2026, 5, day, 9, 0, 0),
-                Set = settings,
+                Set = ["server.storeHost=https://example.org", .. settings],
             }
         );
         begun.Start();

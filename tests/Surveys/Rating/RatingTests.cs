@@ -52,16 +52,13 @@ public sealed class RatingTests() : StartedGame("server.storeHost=https://exampl
         Assert.Equal((false, true, 2), (RateLogic.NoPuzzleRateIsShowed(), RateLogic.PuzzleRateIsShowed(), closed));
     }
 
-    [Theory]
-    [InlineData("", true)]
-    [InlineData("https://example.org", false)]
-    public void Without_a_store_the_game_asks_only_once(string store, bool isEnough)
+    [Fact]
+    public void Without_a_store_nobody_is_asked()
     {
-        settings = ["server.storeHost=" + store];
-        KillAndStart();
         Assert.False(RateLogic.IsNoNeed());
-        Prompt("puzzle");
-        Assert.Equal(isEnough, RateLogic.IsNoNeed());
+        settings = [];
+        KillAndStart();
+        Assert.True(RateLogic.IsNoNeed());
     }
 
     [Fact]
@@ -84,7 +81,7 @@ public sealed class RatingTests() : StartedGame("server.storeHost=https://exampl
         Assert.False(RateLogic.IsNoNeed());
         game.Dispose();
         Directory.Delete(folder, recursive: true);
-        settings = ["device.country=JP"];
+        settings = [.. settings, "device.country=JP"];
         game = Begin();
         Assert.True(RateLogic.IsNoNeed());
     }

@@ -75,7 +75,7 @@ sealed class Installation(int seed, string language) : IDisposable
                 Now = now,
                 Language = language,
                 Guided = true,
-                Set = ["device.notificationsAllowed=false"],
+                Set = ["device.notificationsAllowed=false", "server.storeHost=https://example.org"],
                 Network = Connect,
                 AdFill = Settings.Defaults.AdFill,
             }

@@ -23,11 +23,8 @@ public sealed class RateLogic : BaseUI<RateDialog>
         set => App.Current.Prefs.SetInt(StateKey, value);
     }
 
-    /// <summary>
-    /// True when the player is not to be asked unprompted: never in some countries, and only once without a store.
-    /// </summary>
-    public static bool IsNoNeed() =>
-        GameABTest.IsRateUsTest() && (IsCountryWithoutPrompts() || HasNoStore && RateIsShowed());
+    /// <summary>True when the player is not to be asked unprompted: without a store, and in some countries.</summary>
+    public static bool IsNoNeed() => GameABTest.IsRateUsTest() && (HasNoStore || IsCountryWithoutPrompts());
 
     static bool HasNoStore => App.Current.Settings.Server.StoreHost == "";
 
