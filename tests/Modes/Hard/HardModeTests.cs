@@ -14,6 +14,7 @@ using Game.Props.Magnet;
 using Game.Props.Rotate;
 using Game.Shell.Widgets.Pictures;
 using Game.Tutorials.Overlay;
+using Tests.Surveys.Rating;
 
 namespace Tests.Modes.Hard;
 
@@ -45,6 +46,17 @@ public sealed class HardModeTests : PlayedGame
         game.Player.Put(1, lessonCell);
         game.RunUntil(static () => Hell.IsGuided);
         game.Run(seconds: .1f);
+    }
+
+    void LoseHardGame()
+    {
+        var cells = new int[10, 10];
+        for (var i = 0; i < 100; i++)
+            cells[i / 10, i % 10] = stripes[i / 10][i % 10] == '.' ? 0 : 1;
+        HardGame.GetGameDataHandler().HasRevival = true;
+        HardGame.NewTutorialGame([101, 118, 118], -1, BlockSlotDataManager.InvalidPos, cells, false, null, false);
+        game.Run(seconds: .5f);
+        game.Player.Put(0, new(0, 1));
     }
 
     [Fact]
@@ -98,6 +110,25 @@ public sealed class HardModeTests : PlayedGame
         game.Run(seconds: 1);
         Assert.Equal(3, UIManager.Instance.ShowingUINum());
         Assert.True(IsOpen(UIType.HomePage) && IsOpen(UIType.HellGuide));
+    }
+
+    [Fact]
+    public void The_results_button_comes_when_the_rating_prompt_has_gone_and_then_works_at_once()
+    {
+        settings = ["server.storeHost=https://example.org"];
+        KillAndStart();
+        Env.FirstLaunchDateInSecond -= (int)TimeSpan.FromDays(20).TotalSeconds;
+        PassLesson();
+        LoseHardGame();
+        game.RunUntil(static () => IsOpen(UIType.ResultHell));
+        game.PassRankStrip();
+        game.RunUntil(static () => IsOpen(UIType.Rate));
+        var button = game.One<GameResultUI>().ContinueButton;
+        Assert.False(button.ActiveInTree);
+        game.DeclineRating();
+        game.RunUntil(() => button.ActiveInTree, seconds: .5f);
+        game.Tap(button);
+        game.RunUntil(static () => !IsOpen(UIType.ResultHell), seconds: 1);
     }
 
     [Theory]
@@ -216,17 +247,6 @@ public sealed class HardModeTests : PlayedGame
         game.Run(seconds: .1f);
         KillAndStart();
         Assert.True(HardGame.GetGameGridHandler().IsClear() && game.Player.PlayBestMove());
-
-        void LoseHardGame()
-        {
-            var cells = new int[10, 10];
-            for (var i = 0; i < 100; i++)
-                cells[i / 10, i % 10] = stripes[i / 10][i % 10] == '.' ? 0 : 1;
-            HardGame.GetGameDataHandler().HasRevival = true;
-            HardGame.NewTutorialGame([101, 118, 118], -1, BlockSlotDataManager.InvalidPos, cells, false, null, false);
-            game.Run(seconds: .5f);
-            game.Player.Put(0, new(0, 1));
-        }
     }
 
     [Fact]

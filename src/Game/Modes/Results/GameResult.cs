@@ -14,9 +14,15 @@ public sealed class GameResultUI : ResultUI
 /// <summary>The result of a hard game, and of a classic game when period records are off.</summary>
 public sealed class ResultLogic : ResultLogic<GameResultUI>
 {
-    protected override void ShowMainBoard()
+    protected override void OnInAnimationFinished()
     {
-        base.ShowMainBoard();
+        base.OnInAnimationFinished();
+        Run(ShowButtonsAfterPrompt());
+    }
+
+    IEnumerator<Wait> ShowButtonsAfterPrompt()
+    {
+        yield return Wait.Until(() => UIManager.Instance.Front == Type);
         ShowButtons();
     }
 
