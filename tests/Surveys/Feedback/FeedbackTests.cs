@@ -117,6 +117,8 @@ public sealed class FeedbackTests() : OnlineGame("keys.feedbackSecret=abc123")
             game.Tap(Form.SubmitBtn);
             return game.One<ToastWidget>().Find<Text>()!.Value;
         }
+        settings = ["server.address=https://example.org"];
+        KillAndStart();
         Open();
         Assert.Equal(TextString.ui_feeback_no_issue, Complaint());
         game.Tap(Form.AdsToggle);
@@ -128,6 +130,19 @@ public sealed class FeedbackTests() : OnlineGame("keys.feedbackSecret=abc123")
         game.Tap(Form.ContactField);
         game.Press(Key.Tab);
         game.Type(" ");
+        Assert.True(Form.SubmitBtnEnablePart.Active);
+    }
+
+    [Fact]
+    public void Without_a_server_the_address_may_be_left_out_but_not_be_wrong()
+    {
+        Open();
+        game.Tap(Form.AdsToggle);
+        Write(Form.DetailField, "Hello");
+        Assert.True(Form.SubmitBtnEnablePart.Active);
+        Write(Form.ContactField, "ada@example");
+        Assert.False(Form.SubmitBtnEnablePart.Active);
+        Write(Form.ContactField, ".org");
         Assert.True(Form.SubmitBtnEnablePart.Active);
     }
 

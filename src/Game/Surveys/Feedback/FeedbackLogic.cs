@@ -27,10 +27,13 @@ public sealed class FeedbackLogic : DialogLogic<FeedbackDialog>
     string Contact => UI.ContactField.Text.Value;
     string Detail => UI.DetailField.Text.Value;
 
+    /// <summary>Without a server nobody receives the form.</summary>
+    bool MayBeAnswered => App.Settings.Server.Address != "";
+
     CheckResult SubmitState =>
         !UI.Toggles.Any(static toggle => toggle.IsOn) ? CheckResult.NoType
-        : Contact == "" ? CheckResult.NoEmail
-        : !TextUtils.IsValidEmail(Contact) ? CheckResult.InvalidEmail
+        : Contact == "" && MayBeAnswered ? CheckResult.NoEmail
+        : Contact != "" && !TextUtils.IsValidEmail(Contact) ? CheckResult.InvalidEmail
         : Detail == "" ? CheckResult.NoSuggestion
         : CheckResult.Fine;
 
