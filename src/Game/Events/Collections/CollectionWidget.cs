@@ -10,7 +10,7 @@ public sealed class CollectionWidget : CollectionItem
     static readonly Vector2 medalCenter = new(0, 126);
 
     public readonly Image Icon = new(null) { Position = medalCenter };
-    public readonly PageText Label = new("", Theme.CaptionFont) { Position = new(0, -112), Size = new(288, 0) };
+    public readonly PageText Label = new("", Theme.CaptionFont) { Position = new(0, -116), Size = new(272, 0) };
     public readonly Label Date = new("", Theme.BadgeFont) { LeftToRight = true };
     public readonly Badge New = new(TextString.ui_collection_new, Theme.Coral) { Position = new(88, 224) };
 
