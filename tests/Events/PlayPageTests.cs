@@ -6,6 +6,7 @@ using Game.Events.LevelPages.Climb;
 using Game.Events.Play;
 using Game.Events.Play.Panels;
 using Game.Events.Play.Results;
+using Game.Home;
 using Game.Props.Rotate;
 using Game.Tutorials.Overlay;
 
@@ -72,6 +73,8 @@ public sealed class PlayPageTests() : EventGame("climb")
 
         game.Tap(Page.RestartButton);
         game.Run(.5f);
+        game.Tap(game.One<RestartConfirmDialog>().Yes);
+        game.Run(.5f);
         Assert.Equal(
             new LevelGoal(Player.GetLevelConfig(Player.GetCurrentLevelIndex())).StartScore,
             game.One<ScorePanelCatcherStyle>().Bar.Score
@@ -94,6 +97,54 @@ public sealed class PlayPageTests() : EventGame("climb")
         }
         KillAndStart();
         Assert.Equal(rotations - 1, RotateManager.Instance.ItemCount);
+    }
+
+    [Fact]
+    public void An_attempt_with_a_placed_piece_is_given_up_only_on_a_yes()
+    {
+        string Attempt() => Player.GetActivityGameData().Id;
+        void TapTwice(Node node)
+        {
+            game.Tap(node);
+            game.Tap(node);
+            game.Run(.5f);
+        }
+        StartFirst(EActivityLevelType.Collect);
+        var untouched = Attempt();
+        TapTwice(Page.RestartButton);
+        Assert.Empty(game.All<RestartConfirmDialog>());
+        Assert.NotEqual(untouched, Attempt());
+
+        Hand.MakeGoodMove();
+        var begun = Attempt();
+        TapTwice(Page.RestartButton);
+        game.Back();
+        game.Run(.5f);
+        Assert.Empty(game.All<RestartConfirmDialog>());
+        TapTwice(Page.RestartButton);
+        TapTwice(game.One<RestartConfirmDialog>().No);
+        Assert.Equal(begun, Attempt());
+
+        TapTwice(Page.RestartButton);
+        TapTwice(game.One<RestartConfirmDialog>().Yes);
+        Assert.NotEqual(begun, Attempt());
+        Assert.False(Controller.GameRecord.HasPlacedPiece);
+    }
+
+    [Fact]
+    public void The_question_whether_to_restart_goes_when_the_last_move_decides_the_level()
+    {
+        Player.StartFromGuide();
+        game.Run(.5f);
+        Hand.MakeGoodMove();
+        game.Tap(Page.RestartButton);
+        game.Run(.5f);
+        var yes = game.One<RestartConfirmDialog>().Yes.WorldCenter;
+        Controller.Sm.ChangeState(EGameState.Success);
+        game.Tap(yes);
+        DialogOf<ActivitySuccessUI>(UIType.ActivityLevelSucceed);
+        Assert.Empty(game.All<RestartConfirmDialog>());
+        Assert.Equal(1, Player.GetCurrentLevelIndex());
     }
 
     [Fact]

@@ -72,14 +72,15 @@ static class ScreenOrder
         ],
     };
 
-    /// <summary>What the player opens on one page, and what must not outlast it.</summary>
-    static readonly (UIType Page, UIType[] Dialogs)[] belongings =
+    /// <summary>What the player opens on certain pages, and what must not outlast them.</summary>
+    static readonly (UIType[] Pages, UIType[] Dialogs)[] belongings =
     [
-        (HomePage, [Menu, MenuBgm, ExitConfirm, StatisticsData]),
-        (NormalPlayPage, [Setting, SettingMusic, RestartConfirm, DashBoard]),
-        (HellPlayPage, [SettingHell, SettingHellMusic, RestartConfirmHell]),
-        (PuzzlePlayPage, [Puzzle_ExitConfirm, Puzzle_ExitConfirmBox, Puzzle_KeyTips]),
-        (BattlePlayPage, [BattleNotify, BattleChoose]),
+        ([HomePage], [Menu, MenuBgm, ExitConfirm, StatisticsData]),
+        ([NormalPlayPage], [Setting, SettingMusic, DashBoard]),
+        ([NormalPlayPage, ActivityPlayPage], [RestartConfirm]),
+        ([HellPlayPage], [SettingHell, SettingHellMusic, RestartConfirmHell]),
+        ([PuzzlePlayPage], [Puzzle_ExitConfirm, Puzzle_ExitConfirmBox, Puzzle_KeyTips]),
+        ([BattlePlayPage], [BattleNotify, BattleChoose]),
     ];
 
     /// <summary>Whether the screen fills the window. An event's pages are dialogs to the game.</summary>
@@ -95,9 +96,9 @@ static class ScreenOrder
             if (!MayLieOver(open[i], i == 0 ? Unknown : open[i - 1]))
                 return $"{open[i]} is out of place: {string.Join(' ', open)}.";
         var page = open.LastOrDefault(IsPage, Unknown);
-        foreach (var (owner, dialogs) in belongings)
-            if (owner != page && open.Intersect(dialogs).Any())
-                return $"A dialog of {owner} is open on {page}: {string.Join(' ', open)}.";
+        foreach (var (owners, dialogs) in belongings)
+            if (!owners.Contains(page) && open.Intersect(dialogs).Any())
+                return $"A dialog of {string.Join(" and ", owners)} is open on {page}: {string.Join(' ', open)}.";
         return null;
     }
 

@@ -11,6 +11,7 @@ public sealed class GameRecord
     const float ClearLevelProgress = .3f;
 
     ActivityGameData? gameData;
+    int startScore;
     int catchSpeed;
 
     public ActivityGameData GameData => gameData ?? throw new InvalidOperationException("No level is running.");
@@ -20,6 +21,9 @@ public sealed class GameRecord
     public EFailureReason FailureReason { get; private set; }
     public int Round => GameData.RoundData.Round;
 
+    /// <summary>Every piece scores at least its cells.</summary>
+    public bool HasPlacedPiece => GameData.Score > startScore;
+
     /// <param name="reloadFromMap">Starts a new attempt, instead of resuming the saved one.</param>
     public void Init(ActivityGameData data, ActivityLevelConfig cfg, bool reloadFromMap)
     {
@@ -28,13 +32,14 @@ public sealed class GameRecord
         LevelType = goal.Type;
         LevelId = cfg.id;
         TargetScore = goal.TargetScore;
+        startScore = goal.StartScore;
         catchSpeed = goal.CatchSpeed;
         FailureReason = EFailureReason.NoFailure;
         if (!reloadFromMap)
             return;
         data.Board = new();
         UpdateSlot([], holder: null);
-        data.Score = goal.StartScore;
+        data.Score = startScore;
         data.CatchScore = 0;
         data.RoundData.Reset();
         data.Collections.Clear();

@@ -51,6 +51,9 @@ public sealed class ActivityPlayPageLogic : BaseUI<ActivityPlayPageUI>, IBoardPa
 
     static RotateManager Rotate => RotateManager.Instance;
 
+    /// <summary>A decided level cannot be restarted: its dialog would open over the new attempt.</summary>
+    bool MayRestart => game?.Sm.Current is not (null or LevelEndState);
+
     protected override void OnCreate()
     {
         UI.BackButton.actionClick = () => game?.OnBackClick();
@@ -84,6 +87,7 @@ public sealed class ActivityPlayPageLogic : BaseUI<ActivityPlayPageUI>, IBoardPa
         // Leaving a level that is just decided opens its dialog, which would be stranded under the level page.
         UIManager.Instance.Close(UIType.ActivityLevelSucceed);
         UIManager.Instance.Close(UIType.ActivityLevelFailure);
+        CloseQuestion();
     }
 
     protected override void OnShowSubCanvas() => UI.SlotsWidget.Active = true;
@@ -94,15 +98,45 @@ public sealed class ActivityPlayPageLogic : BaseUI<ActivityPlayPageUI>, IBoardPa
 
     protected override void OnUpdate()
     {
-        if (IsActive)
-            game?.Tick();
+        if (!IsActive)
+            return;
+        game?.Tick();
+        if (!MayRestart)
+            CloseQuestion(); // the last move has decided the level meanwhile
     }
 
-    // A decided level cannot be restarted: its dialog would open over the new attempt.
     void OnRestartClick()
     {
-        if (game?.Sm.Current is not (null or LevelEndState))
-            game.Restart();
+        if (MayRestart && game!.GameRecord.HasPlacedPiece)
+            AskRestart();
+        else
+            Restart();
+    }
+
+    void AskRestart() =>
+        UIManager.Instance.Show(
+            UIType.RestartConfirm,
+            new RestartConfirmArgs
+            {
+                ContentTextKey = RestartConfirmArgs.dcKey,
+                CloseDlgWithNo = CloseQuestion,
+                CloseDlgWithYes = () =>
+                {
+                    CloseQuestion();
+                    Restart();
+                },
+            },
+            UISourceType.ActivityMain,
+            UIActiveType.UserClick,
+            GameAudioType.AudioDlgShow
+        );
+
+    static void CloseQuestion() => UIManager.Instance.Close(UIType.RestartConfirm);
+
+    void Restart()
+    {
+        if (MayRestart)
+            game!.Restart();
     }
 
     public void UpdatePage(GameRecord gameRecord)

@@ -31,6 +31,10 @@ sealed class DialogSection : IGallerySection
                 () => new PopDialogArg(TextString.ui_setting_title, TextString.ui_setting_restart_clear, null)
             ),
             new(UIType.RestartConfirm, () => new RestartConfirmArgs()),
+            new(UIType.RestartConfirm, () => new RestartConfirmArgs { ContentTextKey = RestartConfirmArgs.dcKey })
+            {
+                Name = "RestartLevel",
+            },
             new(UIType.RestartConfirmHell, () => new RestartConfirmArgs()),
             new(UIType.Toast, () => new ToastUiArg { Param = TextString.ui_guide_completed }),
         ];
