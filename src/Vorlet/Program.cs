@@ -1,6 +1,7 @@
 using Engine.Hosting;
 using Vorlet;
 
+ParentTerminal.Join();
 Console.SetError(new ForgivingWriter(Console.Error));
 NativeHeap.ReturnLargeBlocks();
 Launcher.ReadAhead();
