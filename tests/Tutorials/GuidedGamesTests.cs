@@ -2,6 +2,7 @@ using Game.Analytics.Experiments;
 using Game.Home;
 using Game.Modes;
 using Game.Modes.Classic;
+using Game.Modes.Puzzle;
 using Game.Modes.Tray;
 using Game.Online.Backup;
 using Game.Progression.Today;
@@ -231,6 +232,21 @@ public sealed class GuidedGamesTests : GuidedGame
         Assert.False(UIManager.Instance.IsUIOpened(UIType.Trophy));
         FinishGuide();
         game.RunUntil(static () => UIManager.Instance.IsUIOpened(UIType.Trophy), seconds: 1);
+    }
+
+    [Fact]
+    public void Puzzles_that_a_restored_score_brings_are_announced_after_the_guide()
+    {
+        StartSecondGame();
+        Follow(RotateLesson[..1]);
+        TraditionalManager.Instance.SetBestScore(4000);
+        PuzzleManager.Instance.OnScoreAdded(addedScore: 0, bestScore: 4000);
+        UIManager.Instance.Show(UIType.Setting);
+        game.Run(.1f);
+        UIManager.Instance.Close(UIType.Setting);
+        Follow(RotateLesson[1..], () => Assert.False(UIManager.Instance.IsUIOpened(UIType.Puzzle_Guide)));
+        FinishGuide();
+        game.RunUntil(static () => UIManager.Instance.IsUIOpened(UIType.Puzzle_Guide), seconds: 5);
     }
 
     [Fact]

@@ -1,6 +1,8 @@
 using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
+using Game.Modes.Hard;
 using Game.Modes.Puzzle;
+using Game.Tutorials;
 
 namespace Game.Modes.Hud;
 
@@ -21,6 +23,9 @@ sealed class HudPuzzleEntry(BoardScoreUI giftBar)
     public BlossomBranch Leaves { get; } = new(.5f);
 
     static PuzzleManager Puzzles => PuzzleManager.Instance;
+    static bool IsTeaching =>
+        GuideManager.Instance.IsTutorialRunning
+        || GameMode.Instance.CurGameMode == EGameMode.Hell && !HellManager.Instance.IsGuided;
 
     public void AddEvents()
     {
@@ -109,7 +114,9 @@ sealed class HudPuzzleEntry(BoardScoreUI giftBar)
 
     void CheckPuzzleGuide()
     {
-        if (giftBar.IsTrophyInAnim())
+        if (IsTeaching)
+            screenClosed = true; // so that it is checked again, until the lesson is over
+        else if (giftBar.IsTrophyInAnim())
             Puzzles.CheckNewPuzzle();
         else if (ScorePageUI.IsInFront)
         {
