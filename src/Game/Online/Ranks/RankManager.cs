@@ -133,7 +133,7 @@ public sealed class RankManager : Manager<RankManager>
 
     // No server takes such a picture, but the player must still get a name there.
     bool IsFromAnotherServer(string avatar) =>
-        IsRemoteAvatar(avatar) && !avatar.StartsWith(App.Network.ServerAddress, StringComparison.Ordinal);
+        IsRemoteAvatar(avatar) && !avatar.StartsWith(App.Network.ServerAddress + "/", StringComparison.Ordinal);
 
     public void OnUpdateUserInfo(bool success, string? name, string? avatar)
     {
