@@ -52,6 +52,7 @@ public sealed class FailedSaveTests : PlayedGame
             game.Launch();
             game.RunUntil(() => game.All<LoadingUI>().Count > 0);
         }
+        game.App.FlushSaves(); // or a write under way could be in the place of the folder
         if (state != "saved")
             Directory.CreateDirectory(Path.Combine(folder, "prefs.json.new"));
         game.App.Prefs.SetInt("move", 1);
