@@ -61,6 +61,9 @@ sealed class Gestures(Machine machine, Random random, Action<string> note)
         .. repertoire.SelectMany(gesture => Enumerable.Repeat(gesture.Make, gesture.Weight * random.Pick(0, 1, 1, 5))),
     ];
 
+    /// <summary>The first thing that a page left open for hours has not kept up to date.</summary>
+    public string? StaleMark { get; private set; }
+
     HeadlessGame Game => machine.Game;
     App App => Game.App;
     Vector2 Anywhere => random.PointIn(App.Root.Size);
@@ -268,6 +271,7 @@ sealed class Gestures(Machine machine, Random random, Action<string> note)
         Game.SkipTime(absence);
         App.Pause(false);
         App.Focus(true);
+        LookForStaleMarks(absence);
     }
 
     void Resize()
@@ -290,6 +294,13 @@ sealed class Gestures(Machine machine, Random random, Action<string> note)
         var hours = random.Pick(1, 15, 24, 24 * 5);
         note($"leave it open for {hours} hours");
         Game.SkipTime(TimeSpan.FromHours(hours));
+        LookForStaleMarks(TimeSpan.FromHours(hours));
+    }
+
+    void LookForStaleMarks(TimeSpan absence)
+    {
+        if (absence > TimeSpan.Zero)
+            StaleMark ??= LeftPage.FindStaleMark(Game);
     }
 
     void SwitchNetwork()

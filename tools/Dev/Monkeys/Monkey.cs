@@ -79,7 +79,7 @@ public sealed class Monkey : IDisposable
                 .Select(static each => $"The player's {each.Key}: {each.Value}.")
                 .FirstOrDefault()
             ?? machine.Loss
-            ?? (start.IsSample ? null : machine.Flaw);
+            ?? (start.IsSample ? null : machine.Flaw ?? gestures.StaleMark);
     }
 
     string? LetRest()
