@@ -1,4 +1,3 @@
-using System.Reflection;
 using Device.Analytics;
 using Game.Analytics;
 using Game.Analytics.Bridge;

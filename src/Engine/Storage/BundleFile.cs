@@ -54,7 +54,7 @@ public sealed class BundleFile : IDisposable
         return bytes;
     }
 
-    /// <summary>Like <see cref="Read"/>, but straight into Skia's memory, which spares a large picture a copy.</summary>
+    /// <summary>Like <see cref="Read(string)"/>, but straight into Skia's memory, which spares a large picture a copy.</summary>
     public SKData? ReadPicture(string name)
     {
         if (archive.GetEntry(name) is not { } entry)

@@ -1,5 +1,3 @@
-using Game.Board.Generation;
-
 namespace Game.Board;
 
 /// <summary>Everything that the board's rules ask of, or report to, the areas above them.</summary>

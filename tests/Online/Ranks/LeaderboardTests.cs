@@ -12,7 +12,6 @@ using Game.Online.Ranks.Strip;
 using Game.Platform.SignIn;
 using Game.Shell.Dialogs;
 using Server;
-using SkiaSharp;
 using Tests.Online.Accounts;
 using Vorlet;
 

@@ -4,8 +4,6 @@ using Device.Attribution;
 using Device.Identifier;
 using Device.Push;
 using Device.SignIn;
-using Game.Analytics;
-using Game.Analytics.Experiments;
 using Game.Home;
 using Game.Platform.Identifier;
 using Game.Platform.Startup;

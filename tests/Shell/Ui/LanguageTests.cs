@@ -1,6 +1,4 @@
 using Dev.Gallery;
-using Engine.Configuration;
-using Game;
 using Game.Modes;
 using Vorlet;
 

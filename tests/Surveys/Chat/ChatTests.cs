@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Device.Chat;
-using Device.Kit;
 using Game;
 using Game.Home;
 using Game.Surveys.Chat;

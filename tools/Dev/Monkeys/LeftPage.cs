@@ -1,9 +1,7 @@
 using System.Text.RegularExpressions;
 using Game.Events;
-using Game.Events.LevelPages;
 using Game.Modes;
 using Game.Props.Magnet;
-using Game.Shell.Kit;
 using Game.Tutorials;
 using Vorlet;
 using static Game.Shell.Ui.UIType;

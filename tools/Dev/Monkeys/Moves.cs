@@ -4,12 +4,10 @@ using Game.Board.Pieces;
 using Game.BrickBoard.Control.States;
 using Game.Events;
 using Game.Events.Play;
-using Game.Legacy.Battle;
 using Game.Legacy.Battle.Pages;
 using Game.Legacy.Battle.States;
 using Game.Modes;
 using Game.Modes.Puzzle;
-using Game.Modes.Tray;
 using Vorlet;
 
 namespace Dev.Monkeys;

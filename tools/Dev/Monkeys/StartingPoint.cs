@@ -1,6 +1,5 @@
 using Dev.Gallery;
 using Device.SignIn;
-using Game;
 using Game.Events;
 using Game.Events.Guides;
 using Game.Events.LevelPages;

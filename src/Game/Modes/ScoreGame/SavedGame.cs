@@ -1,5 +1,4 @@
 using Game.Analytics.Counters;
-using Game.Board;
 using Game.Modes.Results;
 using Game.Records;
 using Game.Tutorials;
