@@ -108,6 +108,20 @@ public sealed class LostGameTests : PlayedGame
     }
 
     [Fact]
+    public void The_rotations_that_a_move_wins_count_before_the_game_is_lost()
+    {
+        RotateManager.Instance.SetItemCount(1);
+        RotateManager.Instance.EnterRotateMode();
+        var gap = Enumerable.Repeat("XXXXXXXXX.", 3);
+        var checkered = Enumerable.Range(0, 7).Select(static row => row % 2 == 0 ? "X.X.X.X.X." : ".X.X.X.X.X");
+        SetBoard([104, 109, 109, 109], [.. gap, .. checkered]);
+        game.Tap(Classic.GetSlotsContainer().GetSlotView(0));
+        game.Run(seconds: .4f);
+        game.Player.Put(0, new(0, 9));
+        Assert.Equal((true, false), (RotateManager.Instance.InRotateMode, Classic.IsEnding));
+    }
+
+    [Fact]
     public void A_last_piece_is_led_to_the_holder_before_a_turn_is_spent_on_it()
     {
         SetBoard([102, 0, 0], stripes);

@@ -9,6 +9,8 @@ namespace Game.Modes.ScoreGame;
 /// <summary>Keeps one game's tray in step with rotate mode, and charges and awards its rotate items.</summary>
 sealed class BoardRotation(ScoreGameController game, PlayField board, ScoreGameSetup setup)
 {
+    bool isPaying;
+
     static RotateManager Rotate => RotateManager.Instance;
 
     public void AddEvents()
@@ -27,7 +29,8 @@ sealed class BoardRotation(ScoreGameController game, PlayField board, ScoreGameS
     void OnRotateListener(bool state)
     {
         RefreshRotateState(state);
-        game.EndIfStuck();
+        if (!isPaying) // a move looks for a way on when it has had all its effects, and may win rotations before
+            game.EndIfStuck();
     }
 
     public void RefreshRotateState() => RefreshRotateState(Rotate.InRotateMode);
@@ -66,7 +69,10 @@ sealed class BoardRotation(ScoreGameController game, PlayField board, ScoreGameS
     public void CostRotateItem(int originalPiece, int piece, int lines)
     {
         var cost = Rotate.RotateCost;
-        if (Rotate.CostRotateItem(cost))
+        isPaying = true;
+        var paid = Rotate.CostRotateItem(cost);
+        isPaying = false;
+        if (paid)
             AnalyticsItem.SenRotatePropUse(setup.Mode, cost, Rotate.ItemCount, originalPiece, piece, lines);
     }
 
