@@ -157,6 +157,7 @@ public sealed class GuidedGamesTests : GuidedGame
         Follow(RotateLesson);
         FinishGuide();
         game.Run(1);
+        Assert.Equal($"{HolderManager.Instance.GetKeyCount()}", game.One<HolderUI>().KeyCounter.Find<Text>()!.Value);
         Assert.Equal(points == 900, UIManager.Instance.IsUIOpened(UIType.Trophy));
         KillAndStart();
         Assert.Equal((keys, rotations), (HolderManager.Instance.GetKeyCount(), RotateManager.Instance.ItemCount));

@@ -50,7 +50,9 @@ public sealed class ScoreSliderGiftPanel : Node
         {
             case GiftType.Once:
                 box.Destroy();
-                if (!isTutorialRunning)
+                if (isTutorialRunning)
+                    onKeyGiftAnimFinished?.Invoke(gift); // the dialog would hide the next step, but the keys are shown
+                else
                     PlayFirstGiftEffect(gift, "tu_holder");
                 break;
             case GiftType.ROTATE_ONCE:
