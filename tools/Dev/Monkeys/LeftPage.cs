@@ -1,7 +1,8 @@
 using System.Text.RegularExpressions;
 using Game.Events;
 using Game.Modes;
-using Game.Props.Magnet;
+using Game.Props;
+using Game.Props.Holder;
 using Game.Tutorials;
 using Vorlet;
 using static Game.Shell.Ui.UIType;
@@ -14,7 +15,7 @@ static partial class LeftPage
     /// <summary>Opens the page in front anew, if it is the home page, a score game or an event's path of levels.</summary>
     public static string? FindStaleMark(HeadlessGame game)
     {
-        game.Run(seconds: 10); // the hour and the day are looked at once a second, and gifts take their time
+        game.Run(seconds: 2); // the hour and the day are looked at once a second
         if (!Monkey.IsLoaded || GuideManager.Instance.IsTutorialRunning)
             return null;
         var page = UIManager.Instance.Front;
@@ -52,11 +53,14 @@ static partial class LeftPage
         }
     }
 
+    // Without the counts of props and keys, which may trail the score bar by a minute.
     static HashSet<string> Marks(HeadlessGame game, UIType page) =>
         [
             .. game.All<Text>()
                 .Where(text => IsVisible(text) && text.FindInParents<BaseUI>()?.Type == page)
-                .Where(static text => text.FindInParents<MagnetPropUI>() == null) // asks for a video when it opens
+                .Where(static text =>
+                    text.FindInParents<PropButton>() == null && text.FindInParents<HolderUI>() == null
+                )
                 .Select(static text =>
                     text.Parent is Badge badge
                         ? $"({text.Value}) {badge.Color}"
