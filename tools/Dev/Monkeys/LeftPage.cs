@@ -15,8 +15,8 @@ static partial class LeftPage
     /// <summary>Opens the page in front anew, if it is the home page, a score game or an event's path of levels.</summary>
     public static string? FindStaleMark(HeadlessGame game)
     {
-        game.Run(seconds: 2); // the hour and the day are looked at once a second
-        if (!Monkey.IsLoaded || GuideManager.Instance.IsTutorialRunning)
+        game.Run(seconds: 25); // the hour and the day are looked at once a second, and an offer stays for twenty
+        if (game.App.Paused || !Monkey.IsLoaded || GuideManager.Instance.IsTutorialRunning)
             return null;
         var page = UIManager.Instance.Front;
         var left = Marks(game, page);

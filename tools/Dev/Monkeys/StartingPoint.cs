@@ -78,9 +78,9 @@ public sealed record StartingPoint(string Name)
         TraditionalManager.Instance.SetBestScore(3072);
         TraditionalManager.Instance.SaveRecords();
         HellManager.Instance.OnScoreChanged(3072);
-        HolderManager.Instance.AddKeyForDebug(30);
+        HolderManager.Instance.SetKeyCount(30);
         RotateManager.Instance.UnlockFromGuide();
-        RotateManager.Instance.AddFromDebug(4);
+        RotateManager.Instance.AddFromFree(4, needUpdate: true);
         PuzzleManager.Instance.OnScoreAdded(addedScore: 3000, bestScore: 3000);
     }
 
