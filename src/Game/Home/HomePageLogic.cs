@@ -34,7 +34,7 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
 
     protected override void AddEvents()
     {
-        EventBus.Register(this, EventDef.PUZZLE_EXPIRED, _ => OnPuzzleExpired());
+        EventBus.Register(this, EventDef.PUZZLE_EXPIRED, _ => PuzzleManager.Instance.ShowGuideForDailyAdd());
         EventBus.Register(this, EventDef.PUZZLE_UPDATE, _ => ShowDock());
         EventBus.Register(this, EventDef.ActivityReady, _ => ShowDock());
         EventBus.Register(this, TimeManager.DAY_CHANGED, _ => ShowDock()); // events open on the third day
@@ -149,13 +149,6 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
         entry.SetState(PuzzleManager.Instance.PuzzleIsActived());
         entry.SetPuzzleCount(left);
         entry.SetLeftTime(PuzzleManager.Instance.GetPuzzleLeftSeconds());
-    }
-
-    void OnPuzzleExpired()
-    {
-        ShowPuzzles();
-        PuzzleManager.Instance.ShowGuideForDailyAdd();
-        UI.Dock.UpdatePortraitRotate();
     }
 
     void StartGame()

@@ -1,8 +1,7 @@
 using Game.Analytics.Experiments;
 using Game.Analytics.Senders;
-using Game.Modes.Hard;
 using Game.Modes.Puzzle;
-using Game.Tutorials;
+using Game.Shell;
 
 namespace Game.Modes.Hud;
 
@@ -15,7 +14,7 @@ sealed class HudPuzzleEntry(BoardScoreUI giftBar)
 
     float untilTipCheck;
     bool puzzlesChanged;
-    bool screenClosed;
+    bool mustCheckGuide;
 
     public PuzzleBtn Button { get; } = new() { Position = Page.AtStart(992, 92), Active = false };
 
@@ -23,9 +22,6 @@ sealed class HudPuzzleEntry(BoardScoreUI giftBar)
     public BlossomBranch Leaves { get; } = new(.5f);
 
     static PuzzleManager Puzzles => PuzzleManager.Instance;
-    static bool IsTeaching =>
-        GuideManager.Instance.IsTutorialRunning
-        || GameMode.Instance.CurGameMode == EGameMode.Hell && !HellManager.Instance.IsGuided;
 
     public void AddEvents()
     {
@@ -37,7 +33,7 @@ sealed class HudPuzzleEntry(BoardScoreUI giftBar)
             EventBus.Register(this, EventDef.OnKeyExchange, _ => RefreshButton());
         EventBus.Register(this, EventDef.PUZZLE_UPDATE, _ => puzzlesChanged = true);
         EventBus.Register(this, EventDef.PUZZLE_GUIDE_FLY, _ => PlayTip());
-        EventBus.Register(this, EventDef.UI_CLOSE, _ => screenClosed = true);
+        EventBus.Register(this, EventDef.UI_CLOSE, _ => mustCheckGuide = true);
     }
 
     public void RemoveEvents()
@@ -106,16 +102,16 @@ sealed class HudPuzzleEntry(BoardScoreUI giftBar)
     // Not at the moment of closing, when another screen may be about to take the place.
     void CheckUncoveredPage()
     {
-        if (!screenClosed || !ScorePageUI.IsInFront)
+        if (!mustCheckGuide || !ScorePageUI.IsInFront)
             return;
-        screenClosed = false;
+        mustCheckGuide = false;
         CheckPuzzleGuide();
     }
 
     void CheckPuzzleGuide()
     {
-        if (IsTeaching)
-            screenClosed = true; // so that it is checked again, until the lesson is over
+        if (ShellHost.Current.IsTutorialRunning)
+            mustCheckGuide = true; // again, until the lesson is over
         else if (giftBar.IsTrophyInAnim())
             Puzzles.CheckNewPuzzle();
         else if (ScorePageUI.IsInFront)

@@ -50,7 +50,7 @@ public sealed class PuzzleSupply(PuzzleManager manager, PuzzleStorage storage)
         else if (isNewDay && RemoveExpiredPuzzle())
             AddDailyPuzzle(first: false);
         UpdateFreshTime();
-        EventBus.Call(EventDef.PUZZLE_TASK_CHANGED); // the board holds an update back until the next move
+        EventBus.Call(EventDef.PUZZLE_TASK_CHANGED); // the board answers PUZZLE_UPDATE only after the next move
     }
 
     /// <summary>A day too far ahead for any period was set while the player's clock was wrong, and counts as passed.</summary>

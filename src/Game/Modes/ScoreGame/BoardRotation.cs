@@ -29,7 +29,7 @@ sealed class BoardRotation(ScoreGameController game, PlayField board, ScoreGameS
     void OnRotateListener(bool state)
     {
         RefreshRotateState(state);
-        if (!isPaying) // a move looks for a way on when it has had all its effects, and may win rotations before
+        if (!isPaying) // the move asks this itself at its end, when it may have won rotations
             game.EndIfStuck();
     }
 
