@@ -2,7 +2,10 @@ using Game.Shell.Dialogs;
 
 namespace Game.Records;
 
-/// <summary>Tells the player, each once a run, that a saved file was lost and that the game cannot be saved.</summary>
+/// <summary>
+/// Tells the player, each once a run, that a saved file was lost and that the game cannot be saved. In the latter case it
+/// also asks before the window closes.
+/// </summary>
 public sealed class SaveWarning : Manager<SaveWarning>
 {
     ToastWidget? toast;
