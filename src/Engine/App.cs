@@ -20,7 +20,8 @@ public sealed class App : IDisposable
     internal readonly UpdateLoop UpdateLoop = new();
     CultureInfo culture;
     object?[] slots = new object?[64];
-    bool isCloseRequested;
+    double closeRequestTime;
+    bool hasAskedToLeave;
 
     /// <summary>Creates the game and makes it current on the calling thread.</summary>
     public App(AppSetup setup)
@@ -181,14 +182,19 @@ public sealed class App : IDisposable
     public Func<bool> AskToLeave { get; set; } = static () => false;
 
     /// <summary>
-    /// Called by the host when the player closes the window. Only the first attempt may lead to a question.
+    /// Called by the host when the player closes the window. Only the first attempt since saving last worked may lead to
+    /// a question. A request within a second of the one before, as from a double click or held keys, belongs to it.
     /// </summary>
     public void RequestClose()
     {
+        var isRepeated = hasAskedToLeave && Clock.RealTime < closeRequestTime + 1;
+        closeRequestTime = Clock.RealTime;
+        if (isRepeated)
+            return;
         FlushSaves(); // the disk may have room again
-        if (isCloseRequested || !Files.IsFailing || Paused || !AskToLeave())
+        if (hasAskedToLeave || !Files.IsFailing || Paused || !AskToLeave())
             Quit();
-        isCloseRequested = true;
+        hasAskedToLeave = true;
     }
 
     /// <summary>Ends the program with exit code 1. Components are not asked to save: they may be half loaded.</summary>
@@ -214,6 +220,7 @@ public sealed class App : IDisposable
         Prefs.Save();
         DevicePrefs.Save();
         Files.StartWriting();
+        hasAskedToLeave &= Files.IsFailing;
     }
 
     // The order of the calls here is the order that the game relies on.

@@ -64,8 +64,33 @@ public sealed class FailedSaveTests : PlayedGame
             return;
         game.Run(seconds: .5f);
         game.Tap(game.One<ExitConfirmUI>().Stay);
+        game.Run(seconds: 1);
         game.App.RequestClose();
         Assert.True(game.App.WantsToQuit);
+    }
+
+    [Fact]
+    public void Held_keys_do_not_answer_the_question_and_a_later_failure_asks_anew()
+    {
+        var obstacle = Path.Combine(folder, "prefs.json.new");
+        for (var failure = 0; failure < 2; failure++)
+        {
+            game.App.FlushSaves();
+            Directory.CreateDirectory(obstacle);
+            game.App.Prefs.SetInt("failure", failure);
+            game.App.RequestClose();
+            game.Run(seconds: .6f);
+            for (var repeat = 0; repeat < 40; repeat++)
+            {
+                game.App.RequestClose();
+                game.Run(seconds: .05f);
+            }
+            Assert.False(game.App.WantsToQuit);
+            game.Tap(game.One<ExitConfirmUI>().Stay);
+            Directory.Delete(obstacle);
+            game.App.FlushSaves();
+            game.Run(seconds: .5f);
+        }
     }
 
     [Fact]
