@@ -7,6 +7,7 @@ using Game.Modes;
 using Game.Modes.Hard;
 using Game.Modes.Puzzle;
 using Game.Modes.Puzzle.Dialogs;
+using Game.Props.Rotate;
 
 namespace Tests.Modes;
 
@@ -120,6 +121,26 @@ public sealed class ScoreModeTests : PlayedGame
         game.Run(seconds: 1);
         Tap(game.One<PuzzleExitConfirmUI>().exitBtn);
         Assert.Equal(EGameMode.Tradition, Mode);
+    }
+
+    [Fact]
+    public void A_game_whose_last_rotation_was_spent_elsewhere_ends_where_the_player_sees_it()
+    {
+        PlayHard();
+        Play(EGameMode.Tradition);
+        SetBoard([102, 119, 0], stripes);
+        RotateManager.Instance.SetItemCount(1);
+        game.App.Close();
+        game.Dispose();
+        game = Launched();
+        game.Start();
+        Play(EGameMode.Hell);
+        RotateManager.Instance.CostRotateItem(1);
+        game.Run(seconds: 3);
+        Assert.Equal(UIType.HellPlayPage, UIManager.Instance.Front);
+        Play(EGameMode.Tradition);
+        game.Run(seconds: 2);
+        Assert.Equal((UIType.NewResult, 50), (UIManager.Instance.Front, Grid.FillCount()));
     }
 
     [Fact]

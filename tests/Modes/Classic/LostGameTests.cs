@@ -1,4 +1,5 @@
 using Game.Analytics.Counters;
+using Game.Home;
 using Game.Modes;
 using Game.Modes.Revival;
 using Game.Props;
@@ -48,21 +49,56 @@ public sealed class LostGameTests : PlayedGame
         );
     }
 
+    /// <param name="won">The rotations won on the home page after the start.</param>
     [Theory]
-    [InlineData(102, 1, true)]
-    [InlineData(102, 0, false)]
-    [InlineData(119, 1, false)]
-    public void A_game_left_in_rotate_mode_goes_on_if_a_turn_saves_it_and_can_be_paid(int piece, int items, bool goesOn)
+    [InlineData(102, 1, 0, "goes on")]
+    [InlineData(102, 0, 1, "goes on")]
+    [InlineData(102, 0, 0, "ends")]
+    [InlineData(119, 1, 0, "is replaced")]
+    public void A_saved_game_without_a_move_is_shown_again_if_a_turn_would_save_it(
+        int piece,
+        int items,
+        int won,
+        string outcome
+    )
     {
         RotateManager.Instance.EnterRotateMode();
         SetBoard([piece, 119, 0], stripes);
         RotateManager.Instance.SetItemCount(items);
         Classic.GetGameDataHandler().SetDirty();
         game.App.Close();
-        KillAndStart();
+        game.Dispose();
+        game = Launched();
+        game.Start();
+        game.Run(seconds: 4);
+        Assert.Equal(UIType.HomePage, UIManager.Instance.Front);
+        RotateManager.Instance.AddFromFree(won, needUpdate: true);
+        game.Tap(game.One<HomePageUI>().Start);
+        game.Run(seconds: 4);
         Assert.Equal(
-            (goesOn, goesOn ? 50 : 0, false),
-            (RotateManager.Instance.InRotateMode, Grid.FillCount(), Classic.IsEnding)
+            (outcome == "goes on", outcome == "is replaced" ? 0 : 50, outcome == "ends"),
+            (RotateManager.Instance.InRotateMode, Grid.FillCount(), UIManager.Instance.IsUIOpened(UIType.NewResult))
+        );
+    }
+
+    [Fact]
+    public void A_game_killed_between_its_loss_and_its_result_shows_that_later_and_counts_once()
+    {
+        game.OfferVideo();
+        RotateManager.Instance.SetItemCount(0);
+        SetBoard([102, 119, 0], stripes);
+        game.Run(seconds: 2);
+        Assert.True(UIManager.Instance.IsUIOpened(UIType.Revival));
+        game.App.Files.Flush();
+        KillAndStart();
+        game.Run(seconds: 4);
+        Assert.Equal(
+            (true, 1, 1),
+            (
+                UIManager.Instance.IsUIOpened(UIType.NewResult),
+                Count(DataKind.GAME_TIMES_OVER),
+                FirstWeekDaysInfoManager.GetFinishNormalGameTimes(Env.DaysSinceFirstLaunch())
+            )
         );
     }
 

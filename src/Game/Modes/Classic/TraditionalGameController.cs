@@ -24,6 +24,8 @@ namespace Game.Modes.Classic;
 /// </summary>
 public sealed class TraditionalGameController : ScoreGameController
 {
+    const string LastLossKey = "last_lost_game";
+
     /// <summary>The games started since the mode was entered.</summary>
     int gameCount;
 
@@ -194,6 +196,11 @@ public sealed class TraditionalGameController : ScoreGameController
     internal override void OnLost()
     {
         Dash.TryUpdateDashScore(Data.CurScore);
+        // A game that was left before its result is lost again when it comes back, but counts once.
+        var loss = $"{Saved.Session.gameId} {Data.HasRevival}";
+        if (PrefsTool.GetKey(LastLossKey, "") == loss)
+            return;
+        PrefsTool.SetKey(LastLossKey, loss);
         FirstWeekDaysInfoHandler.OnFinishNormalGame();
     }
 

@@ -52,9 +52,11 @@ sealed class BoardRotation(ScoreGameController game, PlayField board, ScoreGameS
             Rotate.ExitRotateMode();
     }
 
+    /// <summary>Whether a game without a move could go on if a piece were turned.</summary>
+    public bool CanSaveGame => game.Saved.Session.alive && board.Tray.AnyPieceFitsRotated();
+
     /// <summary>Enters rotate mode if that brings a move. A game that is already lost stays lost.</summary>
-    public bool TryEnterToSaveGame() =>
-        !game.IsEnding && game.Saved.Session.alive && Rotate.TryEnterToSaveGame(board.Tray.AnyPieceFitsRotated());
+    public bool TryEnterToSaveGame() => !game.IsEnding && Rotate.TryEnterToSaveGame(CanSaveGame);
 
     public void RotateBlock(SlotView slotView, BlockSlot slot)
     {

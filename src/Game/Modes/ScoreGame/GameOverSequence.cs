@@ -18,6 +18,7 @@ sealed class GameOverSequence(ScoreGameController game, PlayField board, SavedGa
     enum Stage
     {
         Idle,
+        Unseen,
         Undecided,
         Finished,
     }
@@ -25,12 +26,28 @@ sealed class GameOverSequence(ScoreGameController game, PlayField board, SavedGa
     Stage stage;
     Routine? routine;
 
-    /// <summary>True from <see cref="Begin"/> until <see cref="Cancel"/>, also behind the result screen.</summary>
+    /// <summary>True from the game's loss until <see cref="Cancel"/>, also behind the result screen.</summary>
     public bool IsActive => stage != Stage.Idle;
 
     /// <summary>The player has asked for this game's revival, and has neither got it nor given up.</summary>
     public bool IsRevivalPending =>
         saved.Session.alive && !saved.Data.HasRevival && RevivalRequest.WasMadeIn(saved.Session.gameId);
+
+    /// <summary>
+    /// Ends a loaded game once its page is in front, unless the player has won a rotation by then that saves it.
+    /// </summary>
+    public void BeginWhenSeen()
+    {
+        stage = Stage.Unseen;
+        routine = game.View.Run(AwaitPlayer());
+    }
+
+    IEnumerator<Wait> AwaitPlayer()
+    {
+        yield return Wait.Until(static () => ScorePageUI.IsInFront);
+        stage = Stage.Idle;
+        game.EndIfStuck();
+    }
 
     /// <summary>Does nothing when this game is already ending.</summary>
     public void Begin()
@@ -38,9 +55,7 @@ sealed class GameOverSequence(ScoreGameController game, PlayField board, SavedGa
         if (IsActive)
             return;
         stage = Stage.Undecided;
-        // A game that comes back to its revival was counted as lost before the program ended.
-        if (!IsRevivalPending)
-            game.OnLost();
+        game.OnLost();
         game.View.OnNoMoreMove();
         if (RankManager.Exists)
             RankManager.Instance.UpdateBestScore();

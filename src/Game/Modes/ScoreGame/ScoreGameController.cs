@@ -129,12 +129,14 @@ public abstract class ScoreGameController : IGameController
     protected abstract void OnEnterMode();
 
     /// <summary>
-    /// Shows the loaded game. One that has no move left is ended and replaced, unless its revival is still open.
+    /// Shows the loaded game. One that has no move left is ended and replaced, unless a revival or a rotation could still
+    /// save it.
     /// </summary>
     protected void ResumeOrRestart()
     {
         var awaitsRevival = gameOver.IsRevivalPending && CheckFailure();
-        if (!awaitsRevival && IsStuck())
+        var isStuck = !awaitsRevival && IsStuck();
+        if (isStuck && !Rotation.CanSaveGame)
         {
             if (Saved.Session.alive)
                 Saved.EndGame(EndGameSource.Main);
@@ -146,6 +148,8 @@ public abstract class ScoreGameController : IGameController
         var awaitsGuide = !MainTutorialStage.FinishTutorial || GuideManager.Instance.HasTutorialForInit;
         if (awaitsRevival)
             ProcessFailure();
+        else if (isStuck)
+            gameOver.BeginWhenSeen();
         else if (board.Tray.IsAllSlotsEmpty() && !awaitsGuide)
             GenNewBlocks();
     }
