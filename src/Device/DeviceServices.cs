@@ -19,7 +19,9 @@ using Device.Vibrator;
 
 namespace Device;
 
-/// <summary>Registers local stand-ins for the phone's services. No data leaves this machine.</summary>
+/// <summary>
+/// Registers local stand-ins for the phone's services. Only sign-in and the help chat send data, to the game's server.
+/// </summary>
 public static class DeviceServices
 {
     /// <summary>Connects the services, adds the game and tells it of its launch, without running a frame.</summary>

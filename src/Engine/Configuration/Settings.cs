@@ -44,9 +44,6 @@ public sealed record AdFill(bool Banner, bool Interstitial, bool Rewarded);
 /// <summary>The keys and secrets of the services that the game talks to.</summary>
 public sealed record ServiceKeys
 {
-    public required string PushProductionId { get; init; }
-    public required string PushKeyId { get; init; }
-    public required string PushSecret { get; init; }
     public required string FeedbackApiKey { get; init; }
     public required string FeedbackSecret { get; init; }
     public required string AdProductionId { get; init; }

@@ -34,6 +34,9 @@ static class SettingsReader
         ),
     ];
 
+    /// <summary>Settings that earlier versions had. A player's file may still hold them.</summary>
+    static readonly string[] FormerNames = ["keys.pushProductionId", "keys.pushKeyId", "keys.pushSecret"];
+
     public static Settings ReadDefaults()
     {
         using var file = typeof(Settings).Assembly.GetManifestResourceStream(Settings.FileName)!;
@@ -52,7 +55,9 @@ static class SettingsReader
             var root = JsonSerializer.Deserialize<JsonElement>(File.ReadAllText(path), Format);
             if (root.ValueKind != JsonValueKind.Object)
                 throw new FormatException("The settings must stand between { and }.");
-            return Flatten(root, "").Aggregate(settings, (sum, one) => Set(sum, one.Name, one.Value));
+            return Flatten(root, "")
+                .Where(static one => !FormerNames.Contains(one.Name))
+                .Aggregate(settings, static (sum, one) => Set(sum, one.Name, one.Value));
         }
         catch (JsonException e)
         {

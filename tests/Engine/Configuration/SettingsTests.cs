@@ -21,6 +21,16 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(Settings.Defaults with { Debug = true, Device = device }, settings);
     }
 
+    [Fact]
+    public void A_file_may_still_hold_the_settings_of_earlier_versions() =>
+        Assert.Equal(
+            Settings.Defaults with
+            {
+                Debug = true,
+            },
+            Read("""{ "keys": { "pushProductionId": "1", "pushKeyId": "2", "pushSecret": "3" }, "debug": true }""")
+        );
+
     [Theory]
     [InlineData("device.contry=DE", "There is no setting 'device.contry'.")]
     [InlineData("device=DE", "There is no setting 'device'.")]
