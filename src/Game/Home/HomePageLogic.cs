@@ -104,6 +104,8 @@ public sealed class HomePageLogic : BaseUI<HomePageUI>
     /// <summary>Asks the areas, by priority, for a dialog to show; at most one opens per visit.</summary>
     static void PopOneDialog()
     {
+        if (UIManager.Instance.IsUIOpened(UIType.PreloadAD))
+            return; // an ad is on its way, and what is due comes with the next visit
         CommandManager.Instance.Execute(CommandDefine.HomeDialogPop, ReceiverType.AnyReceived);
         CommandManager.Instance.RemoveCommandExecutor(CommandDefine.HomeDialogPop, DailyRewardHandler.Instance);
     }

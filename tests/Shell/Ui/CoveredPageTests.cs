@@ -1,4 +1,5 @@
 using Game.Ads;
+using Game.Events;
 using Game.Events.Guides;
 using Game.Home;
 using Game.Modes;
@@ -93,6 +94,25 @@ public sealed class CoveredPageTests : PlayedGame
         UIManager.Instance.Close(UIType.ActivityLevelPage);
         game.Run(seconds: .5f);
         Assert.True(IsOpen(UIType.MagnetTutorial));
+    }
+
+    [Fact]
+    public void An_invitation_due_while_an_ad_is_announced_comes_with_the_next_visit_to_the_home_page()
+    {
+        var activities = ActivityManager.Instance;
+        var id = activities.GetCurrentPlayer()!.ActivityId;
+        activities.GetActivityOverview(id, addIfWithout: false)!.IsGuideShowed = false;
+        game.Back();
+        game.Run(seconds: .1f);
+        Cover(UIType.PreloadAD); // as after a tap on a video's button in the same frame
+        game.Run(seconds: 1);
+        Assert.Equal((true, UIType.PreloadAD), (IsOpen(UIType.HomePage), UIManager.Instance.Front));
+
+        game.RunUntil(static () => !IsOpen(UIType.PreloadAD), seconds: 6);
+        TapAndWait(game.One<HomePageUI>().Start);
+        GoHome();
+        game.Run(seconds: .1f);
+        Assert.Equal(UIType.ActivityGuide, UIManager.Instance.Front);
     }
 
     [Fact]
