@@ -186,6 +186,32 @@ public sealed class GuidedGamesTests : GuidedGame
         Assert.Equal(20, HolderManager.Instance.GetKeyCount());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_backup_that_arrives_after_a_guided_drop_ends_the_guide_and_the_game_goes_on(bool inSecondGame)
+    {
+        if (inSecondGame)
+            StartSecondGame();
+        else
+            Skip();
+        Follow(inSecondGame ? RotateLesson : HolderLesson);
+        DataBackupHandler.ApplyData(DataBackupHandler.GetLocalInfo() with { score_record = 400 });
+        game.Run(1);
+        Assert.True(game.Player.PlayBestMove());
+        game.Run(.1f);
+        var earned = TodayScoreManager.Instance.GetScore();
+        KillAndStart();
+        Assert.Equal(
+            (false, earned, 400),
+            (
+                Guides.IsTutorialRunning,
+                TodayScoreManager.Instance.GetScore(),
+                TraditionalManager.Instance.GetBestScore()
+            )
+        );
+    }
+
     [Fact]
     public void A_second_game_that_begins_behind_the_home_page_keeps_its_guide_until_the_player_comes()
     {
@@ -200,6 +226,7 @@ public sealed class GuidedGamesTests : GuidedGame
         KillAndStart();
         game.Run(2);
         Assert.Empty(game.All<Finger>());
+        DataBackupHandler.ApplyData(DataBackupHandler.GetLocalInfo());
         game.Tap(game.One<HomePageUI>().Start);
         game.Run(2);
         Follow(RotateLesson);

@@ -12,6 +12,7 @@ using Game.Progression.Statistics;
 using Game.Props.Holder;
 using Game.Props.Rotate;
 using Game.Records;
+using Game.Tutorials;
 
 namespace Game.Online.Backup;
 
@@ -190,6 +191,13 @@ public static class DataBackupHandler
             return false;
         }
         var classic = TraditionalManager.Instance;
+        // The restore also saves what a guide's last moves have won, and the next start would repeat those moves. A guide
+        // that waits behind the home page has had none.
+        if (GuideManager.Instance.IsTutorialRunning && !UIManager.Instance.IsUIOpened(UIType.HomePage))
+        {
+            GuideManager.Instance.Abandon();
+            classic.gameController?.CheckState(false); // the guide may have left the tray empty
+        }
         classic.SetBestScore(archive.score_record);
         RotateManager.Instance.SetItemCount(archive.rotate_count);
         HolderManager.Instance.SetKeyCount(archive.key_count);
