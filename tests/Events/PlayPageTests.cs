@@ -1,4 +1,5 @@
 using Dev.Balance;
+using Game;
 using Game.BrickBoard.Control;
 using Game.BrickBoard.Control.Slots;
 using Game.BrickBoard.Control.States;
@@ -180,6 +181,17 @@ public sealed class PlayPageTests() : EventGame("climb")
 
         Assert.False(UIManager.Instance.IsUIOpened(UIType.ActivityLevelSucceed));
         Assert.Equal(1, Player.GetCurrentLevelIndex());
+    }
+
+    [Fact]
+    public void The_flower_has_opened_when_the_result_of_a_won_level_comes()
+    {
+        Player.StartFromGuide();
+        game.Run(.5f);
+        var flower = game.All<Image>().Single(static image => image.Sprite == Sprites.GoalBud);
+        Hand.Win();
+        game.RunUntil(static () => UIManager.Instance.IsUIOpened(UIType.ActivityLevelSucceed));
+        Assert.Equal((Sprites.GoalBloom, Vector2.One), (flower.Sprite, flower.Scale));
     }
 
     [Fact]

@@ -6,7 +6,8 @@ namespace Game.Events.Play.Panels;
 /// <summary>The panel on which a bee flies along the score towards a bud, and a rain cloud may chase it.</summary>
 public sealed class ScorePanelCatcherStyle : AbsScorePanel
 {
-    const float AnimationSeconds = 1.5f;
+    const float SuccessSeconds = 2;
+    const float CatchSeconds = 1.5f;
     const float BarY = -48;
     const float FlightY = 12;
     const float RainHeight = 20;
@@ -23,7 +24,7 @@ public sealed class ScorePanelCatcherStyle : AbsScorePanel
     readonly SkeletonView bee = new(Skeletons.Bee) { Scale = new(.48f) };
     readonly Image flower = new(Sprites.GoalBud) { Size = new(128), BlocksPointer = false };
     readonly Particles sparkles = new(ParticlePresets.Sparkles, ParticlePresets.MaxSparkles);
-    double animationStart = double.NegativeInfinity;
+    double animationEnd;
 
     public ScorePanelCatcherStyle(bool inDialog)
     {
@@ -100,7 +101,7 @@ public sealed class ScorePanelCatcherStyle : AbsScorePanel
 
     public override void OnGameSuccess()
     {
-        animationStart = App.Clock.Time;
+        animationEnd = App.Clock.Time + SuccessSeconds;
         AudioPlayer.PlayAudio(GameAudioType.AudioBeeFlower);
         new Sequence(this)
             .Insert(0, () => bee.Animator.Play("bee_joy", fade: .1f))
@@ -124,7 +125,7 @@ public sealed class ScorePanelCatcherStyle : AbsScorePanel
 
     public void PlayCatchAnimation()
     {
-        animationStart = App.Clock.Time;
+        animationEnd = App.Clock.Time + CatchSeconds;
         App.Tweens.Finish(Bar);
         App.Tweens.Finish(CatcherBar);
         new Sequence(this)
@@ -139,5 +140,5 @@ public sealed class ScorePanelCatcherStyle : AbsScorePanel
         Cloud.IsFull = true;
     }
 
-    public override bool IsPlayingAnimation() => App.Clock.Time - animationStart < AnimationSeconds;
+    public override bool IsPlayingAnimation() => App.Clock.Time < animationEnd;
 }
