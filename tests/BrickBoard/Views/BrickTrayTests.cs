@@ -3,6 +3,7 @@ using Game;
 using Game.BrickBoard.Rules;
 using Game.BrickBoard.Views;
 using Game.BrickBoard.Views.Tray;
+using Game.Modes.Tray;
 using Game.Props.Rotate;
 using Game.Tutorials.Overlay;
 using static Tests.BrickBoard.Pond;
@@ -110,6 +111,50 @@ public sealed class BrickTrayTests : PondGame
     {
         RotateManager.Instance.SetItemCount(5);
         RotateManager.Instance.EnterRotateMode();
+    }
+
+    /// <summary>For each slot '*' if it has the golden arrow, 'o' if it has the white one, and '-' if it has none.</summary>
+    string Arrows()
+    {
+        Settle();
+        var arrows = page.Tray.GetBlocks().Select(slot => (Image)slot.Find<ZoneUI>()!.RotateImage);
+        return string.Concat(
+            arrows.Select(arrow =>
+                (arrow.Active, arrow.Tint == Theme.Honey) switch
+                {
+                    (true, true) => '*',
+                    (true, false) => 'o',
+                    (false, false) => '-',
+                    (false, true) => '?', // it would still be golden when the next piece comes
+                }
+            )
+        );
+    }
+
+    [Fact]
+    public void A_golden_arrow_pulses_on_a_piece_that_only_a_turn_saves()
+    {
+        // The free cells lie in pairs, one above the other, but for one place where a domino fits as it is offered.
+        Start([Domino, Domino, Bar], Cover((x, y) => (x + y / 2) % 2 == 0 && (x, y) != (0, 0)));
+        EnterRotateMode();
+        Assert.Equal("ooo-", Arrows());
+        Put(0, new(0, 0));
+        Assert.Equal("-*o-", Arrows());
+        Game.Tap(Slot(1));
+        Assert.Equal("-oo-", Arrows());
+        Game.Tap(Slot(1));
+        Assert.Equal("-*o-", Arrows());
+        Game.Drag(Slot(1).WorldCenter, Slot(Holder).WorldCenter);
+        Assert.Equal("--o*", Arrows());
+
+        page.Level.Start(new() { id = 1, score = "1000" }, Map(At(0, 0, Slab)), saved: page.Level.Data);
+        Assert.Equal("--o*", Arrows());
+        Controller.SlotHandler.UpdateSlots([UprightDomino, Domino, Square]);
+        Assert.Equal("o*-*", Arrows());
+        Game.Tap(Slot(Holder));
+        Assert.Equal("o*-o", Arrows());
+        Put(Holder, new(0, 2));
+        Assert.Equal("o*--", Arrows());
     }
 
     [Fact]

@@ -11,6 +11,8 @@ public abstract class PondGame : RunningGame
 {
     protected const int Dot = 101;
     protected const int Domino = 102;
+    protected const int UprightDomino = 103;
+    protected const int Bar = 104;
     protected const int Square = 110;
     protected const int Holder = 3;
 

@@ -33,6 +33,10 @@ public sealed class SlotData
     [JsonIgnore]
     public bool CanRotate { get; set; }
 
+    /// <summary>Whether the piece fits nowhere as it lies, but rotate mode can turn it so that it does.</summary>
+    [JsonIgnore]
+    public bool FitsOnlyTurned { get; set; }
+
     [JsonIgnore]
     public int RotateCount { get; set; }
 }
@@ -44,7 +48,7 @@ public static class SlotDataExtend
         if (slot == null)
             return;
         slot.Elements.Clear();
-        slot.CanPut = slot.CanRotate = false;
+        slot.CanPut = slot.CanRotate = slot.FitsOnlyTurned = false;
         slot.RotateCount = 0;
         slot.Id = slot.OrignId = SlotData.EmptyId;
     }
@@ -57,6 +61,7 @@ public static class SlotDataExtend
         target.Id = source.Id;
         target.CanPut = source.CanPut;
         target.CanRotate = source.CanRotate;
+        target.FitsOnlyTurned = source.FitsOnlyTurned;
         target.RotateCount = source.RotateCount;
     }
 

@@ -191,6 +191,7 @@ public abstract class SlotHandler
             return;
         slot.CanPut = fits.CanPut(slot.Id);
         slot.CanRotate = rotateOn && Pieces.Turned(slot.Id) != slot.Id;
+        slot.FitsOnlyTurned = !slot.CanPut && slot.CanRotate && Pieces.Chain(slot.Id)?.Exists(fits.CanPut) == true;
     }
 
     protected void SetSlot(int index, SlotData slot)
@@ -203,7 +204,7 @@ public abstract class SlotHandler
         slot.Id = slot.OrignId;
         FreshSlotData(slot);
         widget?.SetSlot(index, slot.Id, slot.CanPut, slot.CanRotate);
-        widget?.AppendElements(index, slot.GetElements());
+        widget?.FreshSlot(index, slot);
     }
 
     protected void RemoveSlotBlock(int index, SlotData slot)

@@ -104,6 +104,13 @@ public sealed class DraggableBlock : HotArea
         return this;
     }
 
+    /// <inheritdoc cref="ZoneUI.SetRotatePulse"/>
+    public DraggableBlock SetRotatePulse(bool on)
+    {
+        zone.SetRotatePulse(on);
+        return this;
+    }
+
     public void SetRotateAction(Action? action) => RotateCallBack = action;
 
     public void TryShowRotate() => zone.ShowRotateImage(canRotate);
@@ -165,6 +172,7 @@ public sealed class DraggableBlock : HotArea
             case BlockState.None:
                 SetActive(false);
                 TryHideRotate();
+                SetRotatePulse(false);
                 poses.Hide();
                 break;
             case BlockState.Born:

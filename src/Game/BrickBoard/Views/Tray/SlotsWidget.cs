@@ -113,7 +113,10 @@ public sealed class SlotsWidget : Node, ISlotsWidget
 
     public void FreshSlot(int index, SlotData slotData)
     {
-        blocks[index].SetSkin(SkinFor(slotData.CanPut)).SetRotateState(slotData.CanRotate);
+        blocks[index]
+            .SetSkin(SkinFor(slotData.CanPut))
+            .SetRotateState(slotData.CanRotate)
+            .SetRotatePulse(slotData.FitsOnlyTurned);
         AppendElements(index, slotData.GetElements());
     }
 
