@@ -30,6 +30,14 @@ public sealed class LeaderboardTests : OnlineGame
         player.SubmitNickname(name);
     }
 
+    /// <summary>Gives the player a name that the server does not know, as after playing on another.</summary>
+    static void BringName(string name, int best)
+    {
+        TraditionalManager.Instance.SetBestScore(best);
+        RankManager.Instance.OnUpdateUserInfo(success: true, name, "0");
+        RankManager.Instance.AccountCreated = true;
+    }
+
     void Leave()
     {
         game.Back();
@@ -49,7 +57,10 @@ public sealed class LeaderboardTests : OnlineGame
         using var transaction = sql.BeginTransaction();
         for (var i = 0; i < count; i++)
             sql.Execute(
-                $"INSERT INTO players (id, name, avatar, normal) VALUES ({$"r{i}"}, 'Rival', '1', {900 - i / 2 * 10})"
+                $"""
+                INSERT INTO players (id, name, avatar, normal, hell)
+                VALUES ({$"r{i}"}, 'Rival', '1', {900 - i / 2 * 10}, {900 - i})
+                """
             );
         transaction.Commit();
     }
@@ -156,6 +167,67 @@ public sealed class LeaderboardTests : OnlineGame
         Assert.Equal(["1 Ada 700"], game.RankRows());
     }
 
+    [Theory]
+    [InlineData("/user_info", 3, "1 Rival 900, 2 Ada 700")]
+    [InlineData("/sign_in", 3, "1 Rival 900, 2 Ada 700")]
+    [InlineData("/rank", 2, "1 Rival 900, 2 Ada 700")]
+    [InlineData("/user_info", float.PositiveInfinity, "1 Rival 900")]
+    [InlineData("", float.PositiveInfinity, "1 Ada 700")]
+    public void A_player_who_brings_a_name_from_another_server_is_on_the_board_at_the_first_look(
+        string slowPath,
+        float seconds,
+        string rows
+    )
+    {
+        AddRivals(1);
+        BringName("Ada", 700);
+        Auth2Manager.Instance.Logout();
+        server.Break(slowPath, Fault.Delay(seconds));
+        game.OpenLeaderboard();
+        game.Run(seconds: float.IsFinite(seconds) ? 4 : 11);
+        Assert.Equal(rows, string.Join(", ", game.RankRows()));
+        Leave();
+        server.Mend();
+        game.Run(seconds: 10); // what is under way must fail first
+        game.OpenLeaderboard();
+        Assert.Equal(["1 Rival 900", "2 Ada 700"], game.RankRows());
+    }
+
+    [Fact]
+    public void A_look_sends_only_a_score_that_the_server_lacks()
+    {
+        Join(game, "Ada", 700);
+        KillAndStart();
+        Assert.Equal(["GET"], RequestsOfLook());
+        KillAndStart();
+        TraditionalManager.Instance.SetBestScore(800);
+        Assert.Equal(["POST", "GET"], RequestsOfLook());
+        Assert.Equal(["1 Ada 800"], game.RankRows());
+
+        string[] RequestsOfLook()
+        {
+            server.Requests.Clear();
+            game.OpenLeaderboard();
+            return [.. server.Requests.Select(request => request.Method)];
+        }
+    }
+
+    [Fact]
+    public void A_board_that_fails_late_leaves_the_other_modes_as_the_player_has_scrolled_it()
+    {
+        HellManager.EnableHellMode();
+        AddRivals(40);
+        server.Break("mode=normal", Fault.Silence);
+        Join(game, "Ada", 0);
+        game.Tap(game.One<RankBoardDialog>().ModeToggle);
+        game.Run(seconds: 1);
+        game.Drag(new(0, 400), new(0, -500));
+        game.Run(seconds: 3);
+        var rows = game.RankRows();
+        game.Run(seconds: 10);
+        Assert.Equal(rows, game.RankRows());
+    }
+
     [Fact]
     public void A_score_that_could_not_be_sent_goes_with_the_next_visit()
     {
@@ -234,9 +306,12 @@ public sealed class LeaderboardTests : OnlineGame
         Directory.Delete(folder, recursive: true);
         game = Begin();
         Join(game, "Bo", 900);
+        Auth2Manager.Instance.Logout();
+        server.Requests.Clear();
         game.Tap(game.One<RankBoardDialog>().SignIn);
         game.EnterAccount("lovelace", isNew: false);
         game.Run(seconds: 1);
+        Assert.DoesNotContain(server.Requests, request => request.Path.EndsWith("user_info")); // nobody has chosen yet
         Auth2Manager.Instance.Logout();
         game.Back();
         game.Run(seconds: 1);
@@ -322,6 +397,16 @@ public sealed class LeaderboardTests : OnlineGame
     }
 
     [Fact]
+    public void The_strip_too_places_a_player_who_brings_a_name_from_another_server()
+    {
+        AddRivals(1);
+        BringName("Ada", 700);
+        UIManager.Instance.UICanvas.Add(new LeaderboardWidget()).Apply(700, 0);
+        game.Run(seconds: 3);
+        Assert.Equal(["1 Rival 900", "2 Ada 700"], game.RankRows());
+    }
+
+    [Fact]
     public void Signing_in_offers_the_accounts_name_and_picture()
     {
         Join(game, "Ada", 700);
@@ -358,10 +443,11 @@ public sealed class LeaderboardTests : OnlineGame
         Assert.True(board.SignInHint.Active);
         game.Run(seconds: 6);
         Assert.Empty(game.All<ToastWidget>());
+        TraditionalManager.Instance.SetBestScore(800);
         game.Tap(board.SignIn);
         game.EnterAccount("ada", isNew: false);
         game.Run(seconds: 1);
-        Assert.Equal(["1 Ada 700"], game.RankRows());
+        Assert.Equal(["1 Ada 800"], game.RankRows());
         Assert.False(board.SignInHint.Active);
     }
 

@@ -14,4 +14,6 @@ sealed class Cooldown(float seconds)
         readyAt = now + seconds;
         return true;
     }
+
+    public void Reset() => readyAt = 0;
 }

@@ -85,7 +85,6 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
     void DoLoad()
     {
         showingLogins = false;
-        RankManager.Instance.CheckDirtyState();
         isFbMode = Auth2Manager.Instance.IsFacebookMode();
         var signedIn = isFbMode && Auth2Manager.Instance.User != null; // the account's token may have run out
         ShowFuncButtons(signedIn);
@@ -121,10 +120,10 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
     void OnFetchDataListener(RankBoardData? world, RankBoardData? friend)
     {
         // The player may have switched the mode since this board was asked for.
-        if (world != null && world.Type != ShownType)
+        if (world == null ? UI.WorldBoard.HasRows : world.Type != ShownType)
             return;
         var ranks = RankManager.Instance;
-        if ((world ?? ranks.CachedWorld(ShownType)) is { Self: { } self } board)
+        if ((world ?? ranks.CachedWorld(ShownType)) is { Rank.Count: > 0 } board)
         {
             UI.ShowPlayers([
                 .. board.Rank.Select(row => new RankPlayerData(
@@ -132,7 +131,7 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
                     row.rank + 1,
                     row.highest_score,
                     row.avatar,
-                    row.rank == self.rank
+                    row.rank == board.Self?.rank
                 )),
             ]);
             StopLoadGuard();
@@ -151,6 +150,7 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
     {
         UI.Loading.Active = true;
         yield return Wait.Seconds(PatienceSeconds);
+        OnFetchDataListener(null, null); // the card must not stay empty
         UI.Loading.Active = false;
         UIManager.Instance.Toast(TextString.ad_load_fail_desc);
     }
@@ -202,11 +202,15 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
             UIManager.Instance.Toast(TextString.ad_load_fail_desc);
             return;
         }
-        if (!isFbMode)
-            OfferProfile(account);
+        if (isFbMode)
+            LoadBoard();
+        else
+        {
+            OfferProfile(account); // until it is answered, the account must not get this machine's name
+            RankLogicHandler.FetchRankData(ShownType, isCd: false);
+        }
         isFbMode = true;
         ShowFuncButtons(signedIn: true);
-        RankLogicHandler.FetchRankData(ShownType, isCd: false);
         RankLogicHandler.UpdateFriends(isDaily: false);
     }
 

@@ -22,6 +22,8 @@ public sealed class RankBoardWidget : Node
 
     public RankBoardWidget() => this.With(list, PlayerSelf);
 
+    public bool HasRows => players.Length > 0;
+
     /// <summary>Replaces the rows, and scrolls to the player's own.</summary>
     public void Show(IEnumerable<RankPlayerData> rows)
     {
