@@ -4,6 +4,7 @@ using System.Net.Http.Headers;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using Engine.Web;
 using Game.Surveys.Feedback.Upload;
 using Server;
 
@@ -15,6 +16,9 @@ public sealed class SharedServerTests : IDisposable
     const string SignRequest = """{"key":"vorlet/feedback/a.png"}""";
     const string ChatMessage =
         """{"text":"Hello","entrance":"E001","language":"en","app_id":"","user_id":"","custom_data":""}""";
+
+    const string ForServers = "1.3.6.1.5.5.7.3.1";
+    const string ForClients = "1.3.6.1.5.5.7.3.2";
 
     readonly TempFolder folder = new();
 
@@ -81,7 +85,7 @@ public sealed class SharedServerTests : IDisposable
         if (trouble == "server.db")
             File.WriteAllText(Path.Combine(server, trouble), new string('x', 5000));
         if (trouble == "certificate.pem")
-            File.WriteAllText(Path.Combine(server, trouble), CertificateOfAClient());
+            File.WriteAllText(Path.Combine(server, trouble), Certificate(ForClients));
 
         var program = typeof(Vorlet.CommandLine).Assembly.Location;
         using var process = Process.Start(
@@ -98,13 +102,27 @@ public sealed class SharedServerTests : IDisposable
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, taken.UnixFileMode);
     }
 
-    static string CertificateOfAClient()
+    [Fact]
+    public async Task The_log_of_a_machine_that_does_not_trust_the_certificate_says_so()
+    {
+        var address = FreeAddress().Replace("http:", "https:");
+        File.WriteAllText(Path.Combine(folder.Path, GameServer.CertificateFile), Certificate(ForServers));
+        await using var server = await GameServer.StartAsync(new() { Folder = folder.Path, Address = address });
+        using var game = new HeadlessHost(
+            new(new() { DataFolder = Path.Combine(folder.Path, "game"), Network = _ => new HttpConnection(address) })
+        );
+        List<string> log = [];
+        game.App.Log.Written += line => log.Add(line.Text);
+        game.App.Network.Send(new(HttpMethod.Get, address), static _ => { });
+        game.Run(0);
+        Assert.StartsWith($"[Network] No reply from {address}: The remote certificate is invalid", Assert.Single(log));
+    }
+
+    static string Certificate(string usage)
     {
         using var key = ECDsa.Create();
         var request = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256);
-        request.CertificateExtensions.Add(
-            new X509EnhancedKeyUsageExtension([new Oid("1.3.6.1.5.5.7.3.2")], critical: false)
-        );
+        request.CertificateExtensions.Add(new X509EnhancedKeyUsageExtension([new Oid(usage)], critical: false));
         using var certificate = request.CreateSelfSigned(DateTimeOffset.UnixEpoch, DateTimeOffset.MaxValue);
         return certificate.ExportCertificatePem() + "\n" + key.ExportPkcs8PrivateKeyPem();
     }

@@ -9,6 +9,7 @@ public sealed class Network(App app) : IDisposable
     internal const string Unreachable = "The network is unreachable";
 
     readonly List<Transfer> transfers = [];
+    readonly HashSet<string> silentServers = [];
     readonly Lock connecting = new();
     IConnection? connection;
 
@@ -72,8 +73,20 @@ public sealed class Network(App app) : IDisposable
                 continue;
             }
             transfers.RemoveAt(i);
+            if (transfer.Obstacle is { } obstacle)
+                WarnOnce(transfer.Url, obstacle);
             app.RunGuarded((transfer, reply), static ended => ended.transfer.Done(ended.reply));
         }
+    }
+
+    // The rest of the address may hold a token or an id, which must not reach the log.
+    void WarnOnce(string url, string obstacle)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address))
+            return;
+        var server = address.GetComponents(UriComponents.SchemeAndServer, UriFormat.UriEscaped);
+        if (silentServers.Add(server))
+            app.Log.Warn($"[Network] No reply from {server}: {obstacle}");
     }
 
     /// <summary>Blocks until the requests that have left are answered, so that replies come in a fixed frame.</summary>

@@ -14,8 +14,12 @@ sealed class Transfer(WebRequest request, Action<WebReply> done, IConnection con
     Task<WebReply>? exchange;
     volatile bool gotData;
 
+    public string Url => request.Url;
     public Action<WebReply> Done => done;
     public bool FromSystem => request.FromSystem;
+
+    /// <summary>Why the server gave no reply, if it was asked for one.</summary>
+    public string? Obstacle { get; private set; }
 
     public void StartIfDue(double time)
     {
@@ -38,7 +42,7 @@ sealed class Transfer(WebRequest request, Action<WebReply> done, IConnection con
         if (time >= deadline)
         {
             Abort();
-            return WebReply.Failure("Request timeout");
+            return WebReply.Failure(Obstacle = "Request timeout");
         }
         StartIfDue(time);
         return null;
@@ -71,6 +75,8 @@ sealed class Transfer(WebRequest request, Action<WebReply> done, IConnection con
         }
         catch (Exception e) // whatever the cause, the caller must get its one reply
         {
+            if (e is HttpRequestException)
+                Obstacle = e.GetBaseException().Message; // only the innermost says what is wrong with a certificate
             return WebReply.Failure(e.Message);
         }
     }

@@ -52,6 +52,25 @@ public sealed class HttpClientTests : ConnectedGame
         Assert.Equal(seconds, outcome.Seconds, tolerance: .05);
     }
 
+    [Theory]
+    [InlineData("refused", ": Connection refused")]
+    [InlineData("silent", ": Request timeout")]
+    [InlineData("500", null)]
+    [InlineData("offline", null)]
+    public void The_log_says_once_why_a_server_gives_no_reply_and_quotes_no_more_of_its_address(
+        string fault,
+        string? reason
+    )
+    {
+        List<string> warnings = [];
+        game.App.Log.Written += line => warnings.Add(line.ToString());
+        server.Break("", Faults.GetValueOrDefault(fault) ?? new());
+        server.IsReachable = fault != "offline";
+        for (var i = 0; i < 2; i++)
+            Outcome<byte[]>(done => new CloudFileService().Download(Address + "/files/1?token=2", done));
+        Assert.Equal(reason == null ? [] : [$"WARNING [Network] No reply from {Address}{reason}"], warnings);
+    }
+
     [Fact]
     public void Without_a_network_a_call_fails_in_the_next_frame()
     {
