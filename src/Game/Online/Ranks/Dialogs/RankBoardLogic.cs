@@ -119,7 +119,7 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
 
     void OnFetchDataListener(RankBoardData? world, RankBoardData? friend)
     {
-        // The player may have switched the mode since this board was asked for.
+        // A failure leaves the rows that are shown, and the player may have switched the mode since asking for this board.
         if (world == null ? UI.WorldBoard.HasRows : world.Type != ShownType)
             return;
         var ranks = RankManager.Instance;
