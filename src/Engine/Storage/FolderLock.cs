@@ -41,12 +41,12 @@ public sealed class FolderLock(FileStream? file) : IDisposable
     {
         try
         {
-            if (File.Exists(path))
-                File.SetUnixFileMode(path, OwnerOnly);
+            File.SetUnixFileMode(path, OwnerOnly);
         }
-        catch (UnauthorizedAccessException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // The disk knows no owners, or the lock is somebody else's. It still keeps a second server out.
+            // There is no lock yet, the disk knows no owners, or the lock is somebody else's. It still keeps a second
+            // server out.
         }
     }
 
