@@ -61,7 +61,8 @@ static class MedalPictures
         try
         {
             Directory.CreateDirectory(ActivityResPath.PersistentMedalPath);
-            File.Copy(bundle, copy + ".new", overwrite: true);
+            // File.Copy also copies the file's mode, and fails on a drive that has none.
+            File.WriteAllBytes(copy + ".new", File.ReadAllBytes(bundle));
             File.Move(copy + ".new", copy, overwrite: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
