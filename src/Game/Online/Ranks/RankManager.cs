@@ -31,8 +31,6 @@ public sealed class RankManager : Manager<RankManager>
     BoardCache classicBoards = new(RankType.Normal);
     string userName = "";
     int recordsUntilUpload;
-    int uploadsUnderWay;
-    Routine? waitingFetch; // until the uploads are answered; a newer fetch replaces it
     bool showsBadge;
 
     public static RankType CurrentType =>
@@ -117,8 +115,7 @@ public sealed class RankManager : Manager<RankManager>
         }
         WhenSignedIn(
             EAuthWithType.UserInfo,
-            () =>
-                AuthService.Default.PostUserInfo(name, avatar, normalBestScore, hellBestScore, Counted<User>(OnReply)),
+            () => AuthService.Default.PostUserInfo(name, avatar, normalBestScore, hellBestScore, OnReply),
             callback
         );
 
@@ -170,8 +167,6 @@ public sealed class RankManager : Manager<RankManager>
                 BestScoreOf(RankType.Hell),
                 (_, success) => OnUpdateUserInfo(success, userName, AvatarUrl)
             );
-        if (Auth2Manager.Instance.User?.Scores is { } known)
-            scoresDue.RemoveWhere(type => BestScoreOf(type) <= (type == RankType.Hell ? known.hell : known.normal));
         if (scoresDue.Count > 0)
             UploadBestScores([.. scoresDue]);
     }
@@ -199,7 +194,11 @@ public sealed class RankManager : Manager<RankManager>
             () =>
             {
                 foreach (var type in types)
-                    UpdateBestScore(type, BestScoreOf(type), (_, success) => OnScoreUploaded(type, success));
+                    RankService.Default.UpdateScore(
+                        type,
+                        BestScoreOf(type),
+                        ReportTo((_, success) => OnScoreUploaded(type, success))
+                    );
             }
         );
     }
@@ -209,7 +208,7 @@ public sealed class RankManager : Manager<RankManager>
     public void UpdateBestScore(RankType type, int best, OutcomeCallback callback) =>
         WhenSignedIn(
             EAuthWithType.BestScore,
-            () => RankService.Default.UpdateScore(type, best, Counted(ReportTo(callback))),
+            () => RankService.Default.UpdateScore(type, best, ReportTo(callback)),
             callback
         );
 
@@ -236,23 +235,9 @@ public sealed class RankManager : Manager<RankManager>
 
     public RankBoardData? CachedWorld(RankType type) => BoardsOf(type).World;
 
-    /// <summary>
-    /// First sends what the server may have missed, so that the boards show it. Within 30 s of the last such fetch, it
-    /// answers at once with the cached boards, unless that one failed or something has been sent since.
-    /// </summary>
+    /// <summary>Within 30 s of the previous such fetch, it answers at once with the cached boards.</summary>
     public void FetchRankDataWithCd(RankType type, BoardsCallback callback)
     {
-        waitingFetch?.Stop();
-        WhenSignedIn(EAuthWithType.RankBoard, () => waitingFetch = Run(FetchAfterUploads(type, callback)));
-    }
-
-    IEnumerator<Wait> FetchAfterUploads(RankType type, BoardsCallback callback)
-    {
-        while (uploadsUnderWay > 0)
-            yield return Wait.Frame;
-        ProcessDirtyData(); // with those that have just failed
-        while (uploadsUnderWay > 0)
-            yield return Wait.Frame;
         if (BoardsOf(type).Fetches.TryStart())
             FetchRankData(type, callback);
         else
@@ -260,11 +245,8 @@ public sealed class RankManager : Manager<RankManager>
     }
 
     /// <summary>A failed request answers with the cached boards; a failed sign-in does not answer.</summary>
-    public void FetchRankData(RankType type, BoardsCallback callback)
-    {
-        waitingFetch?.Stop();
+    public void FetchRankData(RankType type, BoardsCallback callback) =>
         WhenSignedIn(EAuthWithType.RankBoard, () => RequestBoards(type, callback));
-    }
 
     /// <summary>Uploads the best score first, so that the boards show it.</summary>
     public void FetchRankDataInResult(RankType type, BoardsCallback callback)
@@ -278,7 +260,7 @@ public sealed class RankManager : Manager<RankManager>
             (_, success) =>
             {
                 if (success)
-                    FetchRankDataWithCd(type, callback);
+                    RequestBoards(type, callback);
                 else
                     callback(null, null);
             }
@@ -304,8 +286,6 @@ public sealed class RankManager : Manager<RankManager>
             {
                 if (state == EState.Success && reply != null)
                     SaveRankData(type, reply);
-                else
-                    BoardsOf(type).Fetches.Reset();
                 BoardsOf(type).Report(callback);
             }
         );
@@ -346,19 +326,6 @@ public sealed class RankManager : Manager<RankManager>
 
     static void WhenSignedIn(EAuthWithType kind, Action request, OutcomeCallback? failed = null) =>
         Auth2Manager.Instance.WithAuth(kind, _ => request(), reason => failed?.Invoke(reason.ToString(), false));
-
-    /// <summary>Counts an upload until it is answered. From then on the cached boards may lack what it brought.</summary>
-    HttpCallback<T> Counted<T>(HttpCallback<T> answered)
-    {
-        uploadsUnderWay++;
-        return (state, message, data) =>
-        {
-            uploadsUnderWay--;
-            classicBoards.Fetches.Reset();
-            hardBoards.Fetches.Reset();
-            answered(state, message, data);
-        };
-    }
 
     static HttpCallback<ResponseEmpty> ReportTo(OutcomeCallback callback) =>
         (state, message, _) => callback(message, state == EState.Success);
