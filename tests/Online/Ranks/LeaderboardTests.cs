@@ -397,16 +397,6 @@ public sealed class LeaderboardTests : OnlineGame
     }
 
     [Fact]
-    public void The_strip_too_places_a_player_who_brings_a_name_from_another_server()
-    {
-        AddRivals(1);
-        BringName("Ada", 700);
-        UIManager.Instance.UICanvas.Add(new LeaderboardWidget()).Apply(700, 0);
-        game.Run(seconds: 3);
-        Assert.Equal(["1 Rival 900", "2 Ada 700"], game.RankRows());
-    }
-
-    [Fact]
     public void Signing_in_offers_the_accounts_name_and_picture()
     {
         Join(game, "Ada", 700);

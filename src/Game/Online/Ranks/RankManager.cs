@@ -31,6 +31,8 @@ public sealed class RankManager : Manager<RankManager>
     BoardCache classicBoards = new(RankType.Normal);
     string userName = "";
     int recordsUntilUpload;
+    int namesUnderWay;
+    int scoresUnderWay;
     bool showsBadge;
 
     public static RankType CurrentType =>
@@ -58,6 +60,7 @@ public sealed class RankManager : Manager<RankManager>
     /// <summary>The index of a built-in avatar or the address of a picture; empty without an account.</summary>
     public string AvatarUrl { get; set; } = "";
 
+    bool IsUploading => namesUnderWay + scoresUnderWay > 0;
     bool HasAccountFlag => App.Prefs.GetInt(AccountCreatedKey) == 1;
 
     protected override void OnWake() => Init();
@@ -115,12 +118,19 @@ public sealed class RankManager : Manager<RankManager>
         }
         WhenSignedIn(
             EAuthWithType.UserInfo,
-            () => AuthService.Default.PostUserInfo(name, avatar, normalBestScore, hellBestScore, OnReply),
+            () =>
+            {
+                namesUnderWay++;
+                AuthService.Default.PostUserInfo(name, avatar, normalBestScore, hellBestScore, OnReply);
+            },
             callback
         );
 
         void OnReply(EState state, string? message, User? user)
         {
+            namesUnderWay--;
+            if (state == EState.Success)
+                scoresDue.Clear(); // they went with the name
             if (state == EState.HttpError && IsFromAnotherServer(avatar))
             {
                 UpdateUserInfo(name, BuiltInAvatar, normalBestScore, hellBestScore, callback);
@@ -159,7 +169,7 @@ public sealed class RankManager : Manager<RankManager>
         var serverLacksName =
             App.Prefs.GetInt(UserInfoStateKey) == USER_INFO_UPLOADING
             || Auth2Manager.Instance.User is { UserName: null or "" };
-        if (serverLacksName && userName != "")
+        if (serverLacksName && userName != "" && namesUnderWay == 0)
             UpdateUserInfo(
                 userName,
                 AvatarUrl,
@@ -167,6 +177,8 @@ public sealed class RankManager : Manager<RankManager>
                 BestScoreOf(RankType.Hell),
                 (_, success) => OnUpdateUserInfo(success, userName, AvatarUrl)
             );
+        if (Auth2Manager.Instance.User?.Scores is { } known)
+            scoresDue.RemoveWhere(type => BestScoreOf(type) <= (type == RankType.Hell ? known.hell : known.normal));
         if (scoresDue.Count > 0)
             UploadBestScores([.. scoresDue]);
     }
@@ -193,12 +205,9 @@ public sealed class RankManager : Manager<RankManager>
             EAuthWithType.BestScore,
             () =>
             {
+                scoresDue.ExceptWith(types);
                 foreach (var type in types)
-                    RankService.Default.UpdateScore(
-                        type,
-                        BestScoreOf(type),
-                        ReportTo((_, success) => OnScoreUploaded(type, success))
-                    );
+                    UpdateBestScore(type, BestScoreOf(type), (_, success) => OnScoreUploaded(type, success));
             }
         );
     }
@@ -208,7 +217,19 @@ public sealed class RankManager : Manager<RankManager>
     public void UpdateBestScore(RankType type, int best, OutcomeCallback callback) =>
         WhenSignedIn(
             EAuthWithType.BestScore,
-            () => RankService.Default.UpdateScore(type, best, ReportTo(callback)),
+            () =>
+            {
+                scoresUnderWay++;
+                RankService.Default.UpdateScore(
+                    type,
+                    best,
+                    (state, message, _) =>
+                    {
+                        scoresUnderWay--;
+                        callback(message, state == EState.Success);
+                    }
+                );
+            },
             callback
         );
 
@@ -235,18 +256,37 @@ public sealed class RankManager : Manager<RankManager>
 
     public RankBoardData? CachedWorld(RankType type) => BoardsOf(type).World;
 
-    /// <summary>Within 30 s of the previous such fetch, it answers at once with the cached boards.</summary>
-    public void FetchRankDataWithCd(RankType type, BoardsCallback callback)
-    {
-        if (BoardsOf(type).Fetches.TryStart())
-            FetchRankData(type, callback);
-        else
-            BoardsOf(type).Report(callback);
-    }
+    /// <summary>
+    /// First sends what the server may have missed. If that is nothing, and the previous such fetch was within 30 s, it
+    /// answers at once with the cached boards.
+    /// </summary>
+    public void FetchRankDataWithCd(RankType type, BoardsCallback callback) =>
+        WhenSignedIn(
+            EAuthWithType.RankBoard,
+            () =>
+            {
+                ProcessDirtyData();
+                if (BoardsOf(type).Fetches.TryStart() || IsUploading)
+                    FetchRankData(type, callback);
+                else
+                    BoardsOf(type).Report(callback);
+            }
+        );
 
     /// <summary>A failed request answers with the cached boards; a failed sign-in does not answer.</summary>
     public void FetchRankData(RankType type, BoardsCallback callback) =>
-        WhenSignedIn(EAuthWithType.RankBoard, () => RequestBoards(type, callback));
+        WhenSignedIn(EAuthWithType.RankBoard, () => Run(FetchAfterUploads(type, callback)));
+
+    // The boards must show what is under way.
+    IEnumerator<Wait> FetchAfterUploads(RankType type, BoardsCallback callback)
+    {
+        while (IsUploading)
+            yield return Wait.Frame;
+        if (Auth2Manager.Instance.User != null)
+            RequestBoards(type, callback);
+        else
+            FetchRankData(type, callback); // the refusal of an upload has ended the session
+    }
 
     /// <summary>Uploads the best score first, so that the boards show it.</summary>
     public void FetchRankDataInResult(RankType type, BoardsCallback callback)
@@ -286,6 +326,8 @@ public sealed class RankManager : Manager<RankManager>
             {
                 if (state == EState.Success && reply != null)
                     SaveRankData(type, reply);
+                else
+                    BoardsOf(type).Fetches.Reset();
                 BoardsOf(type).Report(callback);
             }
         );
