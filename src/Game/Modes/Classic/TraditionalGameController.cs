@@ -195,13 +195,14 @@ public sealed class TraditionalGameController : ScoreGameController
 
     internal override void OnLost()
     {
-        Dash.TryUpdateDashScore(Data.CurScore);
         // A game that was left before its result is lost again when it comes back, but counts once.
         var loss = $"{Saved.Session.gameId} {Data.HasRevival}";
         if (PrefsTool.GetKey(LastLossKey, "") == loss)
             return;
         PrefsTool.SetKey(LastLossKey, loss);
+        Dash.TryUpdateDashScore(Data.CurScore);
         FirstWeekDaysInfoHandler.OnFinishNormalGame();
+        Data.SetDirty(); // a loaded game is lost without a move, which would save this
     }
 
     internal override void ShowResultOrRate(ResultInfo result)

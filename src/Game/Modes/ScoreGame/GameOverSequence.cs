@@ -26,7 +26,10 @@ sealed class GameOverSequence(ScoreGameController game, PlayField board, SavedGa
     Stage stage;
     Routine? routine;
 
-    /// <summary>True from the game's loss until <see cref="Cancel"/>, also behind the result screen.</summary>
+    /// <summary>
+    /// True from the game's loss until <see cref="Cancel"/>, also behind the result screen, and while a loaded game
+    /// without a move waits to be seen.
+    /// </summary>
     public bool IsActive => stage != Stage.Idle;
 
     /// <summary>The player has asked for this game's revival, and has neither got it nor given up.</summary>

@@ -48,7 +48,8 @@ public abstract class ScoreGameController : IGameController
     public int Round => Saved.Round;
 
     /// <summary>
-    /// True from the loss until a revival, a new game or leaving the mode. No move is accepted meanwhile.
+    /// True from the loss until a revival, a new game or leaving the mode, and while a loaded game without a move waits
+    /// to be seen. No move is accepted meanwhile.
     /// </summary>
     public bool IsEnding => gameOver.IsActive;
 
