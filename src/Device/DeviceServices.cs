@@ -20,7 +20,8 @@ using Device.Vibrator;
 namespace Device;
 
 /// <summary>
-/// Registers local stand-ins for the phone's services. Only sign-in and the help chat send data, to the game's server.
+/// Registers local stand-ins for the phone's services. Only sign-in and the help chat send data, to the servers that the
+/// settings name.
 /// </summary>
 public static class DeviceServices
 {

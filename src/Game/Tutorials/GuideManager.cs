@@ -164,7 +164,10 @@ public sealed class GuideManager : Manager<GuideManager>
         Forget(stage);
     }
 
-    /// <summary>Called when the player gives up the game. Its guide cannot come back, so it hands over what it unlocks.</summary>
+    /// <summary>
+    /// Ends a guide that cannot come back, because its game is given up or a backup has arrived. It hands over what it
+    /// unlocks.
+    /// </summary>
     public void Abandon()
     {
         if (activeTutorial is not FinalTutorialStage stage)
