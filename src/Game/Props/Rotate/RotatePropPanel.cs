@@ -35,7 +35,11 @@ public sealed class RotatePropPanel : Node
 
     public void Lock() => ShowLock(true);
 
-    public void UnLock() => ShowLock(false);
+    public void UnLock()
+    {
+        unlockAnimation?.Kill();
+        ShowLock(false);
+    }
 
     void ShowLock(bool locked)
     {
