@@ -39,15 +39,13 @@ sealed class GameOverSequence(ScoreGameController game, PlayField board, SavedGa
     /// <summary>
     /// Ends a loaded game once its page is in front, unless the player has won a rotation by then that saves it.
     /// </summary>
-    public void BeginWhenSeen()
-    {
-        stage = Stage.Unseen;
-        routine = game.View.Run(AwaitPlayer());
-    }
+    public void BeginWhenSeen() => stage = Stage.Unseen;
 
-    IEnumerator<Wait> AwaitPlayer()
+    /// <summary>Called every frame, before the game is saved.</summary>
+    public void Update()
     {
-        yield return Wait.Until(static () => ScorePageUI.IsInFront);
+        if (stage != Stage.Unseen || !ScorePageUI.IsInFront)
+            return;
         stage = Stage.Idle;
         game.EndIfStuck();
     }

@@ -173,7 +173,11 @@ public abstract class ScoreGameController : IGameController
         EventBus.Unregister(this);
     }
 
-    public virtual void Update() => Saved.Update();
+    public virtual void Update()
+    {
+        gameOver.Update();
+        Saved.Update();
+    }
 
     public void OnApplicationPause(bool pauseStatus)
     {
