@@ -321,6 +321,27 @@ public sealed class LeaderboardTests : OnlineGame
     }
 
     [Fact]
+    public void An_account_keeps_its_name_when_its_sign_in_ends_behind_a_closed_board()
+    {
+        Join(game, "Ada", 700);
+        game.SignInToAccount("lovelace");
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        game = Begin();
+        BringName("Bo", 900);
+        server.Break("/user_info", Fault.Refused);
+        game.OpenLeaderboard();
+        server.Break("/identity", Fault.Delay(1));
+        game.Tap(game.One<RankBoardDialog>().SignIn);
+        game.EnterAccount("lovelace", isNew: false);
+        game.Tap(game.One<RankBoardDialog>().Close);
+        game.Run(seconds: 30);
+        server.Mend();
+        game.OpenLeaderboard();
+        Assert.Equal("Ada", Assert.Single(Fetch().global_list!).user_name);
+    }
+
+    [Fact]
     public void Without_a_name_there_is_no_board()
     {
         game.Tap(game.One<HomePageUI>().Leaderboard);

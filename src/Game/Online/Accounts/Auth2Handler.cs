@@ -22,7 +22,7 @@ public abstract class Auth2Handler
         RealDoAuth(user => Finish(user, null), reason => Finish(null, reason));
     }
 
-    public void Update(string? userName, string? avatar) => User = new(userName, avatar);
+    public void Update(string? userName, string? avatar) => User = new(userName, avatar, User?.Scores);
 
     public void SetAuthInvalid() => User = null;
 

@@ -119,7 +119,7 @@ public sealed class FirebaseSignIn
             (_, message, reply) =>
             {
                 if (reply?.user is { } user)
-                    success(new FirebaseAuth2User(user.user_name, user.avatar, method) { Scores = user.all_score });
+                    success(new FirebaseAuth2User(user.user_name, user.avatar, method, user.all_score));
                 else
                     fail(new(message ?? "The reply names no user"));
             }

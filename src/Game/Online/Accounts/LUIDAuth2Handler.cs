@@ -13,7 +13,7 @@ public sealed class LUIDAuth2Handler(string luid) : Auth2Handler
                 if (state != EState.Success)
                     fail(new NetworkFailedReason(state, message));
                 else if (reply?.user is { } user)
-                    success(new(user.user_name, user.avatar) { Scores = user.all_score });
+                    success(new(user.user_name, user.avatar, user.all_score));
                 else
                     fail(new NetworkFailedReason(EState.ContentError, "The reply names no user"));
             }

@@ -34,4 +34,14 @@ public sealed class UserScoreInfo
 {
     public int normal;
     public int hell;
+
+    public int Of(RankType type) => type == RankType.Hell ? hell : normal;
+
+    public void Raise(RankType type, int score)
+    {
+        if (type == RankType.Hell)
+            hell = Math.Max(hell, score);
+        else
+            normal = Math.Max(normal, score);
+    }
 }

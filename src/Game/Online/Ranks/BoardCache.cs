@@ -7,6 +7,9 @@ namespace Game.Online.Ranks;
 sealed class BoardCache(RankType type)
 {
     public Cooldown Fetches { get; } = new(seconds: 30);
+
+    /// <summary>The fetch that waits for what is under way to the server.</summary>
+    public Routine? WaitingFetch { get; set; }
     public RankBoardData? World { get; set; }
     public RankBoardData? Friends { get; set; }
 

@@ -26,13 +26,12 @@ public sealed class RankManager : Manager<RankManager>
     const string UserInfoStateKey = "user_info_update";
 
     readonly Cooldown dirtyChecks = new(seconds: 30);
-    readonly HashSet<RankType> scoresDue = [RankType.Normal, RankType.Hell];
+    readonly int[] scoresUnderWay = new int[2]; // by mode
     readonly BoardCache hardBoards = new(RankType.Hell);
     BoardCache classicBoards = new(RankType.Normal);
     string userName = "";
     int recordsUntilUpload;
     int namesUnderWay;
-    int scoresUnderWay;
     bool showsBadge;
 
     public static RankType CurrentType =>
@@ -60,7 +59,19 @@ public sealed class RankManager : Manager<RankManager>
     /// <summary>The index of a built-in avatar or the address of a picture; empty without an account.</summary>
     public string AvatarUrl { get; set; } = "";
 
-    bool IsUploading => namesUnderWay + scoresUnderWay > 0;
+    bool ServerLacksName =>
+        userName != ""
+        && (
+            App.Prefs.GetInt(UserInfoStateKey) == USER_INFO_UPLOADING
+            || Auth2Manager.Instance.User is { UserName: null or "" }
+        );
+
+    /// <summary>Whether something that the server lacks is on its way there.</summary>
+    bool IsSendingNews =>
+        namesUnderWay > 0 && ServerLacksName
+        || scoresUnderWay[0] > 0 && ServerLacksScore(RankType.Normal)
+        || scoresUnderWay[1] > 0 && ServerLacksScore(RankType.Hell);
+
     bool HasAccountFlag => App.Prefs.GetInt(AccountCreatedKey) == 1;
 
     protected override void OnWake() => Init();
@@ -129,8 +140,8 @@ public sealed class RankManager : Manager<RankManager>
         void OnReply(EState state, string? message, User? user)
         {
             namesUnderWay--;
-            if (state == EState.Success)
-                scoresDue.Clear(); // they went with the name
+            OnSent(state, RankType.Normal, normalBestScore);
+            OnSent(state, RankType.Hell, hellBestScore);
             if (state == EState.HttpError && IsFromAnotherServer(avatar))
             {
                 UpdateUserInfo(name, BuiltInAvatar, normalBestScore, hellBestScore, callback);
@@ -166,10 +177,7 @@ public sealed class RankManager : Manager<RankManager>
     /// <summary>Sends again what the server may have missed.</summary>
     public void ProcessDirtyData()
     {
-        var serverLacksName =
-            App.Prefs.GetInt(UserInfoStateKey) == USER_INFO_UPLOADING
-            || Auth2Manager.Instance.User is { UserName: null or "" };
-        if (serverLacksName && userName != "" && namesUnderWay == 0)
+        if (ServerLacksName)
             UpdateUserInfo(
                 userName,
                 AvatarUrl,
@@ -177,11 +185,13 @@ public sealed class RankManager : Manager<RankManager>
                 BestScoreOf(RankType.Hell),
                 (_, success) => OnUpdateUserInfo(success, userName, AvatarUrl)
             );
-        if (Auth2Manager.Instance.User?.Scores is { } known)
-            scoresDue.RemoveWhere(type => BestScoreOf(type) <= (type == RankType.Hell ? known.hell : known.normal));
-        if (scoresDue.Count > 0)
-            UploadBestScores([.. scoresDue]);
+        RankType[] due = [.. Enum.GetValues<RankType>().Where(ServerLacksScore)];
+        if (due.Length > 0)
+            UploadBestScores(due);
     }
+
+    static bool ServerLacksScore(RankType type) =>
+        BestScoreOf(type) > (Auth2Manager.Instance.User?.Scores.Of(type) ?? -1);
 
     public static int BestScoreOf(RankType type) =>
         type == RankType.Hell ? HellManager.Instance.GetBestScore() : TraditionalManager.Instance.GetBestScore();
@@ -200,14 +210,12 @@ public sealed class RankManager : Manager<RankManager>
     {
         if (!GameManager.Exists || GameMode.Instance.CurGameMode == EGameMode.Puzzle)
             return;
-        scoresDue.UnionWith(types);
         WhenSignedIn(
             EAuthWithType.BestScore,
             () =>
             {
-                scoresDue.ExceptWith(types);
                 foreach (var type in types)
-                    UpdateBestScore(type, BestScoreOf(type), (_, success) => OnScoreUploaded(type, success));
+                    UpdateBestScore(type, BestScoreOf(type), static (_, _) => { });
             }
         );
     }
@@ -219,13 +227,14 @@ public sealed class RankManager : Manager<RankManager>
             EAuthWithType.BestScore,
             () =>
             {
-                scoresUnderWay++;
+                scoresUnderWay[(int)type]++;
                 RankService.Default.UpdateScore(
                     type,
                     best,
                     (state, message, _) =>
                     {
-                        scoresUnderWay--;
+                        scoresUnderWay[(int)type]--;
+                        OnSent(state, type, best);
                         callback(message, state == EState.Success);
                     }
                 );
@@ -233,14 +242,18 @@ public sealed class RankManager : Manager<RankManager>
             callback
         );
 
-    public void OnUpdateScoreListener(string? message, bool success) => OnScoreUploaded(CurrentType, success);
+    void OnSent(EState state, RankType type, int score)
+    {
+        if (state == EState.Success)
+            Auth2Manager.Instance.User?.Scores.Raise(type, score);
+        else if (state == EState.NetworkError)
+            dirtyChecks.Reset(); // the next look may reach the server, while a refusal would only be repeated
+    }
 
-    void OnScoreUploaded(RankType type, bool success)
+    public void OnUpdateScoreListener(string? message, bool success)
     {
         if (success)
-            scoresDue.Remove(type);
-        else
-            scoresDue.Add(type);
+            Auth2Manager.Instance.User?.Scores.Raise(CurrentType, GetBestScore());
     }
 
     /// <summary>Called for each round that breaks the record; every third to seventh is uploaded.</summary>
@@ -265,27 +278,36 @@ public sealed class RankManager : Manager<RankManager>
             EAuthWithType.RankBoard,
             () =>
             {
-                ProcessDirtyData();
-                if (BoardsOf(type).Fetches.TryStart() || IsUploading)
+                CheckDirtyState();
+                if (BoardsOf(type).Fetches.TryStart() || IsSendingNews)
                     FetchRankData(type, callback);
                 else
                     BoardsOf(type).Report(callback);
             }
         );
 
-    /// <summary>A failed request answers with the cached boards; a failed sign-in does not answer.</summary>
+    /// <summary>
+    /// A failed request answers with the cached boards; a failed sign-in does not answer. A newer fetch replaces one of the
+    /// same mode that has not left yet.
+    /// </summary>
     public void FetchRankData(RankType type, BoardsCallback callback) =>
-        WhenSignedIn(EAuthWithType.RankBoard, () => Run(FetchAfterUploads(type, callback)));
+        WhenSignedIn(
+            EAuthWithType.RankBoard,
+            () =>
+            {
+                BoardsOf(type).WaitingFetch?.Stop();
+                BoardsOf(type).WaitingFetch = Run(FetchAfterNews(type, callback));
+            }
+        );
 
-    // The boards must show what is under way.
-    IEnumerator<Wait> FetchAfterUploads(RankType type, BoardsCallback callback)
+    IEnumerator<Wait> FetchAfterNews(RankType type, BoardsCallback callback)
     {
-        while (IsUploading)
+        while (IsSendingNews)
             yield return Wait.Frame;
         if (Auth2Manager.Instance.User != null)
             RequestBoards(type, callback);
         else
-            FetchRankData(type, callback); // the refusal of an upload has ended the session
+            FetchRankData(type, callback); // a refusal has ended the session
     }
 
     /// <summary>Uploads the best score first, so that the boards show it.</summary>
@@ -326,7 +348,7 @@ public sealed class RankManager : Manager<RankManager>
             {
                 if (state == EState.Success && reply != null)
                     SaveRankData(type, reply);
-                else
+                else if (state == EState.NetworkError)
                     BoardsOf(type).Fetches.Reset();
                 BoardsOf(type).Report(callback);
             }

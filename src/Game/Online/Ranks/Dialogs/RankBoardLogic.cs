@@ -172,6 +172,7 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
             user =>
             {
                 account = user;
+                Auth2Manager.Instance.UpdateUserInfo(user.UserName, user.Avatar);
                 RankLogicHandler.OnFacebookLogin(true);
             },
             OnFbLoginFailed,
