@@ -24,6 +24,9 @@ public abstract class Auth2Handler
 
     public void Update(string? userName, string? avatar) => User = new(userName, avatar, User?.Scores);
 
+    /// <summary>Called when the player has signed in to an account, which may be another player's.</summary>
+    public void Update(Auth2User user) => User = user;
+
     public void SetAuthInvalid() => User = null;
 
     public virtual void SetTokenInvalid() => User = null;

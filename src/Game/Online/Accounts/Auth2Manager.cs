@@ -91,6 +91,9 @@ public sealed class Auth2Manager : Manager<Auth2Manager>
 
     public void UpdateUserInfo(string? userName, string? avatar) => CurrentHandlerObj?.Update(userName, avatar);
 
+    /// <inheritdoc cref="Auth2Handler.Update(Auth2User)"/>
+    public void UpdateUser(Auth2User user) => CurrentHandlerObj?.Update(user);
+
     public void Notify400() => CurrentHandlerObj?.SetTokenInvalid();
 
     public void Notify401() => CurrentHandlerObj?.SetAuthInvalid();

@@ -77,7 +77,7 @@ public static class DataBackupHandler
         void OnUser(Auth2User user)
         {
             // The account may be another player than this machine's, and have no name on the leaderboard yet.
-            Auth2Manager.Instance.UpdateUserInfo(user.UserName, user.Avatar);
+            Auth2Manager.Instance.UpdateUser(user);
             RankManager.Instance.ProcessDirtyData();
             SetUserInfo(FB.CurrentAccessToken?.TokenString, onSignedIn);
         }

@@ -17,6 +17,7 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
     const float PatienceSeconds = 5;
 
     Routine? loadGuard;
+    RankBoardData? shownBoard;
     Auth2User? account;
     bool showingLogins;
     bool isFbMode;
@@ -125,15 +126,17 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
         var ranks = RankManager.Instance;
         if ((world ?? ranks.CachedWorld(ShownType)) is { Rank.Count: > 0 } board)
         {
-            UI.ShowPlayers([
-                .. board.Rank.Select(row => new RankPlayerData(
-                    row.user_name,
-                    row.rank + 1,
-                    row.highest_score,
-                    row.avatar,
-                    row.rank == board.Self?.rank
-                )),
-            ]);
+            if (board != shownBoard || !UI.WorldBoard.HasRows)
+                UI.ShowPlayers([
+                    .. board.Rank.Select(row => new RankPlayerData(
+                        row.user_name,
+                        row.rank + 1,
+                        row.highest_score,
+                        row.avatar,
+                        row.rank == board.Self?.rank
+                    )),
+                ]);
+            shownBoard = board;
             StopLoadGuard();
         }
         else
@@ -172,7 +175,7 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
             user =>
             {
                 account = user;
-                Auth2Manager.Instance.UpdateUserInfo(user.UserName, user.Avatar);
+                Auth2Manager.Instance.UpdateUser(user);
                 RankLogicHandler.OnFacebookLogin(true);
             },
             OnFbLoginFailed,
