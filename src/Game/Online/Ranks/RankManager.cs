@@ -140,8 +140,8 @@ public sealed class RankManager : Manager<RankManager>
         void OnReply(EState state, string? message, User? user)
         {
             namesUnderWay--;
-            OnSent(state, RankType.Normal, normalBestScore);
-            OnSent(state, RankType.Hell, hellBestScore);
+            OnAnswered(state, RankType.Normal, normalBestScore);
+            OnAnswered(state, RankType.Hell, hellBestScore);
             if (state == EState.HttpError && IsFromAnotherServer(avatar))
             {
                 UpdateUserInfo(name, BuiltInAvatar, normalBestScore, hellBestScore, callback);
@@ -234,7 +234,7 @@ public sealed class RankManager : Manager<RankManager>
                     (state, message, _) =>
                     {
                         scoresUnderWay[(int)type]--;
-                        OnSent(state, type, best);
+                        OnAnswered(state, type, best);
                         callback(message, state == EState.Success);
                     }
                 );
@@ -242,7 +242,7 @@ public sealed class RankManager : Manager<RankManager>
             callback
         );
 
-    void OnSent(EState state, RankType type, int score)
+    void OnAnswered(EState state, RankType type, int score)
     {
         if (state == EState.Success)
             Auth2Manager.Instance.User?.Scores.Raise(type, score);

@@ -120,12 +120,13 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
 
     void OnFetchDataListener(RankBoardData? world, RankBoardData? friend)
     {
-        // A failure leaves the rows that are shown, and the player may have switched the mode since asking for this board.
-        if (world == null ? UI.WorldBoard.HasRows : world.Type != ShownType)
+        // The player may have switched the mode since this board was asked for.
+        if (world != null && world.Type != ShownType)
             return;
         var ranks = RankManager.Instance;
         if ((world ?? ranks.CachedWorld(ShownType)) is { Rank.Count: > 0 } board)
         {
+            // A failed request brings the same board again, which the player may have scrolled.
             if (board != shownBoard || !UI.WorldBoard.HasRows)
                 UI.ShowPlayers([
                     .. board.Rank.Select(row => new RankPlayerData(
