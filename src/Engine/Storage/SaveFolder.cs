@@ -16,6 +16,7 @@ public sealed class SaveFolder
     readonly App app;
     readonly HashSet<string> unreadableInPlace = [];
     readonly HashSet<string> warnedOf = [];
+    int waitsLeft = 20;
 
     /// <summary>Opens the folder and finishes what a kill has interrupted.</summary>
     public SaveFolder(string folder, App app)
@@ -56,7 +57,7 @@ public sealed class SaveFolder
     {
         if (!File.Exists(list))
             return;
-        var due = InterruptedSwaps(File.ReadAllBytes(list));
+        var due = InterruptedSwaps(ReadWhenFree(list));
         if (due.Count(name => TryWrite(name, SwapIn)) == due.Count)
             File.Delete(list); // otherwise the next start tries again
     }
@@ -67,8 +68,8 @@ public sealed class SaveFolder
         try
         {
             var swaps = JsonSerializer.Deserialize<Dictionary<string, uint>>(list) ?? [];
-            var due = swaps.Keys.Where(name => !Holds(PathOf(name), swaps[name])).ToList();
-            return due.TrueForAll(name => Holds(PathOf(name) + ".new", swaps[name])) ? due : [];
+            var due = swaps.Keys.Where(name => ChecksumOf(name) != swaps[name]).ToList();
+            return due.TrueForAll(name => ChecksumOf(name + ".new") == swaps[name]) ? due : [];
         }
         catch (JsonException)
         {
@@ -76,8 +77,25 @@ public sealed class SaveFolder
         }
     }
 
-    static bool Holds(string path, uint checksum) =>
-        File.Exists(path) && Crc32.HashToUInt32(File.ReadAllBytes(path)) == checksum;
+    /// <summary>Returns null for a missing file.</summary>
+    uint? ChecksumOf(string name) => File.Exists(PathOf(name)) ? Crc32.HashToUInt32(ReadWhenFree(PathOf(name))) : null;
+
+    /// <summary>
+    /// Virus scanners and backup programs hold a file for a moment. All waits of a run take a second at most.
+    /// </summary>
+    byte[] ReadWhenFree(string path)
+    {
+        while (true)
+            try
+            {
+                return File.ReadAllBytes(path);
+            }
+            catch (Exception e) when (waitsLeft > 0 && e is IOException or UnauthorizedAccessException)
+            {
+                waitsLeft--;
+                Task.Delay(50).Wait();
+            }
+    }
 
     static void WriteFlushed(string path, byte[] bytes)
     {
@@ -144,7 +162,7 @@ public sealed class SaveFolder
             return null;
         try
         {
-            var bytes = File.ReadAllBytes(path);
+            var bytes = ReadWhenFree(path);
             return (bytes.Length > 0 ? reader(bytes) : null) ?? throw new InvalidDataException("It holds nothing.");
         }
         catch (Exception e) when (e is not OutOfMemoryException)

@@ -88,4 +88,21 @@ public sealed class SaveFolderTests : RunningGame
         _ = Open().Replace(Save("new")).Count();
         Assert.Equal(["new", "new", "new"], Reopened());
     }
+
+    [Fact]
+    public async Task Files_that_another_program_holds_for_a_moment_at_the_start_are_whole()
+    {
+        StopAfter(Names.Length + 2);
+        var held = Names
+            .Append("saving.json")
+            .Select(name => File.Open(Path.Combine(Folder, name), FileMode.Open))
+            .ToList();
+        var release = Task.Run(async () =>
+        {
+            await Task.Delay(200);
+            held.ForEach(static file => file.Dispose());
+        });
+        Assert.Equal(["new", "new", "new"], Reopened());
+        await release;
+    }
 }
