@@ -17,7 +17,7 @@ public sealed class FileStore(string folder, App app)
     Task lastWrite = Task.CompletedTask;
     volatile bool isFailing;
     double nextRetry;
-    bool stopped;
+    volatile bool stopped;
 
     public string Folder => folder;
 
@@ -29,6 +29,9 @@ public sealed class FileStore(string folder, App app)
 
     /// <inheritdoc cref="SaveFolder.HasLostFile"/>
     public bool HasLostFile => disk?.HasLostFile == true;
+
+    /// <inheritdoc cref="SaveFolder.HoldsAnotherGame"/>
+    public bool HoldsAnotherGame => disk?.HoldsAnotherGame == true;
 
     public string PathOf(string name) => Path.Combine(folder, name);
 
@@ -73,6 +76,13 @@ public sealed class FileStore(string folder, App app)
     void WriteAll(Dictionary<string, (byte[] Bytes, Action<bool>? Done)> files)
     {
         var replaced = Disk.Replace(files.Select(static file => (file.Key, file.Value.Bytes))).ToHashSet();
+        if (Disk.HoldsAnotherGame)
+        {
+            isFailing = true; // for the rest of the run
+            stopped = true;
+            unwritten.Clear();
+            return;
+        }
         foreach (var (name, (bytes, done)) in files)
         {
             var written = replaced.Contains(name);

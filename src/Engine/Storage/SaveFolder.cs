@@ -14,6 +14,8 @@ public sealed class SaveFolder
 
     readonly string folder;
     readonly App app;
+    readonly HashSet<string> readFiles = [];
+    readonly HashSet<uint> ownChecksums = []; // of all that this run has read or written
     readonly HashSet<string> unreadableInPlace = [];
     readonly HashSet<string> warnedOf = [];
     int waitsLeft = 20;
@@ -29,6 +31,12 @@ public sealed class SaveFolder
     /// <summary>True when something was saved of which neither the file nor its backup could be read.</summary>
     public bool HasLostFile { get; private set; }
 
+    /// <summary>
+    /// True once a file held what this run has neither read nor written: another game has come into the folder, with a drive
+    /// that was plugged in late or from another computer. This run saves nothing more, and the next start loads that game.
+    /// </summary>
+    public bool HoldsAnotherGame { get; private set; }
+
     string PathOf(string name) => Path.Combine(folder, name);
 
     /// <summary>
@@ -37,11 +45,15 @@ public sealed class SaveFolder
     /// </summary>
     public IEnumerable<string?> Replace(IEnumerable<(string Name, byte[] Bytes)> files)
     {
+        if (FindsAnotherGame())
+            yield break;
         Dictionary<string, uint> swaps = [];
         foreach (var (name, bytes) in files)
         {
+            var checksum = Crc32.HashToUInt32(bytes);
+            ownChecksums.Add(checksum);
             if (TryWrite(name, path => WriteFlushed(path + ".new", bytes)))
-                swaps[name] = Crc32.HashToUInt32(bytes);
+                swaps[name] = checksum;
             yield return null;
         }
         // If the disk has no room for the list, the files are still swapped in, each whole by itself.
@@ -51,6 +63,28 @@ public sealed class SaveFolder
             yield return TryWrite(name, SwapIn) ? name : null;
         TryWrite(SwapList, File.Delete);
         yield return null;
+    }
+
+    bool FindsAnotherGame()
+    {
+        if (!HoldsAnotherGame && readFiles.FirstOrDefault(IsFromAnotherGame) is { } name)
+        {
+            HoldsAnotherGame = true;
+            app.Log.Warn($"[Files] {PathOf(name)} is another game's now, so this one is no longer saved.");
+        }
+        return HoldsAnotherGame;
+    }
+
+    bool IsFromAnotherGame(string name)
+    {
+        try
+        {
+            return ChecksumOf(name) is { } checksum && !ownChecksums.Contains(checksum);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false; // Another program holds it just now. The next save looks again.
+        }
     }
 
     void FinishSwaps(string list)
@@ -136,7 +170,7 @@ public sealed class SaveFolder
     public bool Delete(string name)
     {
         var path = PathOf(name);
-        if (!File.Exists(path))
+        if (FindsAnotherGame() || !File.Exists(path))
             return false;
         File.Delete(path + ".bak"); // first, or a kill in between would bring an older version back
         File.Delete(path);
@@ -149,6 +183,7 @@ public sealed class SaveFolder
     {
         var path = PathOf(name);
         var backup = path + ".bak";
+        readFiles.Add(name);
         var isSaved = File.Exists(path) || File.Exists(backup);
         var value = Load(path, reader) ?? Load(backup, reader);
         HasLostFile |= isSaved && value == null;
@@ -163,6 +198,7 @@ public sealed class SaveFolder
         try
         {
             var bytes = ReadWhenFree(path);
+            ownChecksums.Add(Crc32.HashToUInt32(bytes));
             return (bytes.Length > 0 ? reader(bytes) : null) ?? throw new InvalidDataException("It holds nothing.");
         }
         catch (Exception e) when (e is not OutOfMemoryException)

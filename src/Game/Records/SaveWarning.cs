@@ -3,13 +3,14 @@ using Game.Shell.Dialogs;
 namespace Game.Records;
 
 /// <summary>
-/// Tells the player, each once a run, that a saved file was lost and that the game cannot be saved. In the latter case it
-/// also asks before the window closes.
+/// Tells the player, each once a run, that a saved file was lost, that the game cannot be saved, and that another one has
+/// taken its place on the disk. In the second case it also asks before the window closes.
 /// </summary>
 public sealed class SaveWarning : Manager<SaveWarning>
 {
     ToastWidget? toast;
     bool hasToldOfLoss;
+    bool hasToldOfFailure;
 
     protected override void OnWake() => App.AskToLeave = AskToLeave;
 
@@ -25,21 +26,26 @@ public sealed class SaveWarning : Manager<SaveWarning>
     {
         if (!UIManager.Instance.GameModuleInit || toast is { Destroyed: false })
             return;
-        if (App.Files.HasLostFile && !hasToldOfLoss)
+        if (App.Files.HoldsAnotherGame)
+        {
+            Tell(TextString.save_replaced_des, float.PositiveInfinity);
+            Enabled = false;
+        }
+        else if (App.Files.HasLostFile && !hasToldOfLoss)
         {
             hasToldOfLoss = true;
             Tell(string.Format(TextString.save_unreadable_des, Path.GetFullPath(App.Files.Folder)));
         }
-        else if (App.Files.IsFailing)
+        else if (App.Files.IsFailing && !hasToldOfFailure)
         {
+            hasToldOfFailure = true;
             Tell(TextString.save_failed_des);
-            Enabled = false;
         }
     }
 
-    void Tell(string message)
+    void Tell(string message, float seconds = 8)
     {
-        toast = new ToastWidget { Seconds = 8, Position = new(0, 690) }; // clear of the board and of dialogs
+        toast = new ToastWidget { Seconds = seconds, Position = new(0, 690) }; // clear of the board and of dialogs
         UIManager.Instance.UICanvas.Add(toast).SetText(message);
     }
 }

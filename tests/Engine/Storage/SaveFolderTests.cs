@@ -89,6 +89,28 @@ public sealed class SaveFolderTests : RunningGame
         Assert.Equal(["new", "new", "new"], Reopened());
     }
 
+    [Theory]
+    [InlineData("another game", false)]
+    [InlineData("older of medals", true)]
+    [InlineData("old of medals", true)]
+    [InlineData(null, true)]
+    public void Only_what_a_run_has_read_or_written_itself_is_replaced(string? found, bool saves)
+    {
+        StopAfter(0);
+        var folder = Open();
+        var path = Path.Combine(Folder, "medals");
+        File.Move(path + ".bak", path, overwrite: true);
+        folder.Read("medals", Encoding.UTF8.GetString);
+        _ = folder.Replace(Save("old")).Count();
+        _ = folder.Replace(Save("new")).Count();
+        File.Delete(path);
+        if (found != null)
+            File.WriteAllText(path, found);
+        _ = folder.Replace(Save("newest")).Count();
+        Assert.Equal(!saves, folder.HoldsAnotherGame);
+        Assert.Equal(saves ? ["newest", "newest", "newest"] : ["new", "new", "another"], Reopened());
+    }
+
     [Fact]
     public async Task Files_that_another_program_holds_for_a_moment_at_the_start_are_whole()
     {
