@@ -24,6 +24,7 @@ sealed class GameShellHost : IShellHost
     public bool IsTutorialRunning =>
         GameTutorial.IsPlayingTutorial
         || GuideManager.Instance.IsTutorialRunning
+        || !GuideManager.Instance.IsFirstStateComplete
         || (CurrentMode == EGameMode.Hell && !HellManager.Instance.IsGuided);
 
     public void SetVibrationEnabled(bool enabled) => Vibration.Instance.SetVibrateState(enabled);

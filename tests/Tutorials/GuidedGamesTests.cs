@@ -125,6 +125,17 @@ public sealed class GuidedGamesTests : GuidedGame
         Assert.Equal(90 + Classic.GetGameDataHandler().CurScore, TodayScoreManager.Instance.GetScore());
     }
 
+    [Fact]
+    public void Escape_pressed_again_and_again_during_the_start_leads_into_the_first_guide()
+    {
+        game.Dispose();
+        game = Launched();
+        game.Launch();
+        for (var frame = 0; frame < 360; frame++)
+            game.Back();
+        Assert.Equal((UIType.NormalPlayPage, true), (UIManager.Instance.Front, Guides.IsNewbieRunning));
+    }
+
     [Theory]
     [InlineData(200, 20, 5)] // the first gift: the holder and 20 keys
     [InlineData(900, 0, 5)] // the first trophy

@@ -14,7 +14,10 @@ public interface IShellHost
     /// <summary>The back key is ignored during the celebration, even by dialogs.</summary>
     bool IsCelebratingRecord { get; }
 
-    /// <summary>The back key still closes dialogs during a tutorial, but does not leave the page.</summary>
+    /// <summary>
+    /// True during a tutorial, and from the start until the first guide is complete. The back key then still closes
+    /// dialogs, but does not leave the page.
+    /// </summary>
     bool IsTutorialRunning { get; }
 
     void SetVibrationEnabled(bool enabled);
