@@ -136,6 +136,19 @@ public sealed class GuidedGamesTests : GuidedGame
         Assert.Equal((UIType.NormalPlayPage, true), (UIManager.Instance.Front, Guides.IsNewbieRunning));
     }
 
+    [Fact]
+    public void A_best_score_that_was_restored_before_the_first_guide_outlives_it()
+    {
+        DataBackupHandler.ApplyData(DataBackupHandler.GetLocalInfo() with { score_record = 100 });
+        Follow(FirstDrops[..2]);
+        KillAndStart();
+        Follow(FirstDrops);
+        CloseMessage();
+        Assert.Equal(100, TraditionalManager.Instance.GetBestScore());
+        KillAndStart();
+        Assert.Equal(100, TraditionalManager.Instance.GetBestScore());
+    }
+
     [Theory]
     [InlineData(200, 20, 5)] // the first gift: the holder and 20 keys
     [InlineData(900, 0, 5)] // the first trophy

@@ -78,7 +78,7 @@ public sealed class GuideManager : Manager<GuideManager>
     {
         if (!GameABTest.IsGuideTeaching())
             return;
-        // The preferences of a player who has had games were lost. The guides would wipe that player's board and best.
+        // The preferences of a player who has had games were lost. The guides would wipe that player's board.
         if (!MainTutorialStage.FinishTutorial && GameInfo.Instance.NewGameCount > 0)
             SaveAllAsComplete();
         tutorials.AddRange(new NewbieTutorialStage(), holderGuide, rotateGuide);
@@ -218,7 +218,6 @@ public sealed class GuideManager : Manager<GuideManager>
     {
         var message = new PopDialogArg(TextString.ui_guide_completed, TextString.ui_firstgame_start, CloseAction: null);
         UIManager.Instance.Show(UIType.Pop_Up_Dialog, message, audioType: GameAudioType.AudioDlgShow);
-        Classic?.GetGameDataHandler().ClearBest();
         // This starts the first game, and with it the next guide.
         GameManager.Instance.OnTutorialComplete(isSkip: true);
         if (GameABTest.IsStarPot())

@@ -142,9 +142,9 @@ public sealed class TraditionalGameController : ScoreGameController
     internal override void UpdateScore(int points, FillScore score)
     {
         Scores.Add(points, score);
-        if (Scores.IsAboveBest)
+        if (Scores.IsAboveBest && !GameTutorial.IsPlayingTutorial)
         {
-            var isRecord = Data.BestScore != 0 && !GameTutorial.IsPlayingTutorial;
+            var isRecord = Data.BestScore != 0;
             if (isRecord)
                 Data.BestDashTypeInThisGame = DashType.AllTime;
             Scores.RaiseBest(score, isRecord);

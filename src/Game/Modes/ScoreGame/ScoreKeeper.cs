@@ -9,7 +9,6 @@ using Game.Modes.Hard;
 using Game.Modes.Puzzle;
 using Game.Progression.Today;
 using Game.Records;
-using Game.Tutorials;
 
 namespace Game.Modes.ScoreGame;
 
@@ -32,21 +31,16 @@ sealed class ScoreKeeper(GameDataHandler data, EGameMode mode)
         score.CurScore = data.CurScore;
     }
 
-    /// <summary>
-    /// Makes the current score the best. The record effect plays once a game, and never in the tutorial.
-    /// </summary>
+    /// <summary>Makes the current score the best. The record effect plays once a game.</summary>
     public void RaiseBest(FillScore score, bool isRecord)
     {
-        if (!GameTutorial.IsPlayingTutorial)
+        if (isRecord && !data.AlreadyPlayBestEffect)
         {
-            if (isRecord && !data.AlreadyPlayBestEffect)
-            {
-                data.AlreadyPlayBestEffect = true;
-                data.CreateBestRecord = true;
-                score.IsPlayBestRecordEffect = true;
-            }
-            score.IsAlreadyCreateBestRecord = data.AlreadyPlayBestEffect && data.CreateBestRecord;
+            data.AlreadyPlayBestEffect = true;
+            data.CreateBestRecord = true;
+            score.IsPlayBestRecordEffect = true;
         }
+        score.IsAlreadyCreateBestRecord = data.AlreadyPlayBestEffect && data.CreateBestRecord;
         data.BestScore = data.CurScore;
     }
 
