@@ -236,6 +236,35 @@ public sealed class GuidedGamesTests : GuidedGame
         );
     }
 
+    [Theory]
+    [InlineData(false, 90)]
+    [InlineData(true, 132)]
+    public void A_backup_that_arrives_before_a_guided_drop_stays_and_so_does_the_guide(bool inSecondGame, int points)
+    {
+        if (inSecondGame)
+            StartSecondGame();
+        else
+            Skip();
+        var lesson = inSecondGame ? RotateLesson : HolderLesson;
+        Follow(lesson, FumbleAndRestore);
+        KillAndStart(); // while the lines are clearing, so the last drop is repeated
+        Follow(inSecondGame ? lesson : lesson[^1..]);
+        FinishGuide();
+        KillAndStart();
+        var progress = DataBackupHandler.GetLocalInfo();
+        Assert.Equal(
+            (points, 400, 30, 8),
+            (TodayScoreManager.Instance.GetScore(), progress.score_record, progress.key_count, progress.rotate_count)
+        );
+
+        void FumbleAndRestore()
+        {
+            Fumble();
+            var backup = DataBackupHandler.GetLocalInfo() with { score_record = 400, key_count = 30, rotate_count = 8 };
+            DataBackupHandler.ApplyData(backup);
+        }
+    }
+
     [Fact]
     public void A_second_game_that_begins_behind_the_home_page_keeps_its_guide_until_the_player_comes()
     {

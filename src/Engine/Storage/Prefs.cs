@@ -97,6 +97,9 @@ public sealed class Prefs(FileStore files, string fileName = Prefs.GameFile)
         }
     }
 
+    /// <summary>Whether changes wait for <see cref="Release"/>.</summary>
+    public bool HasHeldBackChanges => heldBack.Count > 0;
+
     /// <summary>Lets the file have all that was held back, and what is set from now on.</summary>
     public void Release()
     {

@@ -131,6 +131,9 @@ public sealed class GuideManager : Manager<GuideManager>
             move();
     }
 
+    /// <summary>Whether the guide's moves have earned something that is not saved yet.</summary>
+    public bool HasUnsavedEarnings => App.Prefs.HasHeldBackChanges; // at least the score, which is also a preference
+
     /// <summary>Saves the game and all that the guide's moves have earned.</summary>
     public void SaveProgress()
     {
@@ -165,8 +168,8 @@ public sealed class GuideManager : Manager<GuideManager>
     }
 
     /// <summary>
-    /// Ends a guide that cannot come back, because its game is given up or a backup has arrived. It hands over what it
-    /// unlocks.
+    /// Ends a guide that cannot come back, because its game is given up or a backup is about to save its last moves. It
+    /// hands over what it unlocks.
     /// </summary>
     public void Abandon()
     {

@@ -191,9 +191,8 @@ public static class DataBackupHandler
             return false;
         }
         var classic = TraditionalManager.Instance;
-        // The restore also saves what a guide's last moves have won, and the next start would repeat those moves. A guide
-        // that waits behind the home page has had none.
-        if (GuideManager.Instance.IsTutorialRunning && !UIManager.Instance.IsUIOpened(UIType.HomePage))
+        // The restore also saves what a guide's last moves have earned, and the next start would repeat those moves.
+        if (GuideManager.Instance.HasUnsavedEarnings)
         {
             GuideManager.Instance.Abandon();
             classic.gameController?.CheckState(false); // the guide may have left the tray empty
