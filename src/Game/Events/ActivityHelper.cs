@@ -113,7 +113,7 @@ public static class ActivityHelper
     {
         var template = LoadScriptObject<Template>(path, variant) ?? LoadScriptObject<Template>(fallback, variant);
         if (template == null)
-            Error("Create GameObject Failed:" + path);
+            App.Current.Log.Warn("[Activity] Create GameObject Failed:" + path);
         return template;
     }
 }

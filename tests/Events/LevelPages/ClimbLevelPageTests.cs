@@ -1,10 +1,12 @@
 using Game.Ads;
 using Game.Events;
+using Game.Events.Guides;
 using Game.Events.LevelPages.Climb;
 using Game.Events.LevelPages.Rewards;
 using Game.Events.Medals;
+using Game.Events.Packs;
+using Game.Events.Play;
 using Game.Props.Rotate;
-using Game.Shell.Assets;
 using static Game.Events.LevelPages.Climb.LevelItem;
 
 namespace Tests.Events.LevelPages;
@@ -88,20 +90,21 @@ public sealed class ClimbLevelPageTests() : LevelPageGame("climb")
     }
 
     [Fact]
-    public void A_page_that_failed_to_load_is_tried_again_at_the_next_show()
+    public void An_event_whose_files_have_gone_leads_home_at_once_and_opens_when_they_are_back()
     {
-        var isBroken = true;
-        Templates.Register("Events/ClimbLevelPage", Build);
-        OpenPage();
-        Assert.Empty(game.All<ClimbLevelPageUI>());
-        game.Back();
-        Assert.True(IsOpen(UIType.HomePage));
+        var files = ActivityResPath.GetPersistentStorageRoot(Player.ActivityId) + "prefabs";
+        var elsewhere = Path.Combine(folder, "elsewhere");
+        Player.StartFromGuide(); // no level page lies behind this level
+        game.Run(seconds: .5f);
+        Directory.Move(files, elsewhere);
+        game.Tap(game.One<ActivityPlayPageUI>().BackButton);
+        game.Run(seconds: 1);
+        Assert.Equal(UIType.HomePage, UIManager.Instance.Front);
 
-        isBroken = false;
-        OpenPage();
+        Directory.Move(elsewhere, files);
+        game.Tap(game.One<ActivityEntry>());
+        game.Run(seconds: 1);
         Assert.Equal("Play level 1", Page.playButton.Caption);
-
-        Node Build() => isBroken ? new Node() : new ClimbLevelPageUI().With(new ClimbLevelPage());
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class ActivityEntryNode : Node
         }
         if (entry == null)
         {
-            ActivityHelper.Error("Can't load  ActivityEntry for activity:" + activityId);
+            App.Log.Warn("[Activity] Can't load  ActivityEntry for activity:" + activityId);
             Active = false;
             return;
         }

@@ -28,7 +28,6 @@ public sealed class ActivityLevelPageLogic : BaseUI<LevelPageFrame>
 
     protected override void OnShow(bool reshow)
     {
-        AudioHelper.PlayMusic(EGameMode.Activity);
         if (Arg is not ActivityLevelPageArgs { Player: { } player })
         {
             D.Error("ActivityLevelPageLogic doesn't get correct args ... ");
@@ -42,7 +41,16 @@ public sealed class ActivityLevelPageLogic : BaseUI<LevelPageFrame>
             page = player.GetActivitySwitch().Create("Prefabs/LevelPage", UI)?.Get<ActivityLevelPage>();
             activityId = player.ActivityId;
         }
-        page?.Open(player, isLoaded, Source, ActiveType);
+        if (page == null)
+        {
+            // The event's files have gone. Forget that, so that the next show finds them if they are back.
+            AssetBundleManager.Instance.UnloadAssetBundlesUnder(player.GetActivitySwitch().ResRoot);
+            UIManager.Instance.Show(UIType.HomePage); // after a level there is no other page behind this one
+            UIManager.Instance.Close(Type);
+            return;
+        }
+        AudioHelper.PlayMusic(EGameMode.Activity);
+        page.Open(player, isLoaded, Source, ActiveType);
     }
 
     protected override void OnClose()
@@ -51,12 +59,5 @@ public sealed class ActivityLevelPageLogic : BaseUI<LevelPageFrame>
             page.ProcessClose();
     }
 
-    protected override bool OnBackClicked()
-    {
-        if (page != null)
-            return page.ProcessBackClicked();
-        UIManager.Instance.Close(Type);
-        UIManager.Instance.Show(UIType.HomePage); // after a level there is no other page behind this one
-        return true;
-    }
+    protected override bool OnBackClicked() => page!.ProcessBackClicked();
 }
