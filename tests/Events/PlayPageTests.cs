@@ -4,6 +4,7 @@ using Game.BrickBoard.Control;
 using Game.BrickBoard.Control.Slots;
 using Game.BrickBoard.Control.States;
 using Game.Events.LevelPages.Climb;
+using Game.Events.Packs;
 using Game.Events.Play;
 using Game.Events.Play.Panels;
 using Game.Events.Play.Results;
@@ -234,6 +235,22 @@ public sealed class PlayPageTests() : EventGame("climb")
         game.Tap(lost.Close);
         game.Run(.5f);
         Assert.False(UIManager.Instance.IsUIOpened(UIType.ActivityPlayPage));
+    }
+
+    [Fact]
+    public void A_next_level_that_cannot_be_loaded_says_so_in_front_of_the_level_page()
+    {
+        Player.StartFromGuide();
+        game.Run(.5f);
+        Directory.Delete(ActivityResPath.GetPersistentStorageRoot(Player.ActivityId) + "config/levels", true);
+        Hand.Win();
+        game.Tap(DialogOf<ActivitySuccessUI>(UIType.ActivityLevelSucceed).NextLevel);
+        game.Run(1);
+
+        Assert.EndsWith("has no map", Assert.Single(game.TakeErrors()));
+        Assert.Equal(UIType.Toast, UIManager.Instance.Front);
+        game.Back();
+        game.RunUntil(static () => UIManager.Instance.Front == UIType.ActivityLevelPage);
     }
 
     ActivityLevelConfig StartFirst(EActivityLevelType type)

@@ -13,9 +13,10 @@ public static class LevelCheck
         if (FindFault(row, map) is not { } fault)
             return true;
         D.Error(fault);
-        UIManager.Instance.Show(
+        UIManager.Instance.ShowDialogAsync(
             UIType.Toast,
-            new ToastUiArg { Param = App.Current.Terms[TextString.ui_event_level_broken] }
+            new ToastUiArg { Param = App.Current.Terms[TextString.ui_event_level_broken] },
+            audioType: GameAudioType.None
         );
         return false;
     }
