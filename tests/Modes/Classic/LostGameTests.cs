@@ -2,6 +2,7 @@ using Game.Analytics.Counters;
 using Game.Home;
 using Game.Modes;
 using Game.Modes.Revival;
+using Game.Online.Ranks.Strip;
 using Game.Props;
 using Game.Props.Rotate;
 using Tests.Ads;
@@ -100,6 +101,28 @@ public sealed class LostGameTests : PlayedGame
                 FirstWeekDaysInfoManager.GetFinishNormalGameTimes(Env.DaysSinceFirstLaunch())
             )
         );
+    }
+
+    [Fact]
+    public void A_record_of_the_week_is_celebrated_with_its_score_also_when_a_new_week_has_begun()
+    {
+        RestoreBest(500);
+        Classic.Dash.SetBestScoreInfoOfYear(400);
+        Classic.Dash.SetBestScoreInfoOfMonth(400);
+        Classic.Dash.SetBestScoreInfoOfWeek(5);
+        Classic.Restart();
+        Classic.CheatAddScore(30);
+        game.OfferVideo();
+        RotateManager.Instance.SetItemCount(0);
+        SetBoard([102, 119, 0], stripes);
+        game.RunUntil(static () => UIManager.Instance.IsUIOpened(UIType.Revival));
+        game.Run(seconds: 1);
+
+        game.SkipTime(TimeSpan.FromDays(7));
+        game.Tap(game.One<RevivalUI>().Close);
+        game.RunUntil(() => game.All<LeaderboardWidget>().Count > 0);
+        Assert.Equal("30", game.One<LeaderboardWidget>().Find<RecordText>()!.Value);
+        Assert.Equal(30, Classic.Dash.GetBestScoreOfWeek());
     }
 
     [Fact]

@@ -200,13 +200,13 @@ public sealed class TraditionalGameController : ScoreGameController
         if (PrefsTool.GetKey(LastLossKey, "") == loss)
             return;
         PrefsTool.SetKey(LastLossKey, loss);
-        Dash.TryUpdateDashScore(Data.CurScore);
         FirstWeekDaysInfoHandler.OnFinishNormalGame();
         Data.SetDirty(); // a loaded game is lost without a move, which would save this
     }
 
     internal override void ShowResultOrRate(ResultInfo result)
     {
+        Dash.TryUpdateDashScore(result.CurScore); // the last move may have been made in an earlier week
         result.WorldPosition = View.GetBoardPanel().GetBoardWorldCorners();
         result.DashType = Dash.GetBestDashTypeInThisGame();
         result.BestDashScore = Dash.GetBestScoreByDashType(result.DashType);
