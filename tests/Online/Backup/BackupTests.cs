@@ -18,6 +18,7 @@ using Game.Progression.Statistics;
 using Game.Props.Holder;
 using Game.Props.Rotate;
 using Game.Shell.Dialogs;
+using Server;
 using Tests.Online.Accounts;
 
 namespace Tests.Online.Backup;
@@ -59,11 +60,11 @@ public sealed class BackupTests : OnlineGame
         Tap(game.One<SettingUI>().Backup);
     }
 
-    void SignIn(bool isNew = true)
+    void SignIn(bool isNew = true, string name = "Ada")
     {
         OpenBackup();
         Tap(game.One<BackupLogInUI>().FacebookLogInBtn);
-        game.EnterAccount("Ada", isNew);
+        game.EnterAccount(name, isNew);
         game.RunUntil(() => IsOpen(UIType.BackupHome));
         game.Run(.4f);
     }
@@ -154,6 +155,66 @@ public sealed class BackupTests : OnlineGame
         RankManager.Instance.FetchRankData(RankType.Normal, (world, _) => board = world);
         game.Run(.1f);
         Assert.Equal("Bo", Assert.Single(board!.Rank).user_name);
+    }
+
+    [Fact]
+    public void A_guest_who_signs_in_to_restore_a_backup_keeps_the_machines_scores_off_their_row()
+    {
+        Join("Bo", 300, hardBest: 0);
+        BackUp();
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        game = Begin();
+        Join("Ada", 700, hardBest: 500);
+        Tap(Home.LogOutBtn);
+        Tap(game.One<BackupLogInUI>().FacebookLogInBtn);
+        game.EnterAccount("Bo", isNew: false);
+        game.RunUntil(() => IsOpen(UIType.BackupHome));
+        CloseBackup();
+        Assert.Equal(["Ada 700 500", "Bo 300 0"], RowsAfterLook());
+        KillAndStart();
+        Assert.Equal(["Ada 700 500", "Bo 300 0"], RowsAfterLook());
+
+        OpenBackup();
+        Transfer(Home.DownloadBtn);
+        KillAndStart();
+        TraditionalManager.Instance.SetBestScore(400);
+        OpenBackup();
+        CloseBackup();
+        Assert.Equal(["Ada 700 500", "Bo 400 0"], RowsAfterLook());
+
+        void Join(string name, int best, int hardBest)
+        {
+            TraditionalManager.Instance.SetBestScore(best);
+            GameMode.Instance.ChangeMode(EGameMode.Hell);
+            HellManager.Instance.gameController!.GetGameDataHandler().BestScore = hardBest;
+            RankManager.Instance.OnUpdateUserInfo(success: true, name, "0");
+            RankManager.Instance.AccountCreated = true;
+            HellManager.Instance.SaveData();
+            game.App.FlushSaves();
+            KillAndStart();
+            SignIn(name: name);
+        }
+
+        void CloseBackup()
+        {
+            Tap(Home.Close);
+            Tap(game.One<SettingUI>().Close);
+        }
+
+        string[] RowsAfterLook()
+        {
+            game.OpenLeaderboard();
+            Tap(game.One<RankBoardDialog>().Close);
+            using var sql = server.Get<Database>().Open();
+            return
+            [
+                .. sql.All(
+                    $"SELECT name, normal, hell FROM players WHERE name <> '' ORDER BY name",
+                    row => $"{row.GetString(0)} {row.GetInt32(1)} {row.GetInt32(2)}"
+                ),
+            ];
+        }
     }
 
     [Fact]

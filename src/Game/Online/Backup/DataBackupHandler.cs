@@ -76,9 +76,14 @@ public static class DataBackupHandler
 
         void OnUser(Auth2User user)
         {
-            // The account may be another player than this machine's, and have no name on the leaderboard yet.
+            // The account may be another player's than this machine's.
+            var ranks = RankManager.Instance;
+            var playerBefore = Auth2Manager.Instance.User?.UserName ?? ranks.UserName;
             Auth2Manager.Instance.UpdateUser(user);
-            RankManager.Instance.ProcessDirtyData();
+            if (user.UserName == "")
+                ranks.ProcessDirtyData(); // the account is not on the leaderboard yet
+            else if (user.UserName != playerBefore)
+                ranks.DisownBestScores();
             SetUserInfo(FB.CurrentAccessToken?.TokenString, onSignedIn);
         }
     }

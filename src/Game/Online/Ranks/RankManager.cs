@@ -24,6 +24,7 @@ public sealed class RankManager : Manager<RankManager>
     const string FbInfoSyncKey = "fb_info_synced";
     const string FriendsDayKey = "fb_update_friends";
     const string UserInfoStateKey = "user_info_update";
+    const string DisownedBestKey = "rank_disowned_best_"; // and the mode
 
     readonly Cooldown dirtyChecks = new(seconds: 30);
     readonly int[] scoresUnderWay = new int[2]; // by mode
@@ -190,8 +191,20 @@ public sealed class RankManager : Manager<RankManager>
             UploadBestScores(due);
     }
 
-    static bool ServerLacksScore(RankType type) =>
-        BestScoreOf(type) > (Auth2Manager.Instance.User?.Scores.Of(type) ?? -1);
+    bool ServerLacksScore(RankType type) =>
+        BestScoreOf(type) is var best
+        && best > (Auth2Manager.Instance.User?.Scores.Of(type) ?? -1)
+        && best != App.Prefs.GetInt(DisownedBestKey + type);
+
+    /// <summary>
+    /// Called when another player's account has signed in. The present best scores are not that player's, so a look at the
+    /// boards leaves them out. Only the end of a game here sends them.
+    /// </summary>
+    internal void DisownBestScores()
+    {
+        foreach (var type in Enum.GetValues<RankType>())
+            App.Prefs.SetInt(DisownedBestKey + type, BestScoreOf(type));
+    }
 
     public static int BestScoreOf(RankType type) =>
         type == RankType.Hell ? HellManager.Instance.GetBestScore() : TraditionalManager.Instance.GetBestScore();
