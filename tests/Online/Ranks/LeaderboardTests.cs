@@ -193,6 +193,33 @@ public sealed class LeaderboardTests : OnlineGame
         Assert.Equal(["1 Rival 900", "2 Ada 700"], game.RankRows());
     }
 
+    [Theory]
+    [InlineData(2.5f, 2.5f, "1 Rival 900, 2 Ada 800")]
+    [InlineData(8, 0, "1 Rival 900, 2 Ada 700")]
+    public void A_server_that_is_slow_to_take_a_record_still_shows_the_board_and_the_record_by_the_next_look(
+        float secondsToTakeScore,
+        float secondsToSendBoard,
+        string firstRows
+    )
+    {
+        AddRivals(1);
+        Join(game, "Ada", 700);
+        Leave();
+        game.Run(seconds: 30);
+        TraditionalManager.Instance.SetBestScore(800);
+        server.Break("/rank", Fault.Delay(secondsToTakeScore));
+        server.Break("/rank?", Fault.Delay(secondsToSendBoard));
+        game.OpenLeaderboard();
+        game.Run(seconds: 4);
+        Assert.Equal(firstRows, string.Join(", ", game.RankRows()));
+        game.Run(seconds: 4);
+        Assert.Empty(game.All<ToastWidget>());
+        Leave();
+        server.Mend();
+        game.OpenLeaderboard();
+        Assert.Equal(["1 Rival 900", "2 Ada 800"], game.RankRows());
+    }
+
     [Fact]
     public void A_look_sends_only_a_score_that_the_server_lacks()
     {

@@ -17,6 +17,7 @@ public sealed class RankManager : Manager<RankManager>
     public const int USER_INFO_UPLOADING = -1;
     public const int USER_INFO_COMPLETED = 1;
 
+    const float ScorePatienceSeconds = 1;
     const string BuiltInAvatar = "0";
     const string AccountCreatedKey = "server_account_created";
     const string UserNameKey = "rank_user_name";
@@ -67,11 +68,8 @@ public sealed class RankManager : Manager<RankManager>
             || Auth2Manager.Instance.User is { UserName: null or "" }
         );
 
-    /// <summary>Whether something that the server lacks is on its way there.</summary>
-    bool IsSendingNews =>
-        namesUnderWay > 0 && ServerLacksName
-        || scoresUnderWay[0] > 0 && ServerLacksScore(RankType.Normal)
-        || scoresUnderWay[1] > 0 && ServerLacksScore(RankType.Hell);
+    /// <summary>Whether a name that the server lacks is on its way there.</summary>
+    bool IsSendingName => namesUnderWay > 0 && ServerLacksName;
 
     bool HasAccountFlag => App.Prefs.GetInt(AccountCreatedKey) == 1;
 
@@ -196,6 +194,8 @@ public sealed class RankManager : Manager<RankManager>
         && best > (Auth2Manager.Instance.User?.Scores.Of(type) ?? -1)
         && best != App.Prefs.GetInt(DisownedBestKey + type);
 
+    bool IsSendingScore(RankType type) => scoresUnderWay[(int)type] > 0 && ServerLacksScore(type);
+
     /// <summary>
     /// Called when another player's account has signed in. The present best scores are not that player's, so a look at the
     /// boards leaves them out. Only the end of a game here sends them.
@@ -292,7 +292,7 @@ public sealed class RankManager : Manager<RankManager>
             () =>
             {
                 CheckDirtyState();
-                if (BoardsOf(type).Fetches.TryStart() || IsSendingNews)
+                if (BoardsOf(type).Fetches.TryStart() || IsSendingName || IsSendingScore(type))
                     FetchRankData(type, callback);
                 else
                     BoardsOf(type).Report(callback);
@@ -315,8 +315,12 @@ public sealed class RankManager : Manager<RankManager>
 
     IEnumerator<Wait> FetchAfterNews(RankType type, BoardsCallback callback)
     {
-        while (IsSendingNews)
+        // A player without a name is on no board, while one whose score is late only stands too low.
+        var patienceEnds = App.Clock.RealTime + ScorePatienceSeconds;
+        while (IsSendingName || IsSendingScore(type) && App.Clock.RealTime < patienceEnds)
             yield return Wait.Frame;
+        if (IsSendingScore(type))
+            BoardsOf(type).Fetches.Reset(); // the next look must show it
         if (Auth2Manager.Instance.User != null)
             RequestBoards(type, callback);
         else
