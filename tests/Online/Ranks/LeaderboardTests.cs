@@ -445,6 +445,20 @@ public sealed class LeaderboardTests : OnlineGame
     }
 
     [Fact]
+    public void The_strip_after_a_first_game_on_another_server_shows_its_players_and_leaves_the_next_look_free()
+    {
+        AddRivals(3);
+        BringName("Ada", 895);
+        UIManager.Instance.UICanvas.Add(new LeaderboardWidget()).Apply(895, 0);
+        game.Run(seconds: 3);
+        Assert.Equal(["1 Rival 900", "2 Rival 900", "3 Ada 895", "4 Rival 890"], game.RankRows());
+        game.One<LeaderboardWidget>().Destroy();
+        TraditionalManager.Instance.SetBestScore(950);
+        game.OpenLeaderboard();
+        Assert.Equal("1 Ada 950", game.RankRows()[0]);
+    }
+
+    [Fact]
     public void Signing_in_offers_the_accounts_name_and_picture()
     {
         Join(game, "Ada", 700);

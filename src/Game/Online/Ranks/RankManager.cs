@@ -327,7 +327,7 @@ public sealed class RankManager : Manager<RankManager>
             FetchRankData(type, callback); // a refusal has ended the session
     }
 
-    /// <summary>Uploads the best score first, so that the boards show it.</summary>
+    /// <summary>First uploads the best score, and then what else the server may have missed.</summary>
     public void FetchRankDataInResult(RankType type, BoardsCallback callback)
     {
         if (!HasAccountFlag)
@@ -338,10 +338,13 @@ public sealed class RankManager : Manager<RankManager>
         UpdateBestScore(
             (_, success) =>
             {
-                if (success)
-                    RequestBoards(type, callback);
-                else
+                if (!success)
+                {
                     callback(null, null);
+                    return;
+                }
+                ProcessDirtyData();
+                FetchRankData(type, callback);
             }
         );
     }
