@@ -482,6 +482,22 @@ public sealed class LeaderboardTests : OnlineGame
         Assert.True(game.One<RankBoardDialog>().Invite.Active);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_name_that_cannot_be_sent_after_the_sign_in_is_told_and_is_no_error(bool takesOver)
+    {
+        Join(game, "Ada", 700);
+        game.Tap(game.One<RankBoardDialog>().SignIn);
+        game.EnterAccount("lovelace", isNew: true);
+        game.Run(seconds: 1);
+        server.Break("", Fault.Refused);
+        var question = game.One<FaceBookTipUI>();
+        game.Tap(takesOver ? question.Ok : question.Reject);
+        WaitForToast(TextString.ui_leaderboard_loginfail);
+        Assert.Empty(game.TakeErrors());
+    }
+
     [Fact]
     public void A_player_whose_token_has_run_out_can_sign_in_again_on_the_board()
     {

@@ -249,7 +249,7 @@ public sealed class RankBoardLogic : BaseUI<RankBoardDialog>
             RankLogicHandler.FetchRankData(ShownType, isCd: false);
         else
         {
-            D.Error(failure);
+            App.Log.Warn(failure);
             UIManager.Instance.Toast(TextString.ui_leaderboard_loginfail);
         }
     }
