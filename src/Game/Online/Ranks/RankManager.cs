@@ -192,7 +192,7 @@ public sealed class RankManager : Manager<RankManager>
     bool ServerLacksScore(RankType type) =>
         BestScoreOf(type) is var best
         && best > (Auth2Manager.Instance.User?.Scores.Of(type) ?? -1)
-        && best != App.Prefs.GetInt(DisownedBestKey + type);
+        && best != App.Prefs.GetInt(DisownedBestKey + type, -1);
 
     bool IsSendingScore(RankType type) => scoresUnderWay[(int)type] > 0 && ServerLacksScore(type);
 
