@@ -27,7 +27,7 @@ public sealed class Database : IDisposable
         {
             if (options.DatabaseSetAside == null)
                 throw new IOException(
-                    $"The database {file} is damaged: put a copy in its place, or delete it and the uploads.",
+                    $"The database {file} is damaged: put back a copy of the whole folder, or delete the database and the uploads.",
                     e
                 );
             var aside = Path.Combine(options.Folder, $"unreadable-{options.Clock.GetUtcNow():yyyyMMdd-HHmmss}");
@@ -42,7 +42,8 @@ public sealed class Database : IDisposable
         if (!File.Exists(file))
             PrivateFiles.Write(file, []); // SQLite would let everybody read it, in a folder that the operator has made
         using var sql = Open();
-        sql.Execute($"PRAGMA journal_mode = WAL");
+        // A write-ahead log stays after a kill, and would be merged into an older copy of the database that is put back.
+        sql.Execute($"PRAGMA journal_mode = DELETE");
         if (sql.One($"PRAGMA quick_check(1)", row => row.GetString(0)) is not "ok" and var damage)
             throw new SqliteException(damage, SQLITE_CORRUPT);
         sql.Execute($"CREATE TABLE IF NOT EXISTS schema_steps (feature TEXT PRIMARY KEY, done INTEGER NOT NULL)");
@@ -53,7 +54,7 @@ public sealed class Database : IDisposable
     {
         Dispose();
         PrivateFiles.CreateFolder(aside);
-        foreach (var part in (string[])["uploads", "server.db-wal", "server.db-shm", "server.db"])
+        foreach (var part in (string[])["uploads", "server.db-journal", "server.db-wal", "server.db-shm", "server.db"])
             if (Path.Exists(Path.Combine(folder, part)))
                 Directory.Move(Path.Combine(folder, part), Path.Combine(aside, part));
     }

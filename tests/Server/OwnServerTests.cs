@@ -103,9 +103,12 @@ public sealed class OwnServerTests : IDisposable
         Assert.Equal(new SigningKeys(options).For("a"), new SigningKeys(options).For("a"));
         Assert.NotEqual(new SigningKeys(options).For("a"), new SigningKeys(options).For("b"));
         using var database = new Database(options);
+        using var sql = database.Open();
+        using var change = sql.BeginTransaction();
+        sql.Execute($"CREATE TABLE players (id TEXT)");
         if (OperatingSystem.IsWindows())
             return;
-        foreach (var file in (string[])["keys/a.key", "server.db", "server.db-wal"])
+        foreach (var file in (string[])["keys/a.key", "server.db", "server.db-journal"])
             Assert.Equal(
                 UnixFileMode.UserRead | UnixFileMode.UserWrite,
                 File.GetUnixFileMode(Path.Combine(folder.Path, file))
