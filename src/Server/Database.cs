@@ -41,6 +41,7 @@ public sealed class Database : IDisposable
     {
         if (!File.Exists(file))
             PrivateFiles.Write(file, []); // SQLite would let everybody read it, in a folder that the operator has made
+        RollbackJournal.DeleteIfNewer(file);
         using var sql = Open();
         // A write-ahead log stays after a kill, and would be merged into an older copy of the database that is put back.
         sql.Execute($"PRAGMA journal_mode = DELETE");

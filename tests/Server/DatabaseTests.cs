@@ -55,6 +55,9 @@ public sealed class DatabaseTests : IDisposable
         using (var sql = database.Open())
         {
             AddPlayers(sql, "Bo", 200);
+            using var change = sql.BeginTransaction();
+            sql.Execute($"PRAGMA cache_size = 20"); // so that the half change reaches the disk
+            AddPlayers(sql, "Cy", 2000);
             CopyFiles("server", "killed");
         }
         CopyFiles("killed", "replaced");
