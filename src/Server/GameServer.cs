@@ -119,6 +119,8 @@ public sealed class GameServer : IAsyncDisposable
         var certificate = X509Certificate2.CreateFromPemFile(path);
         if (certificate.Extensions.OfType<X509EnhancedKeyUsageExtension>().Any(IsNotForServers))
             throw new CryptographicException($"The certificate in {path} is not one for servers.");
+        if (certificate.NotAfter < options.Clock.GetUtcNow())
+            throw new CryptographicException($"The certificate in {path} has run out.");
         var chain = new X509Certificate2Collection();
         chain.ImportFromPemFile(path);
         port.UseHttps(https =>

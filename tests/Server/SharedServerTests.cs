@@ -103,6 +103,18 @@ public sealed class SharedServerTests : IDisposable
     }
 
     [Fact]
+    public async Task A_server_does_not_start_with_a_certificate_that_has_run_out()
+    {
+        var certificate = Certificate(ForServers, until: DateTimeOffset.UnixEpoch.AddYears(50));
+        File.WriteAllText(Path.Combine(folder.Path, GameServer.CertificateFile), certificate);
+        var address = FreeAddress().Replace("http:", "https:");
+        await Assert.ThrowsAsync<CryptographicException>(async () =>
+        {
+            await using var server = await GameServer.StartAsync(new() { Folder = folder.Path, Address = address });
+        });
+    }
+
+    [Fact]
     public async Task The_log_of_a_machine_that_does_not_trust_the_certificate_says_so()
     {
         var address = FreeAddress().Replace("http:", "https:");
@@ -118,12 +130,12 @@ public sealed class SharedServerTests : IDisposable
         Assert.StartsWith($"[Network] No reply from {address}: The remote certificate is invalid", Assert.Single(log));
     }
 
-    static string Certificate(string usage)
+    static string Certificate(string usage, DateTimeOffset? until = null)
     {
         using var key = ECDsa.Create();
         var request = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256);
         request.CertificateExtensions.Add(new X509EnhancedKeyUsageExtension([new Oid(usage)], critical: false));
-        using var certificate = request.CreateSelfSigned(DateTimeOffset.UnixEpoch, DateTimeOffset.MaxValue);
+        using var certificate = request.CreateSelfSigned(DateTimeOffset.UnixEpoch, until ?? DateTimeOffset.MaxValue);
         return certificate.ExportCertificatePem() + "\n" + key.ExportPkcs8PrivateKeyPem();
     }
 }
