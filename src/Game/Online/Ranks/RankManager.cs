@@ -197,8 +197,8 @@ public sealed class RankManager : Manager<RankManager>
     bool IsSendingScore(RankType type) => scoresUnderWay[(int)type] > 0 && ServerLacksScore(type);
 
     /// <summary>
-    /// Called when another player's account has signed in. The present best scores are not that player's, so a look at the
-    /// boards leaves them out. Only the end of a game here sends them.
+    /// Called when an account of another name has signed in. The present best scores may be somebody else's, so a look at
+    /// the boards leaves them out. What is played here from now on still sends the best of its mode.
     /// </summary>
     internal void DisownBestScores()
     {
