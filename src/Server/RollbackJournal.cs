@@ -34,7 +34,7 @@ static class RollbackJournal
         return NumberAt(file, ChangeCount) is not 0 and var count && count < countBefore;
     }
 
-    // Every change replaces the first page too, because the changes are counted there.
+    // Every commit replaces the first page too, because the changes are counted there.
     static uint ChangesBefore(SafeFileHandle journal)
     {
         long record = NumberAt(journal, HeaderSize);
@@ -51,7 +51,6 @@ static class RollbackJournal
     static uint NumberAt(SafeFileHandle file, long place)
     {
         Span<byte> number = stackalloc byte[4];
-        number.Clear();
         RandomAccess.Read(file, number, place);
         return BinaryPrimitives.ReadUInt32BigEndian(number);
     }
