@@ -40,10 +40,12 @@ public static class ActivityHelper
         }
     }
 
-    /// <summary>A folder that cannot be deleted is left for the next run.</summary>
+    /// <summary>
+    /// A folder that cannot be deleted is left for the next run, and so is all that belongs to another game.
+    /// </summary>
     public static void DeleteDirectory(string dir, bool withChildDir = true)
     {
-        if (!Directory.Exists(dir))
+        if (!Directory.Exists(dir) || Files.HoldsAnotherGame)
             return;
         Files.DropWritesTo(dir);
         try

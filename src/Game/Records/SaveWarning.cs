@@ -4,7 +4,7 @@ namespace Game.Records;
 
 /// <summary>
 /// Tells the player, each once a run, that a saved file was lost, that the game cannot be saved, and that another one has
-/// taken its place on the disk. In the second case it also asks before the window closes.
+/// taken its place on the disk. In the last two cases it also asks before the window closes.
 /// </summary>
 public sealed class SaveWarning : Manager<SaveWarning>
 {

@@ -52,6 +52,22 @@ public sealed class ManifestTests : EventWeek
     }
 
     [Fact]
+    public void A_late_answer_deletes_no_progress_of_another_game_that_has_come_into_the_folder()
+    {
+        server.Break(ManifestRoute, Fault.Delay(20));
+        KillAndStart();
+        game.App.FlushSaves();
+        var progress = ActivityResPath.GetProgressPath(7);
+        Directory.CreateDirectory(Path.GetDirectoryName(progress)!);
+        File.WriteAllText(progress, "another game's");
+        File.WriteAllText(game.App.Files.PathOf(Prefs.GameFile), "another game's");
+        game.App.Prefs.SetInt("changed", 1);
+        game.App.FlushSaves();
+        game.Run(seconds: 20);
+        Assert.True(File.Exists(progress));
+    }
+
+    [Fact]
     public void The_log_in_page_of_a_network_is_no_fault_of_the_game()
     {
         server.Break("", Fault.Html);
