@@ -57,7 +57,7 @@ public sealed class Keychain : Manager<Keychain>
         string? secret = null;
         try
         {
-            var copy = File.ReadAllBytes(CopyPath);
+            var copy = App.Files.ReadWhenFree(CopyPath);
             secret = Open(entry, copy);
             if (secret != null)
                 Write(KeyPath, key = copy);
@@ -96,7 +96,7 @@ public sealed class Keychain : Manager<Keychain>
         try
         {
             if (whole is [var readable, ..])
-                secret = File.ReadAllBytes(readable);
+                secret = App.Files.ReadWhenFree(readable);
             foreach (var copy in copies.Except(whole))
                 Write(copy, secret);
         }

@@ -120,6 +120,13 @@ public sealed class FileStore(string folder, App app)
         return unwritten.TryGetValue(name, out var newest) ? reader(newest) : Disk.Read(name, reader);
     }
 
+    /// <inheritdoc cref="SaveFolder.ReadWhenFree"/>
+    public byte[] ReadWhenFree(string path)
+    {
+        lastWrite.Wait();
+        return Disk.ReadWhenFree(path);
+    }
+
     /// <summary>
     /// Deletes a file and its backup at once. Returns false if there was no such file. The other queued files still wait
     /// for the end of the frame.

@@ -115,9 +115,10 @@ public sealed class SaveFolder
     uint? ChecksumOf(string name) => File.Exists(PathOf(name)) ? Crc32.HashToUInt32(ReadWhenFree(PathOf(name))) : null;
 
     /// <summary>
-    /// Virus scanners and backup programs hold a file for a moment. All waits of a run take a second at most.
+    /// Waits for a file that another program holds for a moment, such as a virus scanner. All waits of a run take a second
+    /// at most.
     /// </summary>
-    byte[] ReadWhenFree(string path)
+    public byte[] ReadWhenFree(string path)
     {
         while (true)
             try
