@@ -34,7 +34,7 @@ public sealed class ReplacedSaveTests : PlayedGame
         Assert.Equal(TextString.save_replaced_des, game.One<ToastWidget>().Find<Text>()!.Value);
         game.App.RequestClose();
         game.Run(seconds: .5f);
-        Assert.Equal(TextString.scr_quit_unsaved_des, game.One<ExitConfirmUI>().Message.Value);
+        Assert.Equal(TextString.save_replaced_des, game.One<ExitConfirmUI>().Message.Value);
         game.App.Close();
         Assert.Equal(other, SavedFiles());
 

@@ -11,7 +11,10 @@ public sealed class ExitConfirmUI : Dialog
 
     // Saving can fail or recover while the dialog is open.
     protected override void OnLateUpdate() =>
-        Message.Value = App.Files.IsFailing ? TextString.scr_quit_unsaved_des : TextString.scr_quit_des;
+        Message.Value =
+            App.Files.HoldsAnotherGame ? TextString.save_replaced_des
+            : App.Files.IsFailing ? TextString.scr_quit_unsaved_des
+            : TextString.scr_quit_des;
 }
 
 public sealed class ExitConfirmLogic : DialogLogic<ExitConfirmUI>
