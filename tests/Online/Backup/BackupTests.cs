@@ -69,6 +69,12 @@ public sealed class BackupTests : OnlineGame
         game.Run(.4f);
     }
 
+    void CloseBackup()
+    {
+        Tap(Home.Close);
+        Tap(game.One<SettingUI>().Close);
+    }
+
     void Transfer(UIButton button)
     {
         Tap(button);
@@ -79,6 +85,34 @@ public sealed class BackupTests : OnlineGame
     {
         Transfer(Home.UploadBtn);
         Tap(game.One<LoadSuccessUI>().OkBtn);
+    }
+
+    /// <summary>Gives the machine a player whom the server does not know yet.</summary>
+    void SetPlayer(string name, int best, int hardBest)
+    {
+        TraditionalManager.Instance.SetBestScore(best);
+        GameMode.Instance.ChangeMode(EGameMode.Hell);
+        HellManager.Instance.gameController!.GetGameDataHandler().BestScore = hardBest;
+        RankManager.Instance.OnUpdateUserInfo(success: true, name, "0");
+        RankManager.Instance.AccountCreated = true;
+        HellManager.Instance.SaveData();
+        game.App.FlushSaves();
+        KillAndStart();
+    }
+
+    /// <summary>The rows that the server has once the player has looked at the leaderboard.</summary>
+    string[] RowsAfterLook()
+    {
+        game.OpenLeaderboard();
+        Tap(game.One<RankBoardDialog>().Close);
+        using var sql = server.Get<Database>().Open();
+        return
+        [
+            .. sql.All(
+                $"SELECT name, normal, hell FROM players WHERE name <> '' ORDER BY name",
+                row => $"{row.GetString(0)} {row.GetInt32(1)} {row.GetInt32(2)}"
+            ),
+        ];
     }
 
     [Fact]
@@ -160,12 +194,14 @@ public sealed class BackupTests : OnlineGame
     [Fact]
     public void A_guest_who_signs_in_to_restore_a_backup_keeps_the_machines_scores_off_their_row()
     {
-        Join("Bo", 300, hardBest: 0);
+        SetPlayer("Bo", 300, hardBest: 0);
+        SignIn(name: "Bo");
         BackUp();
         game.Dispose();
         Directory.Delete(folder, recursive: true);
         game = Begin();
-        Join("Ada", 700, hardBest: 500);
+        SetPlayer("Ada", 700, hardBest: 500);
+        SignIn();
         Tap(Home.LogOutBtn);
         Tap(game.One<BackupLogInUI>().FacebookLogInBtn);
         game.EnterAccount("Bo", isNew: false);
@@ -182,39 +218,25 @@ public sealed class BackupTests : OnlineGame
         OpenBackup();
         CloseBackup();
         Assert.Equal(["Ada 700 500", "Bo 400 0"], RowsAfterLook());
+    }
 
-        void Join(string name, int best, int hardBest)
-        {
-            TraditionalManager.Instance.SetBestScore(best);
-            GameMode.Instance.ChangeMode(EGameMode.Hell);
-            HellManager.Instance.gameController!.GetGameDataHandler().BestScore = hardBest;
-            RankManager.Instance.OnUpdateUserInfo(success: true, name, "0");
-            RankManager.Instance.AccountCreated = true;
-            HellManager.Instance.SaveData();
-            game.App.FlushSaves();
-            KillAndStart();
-            SignIn(name: name);
-        }
-
-        void CloseBackup()
-        {
-            Tap(Home.Close);
-            Tap(game.One<SettingUI>().Close);
-        }
-
-        string[] RowsAfterLook()
-        {
-            game.OpenLeaderboard();
-            Tap(game.One<RankBoardDialog>().Close);
-            using var sql = server.Get<Database>().Open();
-            return
-            [
-                .. sql.All(
-                    $"SELECT name, normal, hell FROM players WHERE name <> '' ORDER BY name",
-                    row => $"{row.GetString(0)} {row.GetInt32(1)} {row.GetInt32(2)}"
-                ),
-            ];
-        }
+    [Theory]
+    [InlineData("Ada", "Ada 900 500")]
+    [InlineData("Bo", "Ada 700 0")]
+    public void A_machine_that_the_server_does_not_know_adds_its_scores_only_to_its_players_own_row(
+        string player,
+        string row
+    )
+    {
+        SetPlayer("Ada", 700, hardBest: 0);
+        SignIn();
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        game = Begin();
+        SetPlayer(player, 900, hardBest: 500);
+        SignIn(isNew: false);
+        CloseBackup();
+        Assert.Equal([row], RowsAfterLook());
     }
 
     [Fact]

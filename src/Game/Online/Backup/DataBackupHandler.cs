@@ -76,9 +76,11 @@ public static class DataBackupHandler
 
         void OnUser(Auth2User user)
         {
-            // The account may be another player's than this machine's.
+            // The account may be another player's than this machine's, whom the server may not know yet.
             var ranks = RankManager.Instance;
-            var playerBefore = Auth2Manager.Instance.User?.UserName ?? ranks.UserName;
+            var playerBefore = Auth2Manager.Instance.User is { UserName: not "" } known
+                ? known.UserName
+                : ranks.UserName;
             Auth2Manager.Instance.UpdateUser(user);
             if (user.UserName == "")
                 ranks.ProcessDirtyData(); // the account is not on the leaderboard yet
