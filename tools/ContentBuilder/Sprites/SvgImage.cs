@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
+using Svg;
 using Svg.Skia;
 
 namespace ContentBuilder.Sprites;
@@ -47,6 +48,7 @@ sealed partial class SvgImage(string name, int width, int height, SKSvg svg)
         var svg = new SKSvg();
         if (svg.Load(file) == null)
             throw new ContentException(file, 1, "Nothing in this file can be drawn");
+        CheckNames(file, root, svg.SourceDocument!);
         return new(Path.GetFileNameWithoutExtension(file), box[2], box[3], svg);
     }
 
@@ -73,6 +75,20 @@ sealed partial class SvgImage(string name, int width, int height, SKSvg svg)
                     LineOf(attribute),
                     $"'{match.Groups[1].Value}' is used but not defined"
                 );
+    }
+
+    /// <summary>The renderer passes over an element or attribute that it does not know.</summary>
+    static void CheckNames(string file, XElement root, SvgDocument read)
+    {
+        foreach (var (written, element) in root.Descendants().Zip(read.Descendants()))
+        {
+            var unknown =
+                element is SvgUnknownElement
+                    ? written.Name.LocalName
+                    : element.CustomAttributes.Keys.FirstOrDefault(static name => !name.StartsWith("data-"));
+            if (unknown != null)
+                throw new ContentException(file, LineOf(written), $"'{unknown}' is no element or attribute of an SVG");
+        }
     }
 
     static int LineOf(XObject at) => ((IXmlLineInfo)at).LineNumber;
