@@ -2,7 +2,7 @@ using Game;
 
 namespace Dev.Monkeys;
 
-/// <summary>Lets a monkey loose on every starting point, and prints what each has found.</summary>
+/// <summary>Lets monkeys loose on all starting points side by side, and prints what each has found.</summary>
 /// <param name="folder">Gets the trail and a picture of each fault.</param>
 sealed class MonkeyReport(string? folder)
 {
@@ -18,14 +18,11 @@ sealed class MonkeyReport(string? folder)
     {
         foreach (var seed in Enumerable.Range(firstSeed, seeds))
         {
-            RunAll(StartingPoint.Players, length ?? GesturesOnPlayer);
-            RunAll(StartingPoint.Screens, length ?? GesturesOnScreen);
-
-            void RunAll(IEnumerable<StartingPoint> starts, int gestures)
-            {
-                foreach (var start in starts.Where(start => start.Name.Contains(word)))
-                    RunOne(start, seed, gestures);
-            }
+            Parallel.ForEach(
+                StartingPoint.Players.Concat(StartingPoint.Screens).Where(start => start.Name.Contains(word)),
+                start => RunOne(start, seed, length ?? (start.IsSample ? GesturesOnScreen : GesturesOnPlayer))
+            );
+            Console.WriteLine($"Seed {seed} is done.");
         }
         var unseen = Screens.All.Select(static screen => screen.Type).Except(seen);
         Console.WriteLine($"Runs: {runs}, faults: {faults}. Screens not met: {string.Join(' ', unseen)}");
@@ -44,12 +41,15 @@ sealed class MonkeyReport(string? folder)
         {
             fault = e.ToString();
         }
-        runs++;
-        seen.UnionWith(monkey.Seen);
+        lock (seen)
+        {
+            runs++;
+            faults += fault == null ? 0 : 1;
+            seen.UnionWith(monkey.Seen);
+        }
         if (fault == null)
             return;
-        faults++;
-        Console.WriteLine($"--only {start.Name} --seed {seed}: {fault}");
+        Console.WriteLine($"--only {start.Name} --seed {seed} --gestures {gestures}: {fault}");
         if (folder == null)
             return;
         var path = Path.Combine(folder, $"{start.Name}-{seed}");
