@@ -13,6 +13,14 @@ public sealed class BlockGeneratorTests : RunningGame
     public void Every_deal_follows_the_tables(bool hard)
     {
         var limits = ConstantsConfig.Instance;
+        ScoreRulesConfig[] rules =
+        [
+            .. Config<ScoreRulesConfig>.Instance[CgVariant.AhaPlus].GetDataList(),
+            .. Config<HellScoreRulesConfig>.Instance.GetDataList(),
+        ];
+        // In the shipped order, a pair with a piece that fits nowhere comes only once in thousands of sets.
+        foreach (var rule in rules)
+            (rule.aha_basic, rule.aha_plus1_1, rule.aha_plus1_2) = rule.id % 2 == 0 ? (3, 2, 1) : (1, 2, 3);
         var game = new RulesOnlyGame(hard);
         var pieces = game.Solver.GetUsingBlockId().ToHashSet();
         var chance = new Random(3);
@@ -29,8 +37,10 @@ public sealed class BlockGeneratorTests : RunningGame
             var cells = set.Sum(id => game.Solver.GetConfigById(id).value);
             var fits = Array.FindAll(set, game.Solver.IsPossibleFill);
             Assert.True(pieces.IsSupersetOf(set));
-            // Hard mode may lay a piece of any size across the second one.
-            var free = hard && kind is not (LAST_GEN_TYPE_BLANK or LAST_GEN_TYPE_BLANK_AHA or LAST_GEN_TYPE_DIE);
+            // A piece that fits nowhere may follow such a pair in any size, as may one that matches hard mode's second piece.
+            var free =
+                kind == LAST_GEN_TYPE_AHA_PLUS_1_2
+                || hard && kind is not (LAST_GEN_TYPE_BLANK or LAST_GEN_TYPE_BLANK_AHA or LAST_GEN_TYPE_DIE);
             if (!free && !set.Contains(FallbackPiece))
                 Assert.InRange(cells, limits.value_min, limits.value_max);
 
