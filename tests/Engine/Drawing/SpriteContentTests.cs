@@ -14,8 +14,8 @@ public sealed class SpriteContentTests
     public void A_slip_in_a_picture_fails_the_build_with_its_line(string sound, string spoilt, string error)
     {
         const string picture = """
-            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><linearGradient id="a"/>
-            <rect data-pivot="4 4" width="96" height="96" fill="url(#a)"/>
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><linearGradient id="a"/><x:grid xmlns:x="x" on="1"/>
+            <rect data-pivot="4 4" class="b" width="96" height="96" fill="url(#a)"/>
             <path d="M34 24L72 48L34 72Z"/>
             </svg>
             """;

@@ -12,6 +12,10 @@ sealed partial class SvgImage(string name, int width, int height, SKSvg svg)
     [GeneratedRegex(@"url\(#([^)]+)\)")]
     private static partial Regex Reference { get; }
 
+    /// <summary>Attributes that draw nothing themselves. A drawing program's own have a namespace.</summary>
+    [GeneratedRegex("^(class|data-.*|.*:.*)$")]
+    private static partial Regex Remark { get; }
+
     public string Name => name;
     public int Width => width;
     public int Height => height;
@@ -82,10 +86,12 @@ sealed partial class SvgImage(string name, int width, int height, SKSvg svg)
     {
         foreach (var (written, element) in root.Descendants().Zip(read.Descendants()))
         {
-            var unknown =
-                element is SvgUnknownElement
-                    ? written.Name.LocalName
-                    : element.CustomAttributes.Keys.FirstOrDefault(static name => !name.StartsWith("data-"));
+            var unknown = element switch
+            {
+                SvgUnknownElement => written.Name.LocalName,
+                NonSvgElement => null,
+                _ => element.CustomAttributes.Keys.FirstOrDefault(static name => !Remark.IsMatch(name)),
+            };
             if (unknown != null)
                 throw new ContentException(file, LineOf(written), $"'{unknown}' is no element or attribute of an SVG");
         }

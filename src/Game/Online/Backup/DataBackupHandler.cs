@@ -76,11 +76,9 @@ public static class DataBackupHandler
 
         void OnUser(Auth2User user)
         {
-            // The account may be another player's than this machine's, whom the server may not know yet.
+            // The account may be another player's. A server that does not know this machine's player gives an empty name.
             var ranks = RankManager.Instance;
-            var playerBefore = Auth2Manager.Instance.User is { UserName: not "" } known
-                ? known.UserName
-                : ranks.UserName;
+            var playerBefore = Auth2Manager.Instance.User is { UserName: not "" and var name } ? name : ranks.UserName;
             Auth2Manager.Instance.UpdateUser(user);
             if (user.UserName == "")
                 ranks.ProcessDirtyData(); // the account is not on the leaderboard yet
