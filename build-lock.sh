@@ -19,4 +19,4 @@ if [ -f "$build_begun" ]; then
 fi
 touch "$build_begun"
 
-end_build() { rm "$build_begun"; }
+end_build() { rm -f "$build_begun"; } # without flock, another build may have removed it

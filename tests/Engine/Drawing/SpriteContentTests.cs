@@ -6,8 +6,8 @@ namespace Tests.Drawing;
 public sealed class SpriteContentTests
 {
     [Theory]
-    [InlineData("<path", "<pth", "3): error: 'pth'")]
-    [InlineData("fill=", "fil=", "2): error: 'fil'")]
+    [InlineData("<path", "<pth", "3): error: Nothing draws 'pth'")]
+    [InlineData("fill=", "fil=", "2): error: Nothing draws 'fil'")]
     [InlineData("url(#a)", "url(#b)", "2): error: 'b'")]
     [InlineData("</svg>", "</sgv>", "4): error: ")]
     [InlineData("0 0 96", "96", "1): error: ")]
@@ -15,7 +15,7 @@ public sealed class SpriteContentTests
     {
         const string picture = """
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><linearGradient id="a"/><x:grid xmlns:x="x" on="1"/>
-            <rect data-pivot="4 4" class="b" width="96" height="96" fill="url(#a)"/>
+            <rect data-pivot="4 4" class="b" style="mix-blend-mode: screen" width="96" height="96" fill="url(#a)"/>
             <path d="M34 24L72 48L34 72Z"/>
             </svg>
             """;

@@ -12,9 +12,9 @@ sealed partial class SvgImage(string name, int width, int height, SKSvg svg)
     [GeneratedRegex(@"url\(#([^)]+)\)")]
     private static partial Regex Reference { get; }
 
-    /// <summary>Attributes that draw nothing themselves. A drawing program's own have a namespace.</summary>
-    [GeneratedRegex("^(class|data-.*|.*:.*)$")]
-    private static partial Regex Remark { get; }
+    /// <summary>Attributes that rightly draw nothing.</summary>
+    [GeneratedRegex("^(class|lang|role|tabindex|focusable|baseProfile|(aria|data)-.*)$")]
+    private static partial Regex Annotation { get; }
 
     public string Name => name;
     public int Width => width;
@@ -84,16 +84,18 @@ sealed partial class SvgImage(string name, int width, int height, SKSvg svg)
     /// <summary>The renderer passes over an element or attribute that it does not know.</summary>
     static void CheckNames(string file, XElement root, SvgDocument read)
     {
-        foreach (var (written, element) in root.Descendants().Zip(read.Descendants()))
+        foreach (var (written, element) in root.DescendantsAndSelf().Zip(read.Descendants().Prepend(read)))
         {
-            var unknown = element switch
-            {
-                SvgUnknownElement => written.Name.LocalName,
-                NonSvgElement => null,
-                _ => element.CustomAttributes.Keys.FirstOrDefault(static name => !Remark.IsMatch(name)),
-            };
-            if (unknown != null)
-                throw new ContentException(file, LineOf(written), $"'{unknown}' is no element or attribute of an SVG");
+            if (element is SvgUnknownElement)
+                throw new ContentException(file, LineOf(written), $"Nothing draws '{written.Name.LocalName}'");
+            if (element is NonSvgElement)
+                continue; // a drawing program's own notes, as are attributes with a namespace
+            foreach (var attribute in written.Attributes().Where(static each => each.Name.NamespaceName == ""))
+                if (
+                    element.CustomAttributes.ContainsKey(attribute.Name.LocalName)
+                    && !Annotation.IsMatch(attribute.Name.LocalName)
+                )
+                    throw new ContentException(file, LineOf(attribute), $"Nothing draws '{attribute.Name}'");
         }
     }
 
