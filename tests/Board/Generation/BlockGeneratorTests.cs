@@ -37,7 +37,7 @@ public sealed class BlockGeneratorTests : RunningGame
             var cells = set.Sum(id => game.Solver.GetConfigById(id).value);
             var fits = Array.FindAll(set, game.Solver.IsPossibleFill);
             Assert.True(pieces.IsSupersetOf(set));
-            // A piece that fits nowhere may follow such a pair in any size, as may one that matches hard mode's second piece.
+            // The limits do not hold for a piece that fits nowhere beside a pair, nor for hard mode's match of the second piece.
             var free =
                 kind == LAST_GEN_TYPE_AHA_PLUS_1_2
                 || hard && kind is not (LAST_GEN_TYPE_BLANK or LAST_GEN_TYPE_BLANK_AHA or LAST_GEN_TYPE_DIE);
